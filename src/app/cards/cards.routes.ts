@@ -1,9 +1,9 @@
 import type { Rota } from '../core/navigation/rota';
 
 const carteira = () =>
-  import('./seguradora/carteira/carteira-seguradora-page').then((m) => m.CarteiraSeguradoraPage);
+  import('./insurer/carteira/carteira-seguradora-page').then((m) => m.CarteiraSeguradoraPage);
 const carteiras = () =>
-  import('./seguradora/carteiras/carteiras-seguradora-page').then((m) => m.CarteirasSeguradoraPage);
+  import('./insurer/carteiras/carteiras-seguradora-page').then((m) => m.CarteirasSeguradoraPage);
 
 export const cardsRoutes: Rota[] = [
   {
@@ -36,7 +36,7 @@ export const cardsRoutes: Rota[] = [
     path: 'produtos/saude-singular-carteira/:numeroCarteira',
     tenants: 'singular',
     loadComponent: () =>
-      import('./cooperativa/saude-singular-carteira/saude-singular-carteira-page').then(
+      import('./cooperative/saude-singular-carteira/saude-singular-carteira-page').then(
         (m) => m.SaudeSingularCarteiraPage,
       ),
   },
@@ -45,7 +45,7 @@ export const cardsRoutes: Rota[] = [
     tenants: 'singular',
     frequente: true,
     loadComponent: () =>
-      import('./cooperativa/saude-singular-carteira-brasil/saude-singular-carteira-brasil-page').then(
+      import('./cooperative/saude-singular-carteira-brasil/saude-singular-carteira-brasil-page').then(
         (m) => m.SaudeSingularCarteiraBrasilPage,
       ),
   },

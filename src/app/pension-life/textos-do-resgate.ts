@@ -1,6 +1,6 @@
 import { TipoConta } from './tipo-conta';
 import { StringUtils } from '../core/text/string-utils';
-import type { Campo } from '../products/detalhes/blocos-do-plano';
+import type { Campo } from '../products/details/blocos-do-plano';
 import type { BancoDoResgate, DetalheSolicitacao } from '../lines/pension/resgate';
 
 export const PERGUNTA_DO_RISCO =

@@ -45,7 +45,7 @@ export const productsRoutes: Rota[] = [
     path: 'produtos/odonto-detalhes/:numerocartao',
     tenants: 'seguradora',
     loadComponent: () =>
-      import('./detalhes/odonto-detalhes/odonto-detalhes-page').then((m) => m.OdontoDetalhesPage),
+      import('./details/odonto-detalhes/odonto-detalhes-page').then((m) => m.OdontoDetalhesPage),
   },
   {
     path: 'produtos/ramos-elementares',
@@ -67,7 +67,7 @@ export const productsRoutes: Rota[] = [
     path: 'produtos/ramos-elementares-detalhes/:numeroapolice',
     tenants: 'dezeviz',
     loadComponent: () =>
-      import('./detalhes/ramos-elementares-detalhes/ramos-elementares-detalhes-page').then(
+      import('./details/ramos-elementares-detalhes/ramos-elementares-detalhes-page').then(
         (m) => m.RamosElementaresDetalhesPage,
       ),
   },
@@ -84,7 +84,7 @@ export const productsRoutes: Rota[] = [
     path: 'produtos/saude-seguradora-detalhes/:numeroCarteira',
     tenants: 'dezeviz',
     loadComponent: () =>
-      import('./detalhes/saude-seguradora-detalhes/saude-seguradora-detalhes-page').then(
+      import('./details/saude-seguradora-detalhes/saude-seguradora-detalhes-page').then(
         (m) => m.SaudeSeguradoraDetalhesPage,
       ),
   },

@@ -73,7 +73,7 @@ export class MarcacaoService {
   private confirmarAlertas(validacao: ValidacaoAgendamento): Promise<boolean | undefined> {
     return this.folhaService.abrir(
       () =>
-        import('./components/modal-confirmacao/modal-confirmacao-component').then(
+        import('./shared/modal-confirmacao/modal-confirmacao-component').then(
           (m) => m.ModalConfirmacaoComponent,
         ),
       { validacao },

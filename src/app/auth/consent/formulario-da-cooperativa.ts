@@ -2,7 +2,7 @@ import { Directive, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
 import { AvisoService } from '../../core/overlays/aviso-service';
-import { FormularioDeConta } from '../conta/formulario-de-conta';
+import { FormularioDeConta } from '../shared/formulario-de-conta';
 import { LgpdServiceBrantis } from './lgpd-service-brantis';
 import type { FormularioDoTermo } from './respostas-do-termo';
 

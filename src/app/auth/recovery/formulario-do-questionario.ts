@@ -6,7 +6,7 @@ import type { PaginaQueRetem } from '../../core/session/can-deactivate-guard';
 import type { OpcoesDeNavegacao } from '../../core/navigation/navegacao-service';
 import { confirmarSaida } from '../../core/navigation/confirmar-saida';
 import { ModalService } from '../../core/overlays/modal-service';
-import { FormularioDeConta } from '../conta/formulario-de-conta';
+import { FormularioDeConta } from '../shared/formulario-de-conta';
 
 /** What both pages of the questionnaire do alike: no answer is lost by chance, each failure ends them. */
 @Directive()

@@ -7,7 +7,7 @@ import { dadosSeHouver } from '../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { FaceDoCartaoComponent } from '../cartao/face-do-cartao/face-do-cartao-component';
+import { FaceDoCartaoComponent } from '../shared/face-do-cartao/face-do-cartao-component';
 import { CooperadoService } from './cooperado-service';
 
 /** What identifies a doctor as a member of the cooperative. */
@@ -21,7 +21,7 @@ import { CooperadoService } from './cooperado-service';
     VazioComponent,
   ],
   templateUrl: './cartao-cooperado-page.html',
-  styleUrls: ['../cartao/pagina-do-cartao.scss', './cartao-cooperado-page.scss'],
+  styleUrls: ['../shared/pagina-do-cartao.scss', './cartao-cooperado-page.scss'],
   host: { line: 'plano' },
 })
 export class CartaoCooperadoPage {

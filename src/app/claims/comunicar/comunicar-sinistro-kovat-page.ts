@@ -20,7 +20,7 @@ import { StringUtils } from '../../core/text/string-utils';
 import { formatarTelefone } from '../../core/text/telefone';
 import type { FiltroPaginado } from '../../lines/life/vida';
 import { VidaService } from '../../lines/life/vida-service';
-import { type Bloco, bloco } from '../../products/detalhes/blocos-do-plano';
+import { type Bloco, bloco } from '../../products/details/blocos-do-plano';
 import { SaudeSeguradoraReembolsoService } from '../../reimbursement/insurer/saude-seguradora-reembolso-service';
 import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';

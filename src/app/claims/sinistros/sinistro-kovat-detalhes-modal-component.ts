@@ -7,7 +7,7 @@ import { dadosOpcionais, soDados } from '../../core/http/dados-da-resposta';
 import { DataPipe } from '../../core/text/data-pipe';
 import { formatarDia } from '../../core/text/dia';
 import { StringUtils } from '../../core/text/string-utils';
-import { type Bloco, bloco } from '../../products/detalhes/blocos-do-plano';
+import { type Bloco, bloco } from '../../products/details/blocos-do-plano';
 import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '../../ui/display/linha/linha-component';

@@ -2,7 +2,7 @@ import { formatarCep } from '../../core/text/cep';
 import { formatarCpf } from '../../core/text/cpf';
 import { formatarDia } from '../../core/text/dia';
 import { formatarDinheiro } from '../../core/text/dinheiro';
-import { type Bloco, type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
+import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
 import type { Cobertura, DetalheProposta } from '../../lines/pension/previdencia';
 import { VALOR_OCULTO, fundosDe, nomeDoFundo } from '../propostas';
 

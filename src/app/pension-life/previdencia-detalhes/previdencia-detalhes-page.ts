@@ -11,7 +11,7 @@ import { EsperaComponent } from '../../ui/display/estados/espera/espera-componen
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '../../ui/display/linha/linha-component';
-import { EscolhaDePropostaComponent } from '../components/escolha-de-proposta-component';
+import { EscolhaDePropostaComponent } from '../shared/escolha-de-proposta-component';
 import { acoesDaPrevidencia } from '../links-previdencia-service';
 import { PaginaDaProposta } from '../pagina-da-proposta';
 import type { DetalheProposta } from '../../lines/pension/previdencia';

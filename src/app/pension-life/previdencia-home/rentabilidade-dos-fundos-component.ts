@@ -10,7 +10,7 @@ import {
   type FundoComRentabilidades,
   tabelaDeRentabilidade,
 } from '../../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
-import { TabelaComponent } from '../components/tabela-component';
+import { TabelaComponent } from '../shared/tabela-component';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 

@@ -1,7 +1,7 @@
 import { formatarCpf } from '../../core/text/cpf';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { StringUtils } from '../../core/text/string-utils';
-import { type Bloco, type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
+import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type {
   BancoDoResgate,

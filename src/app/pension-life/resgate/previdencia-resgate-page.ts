@@ -23,8 +23,8 @@ import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-compo
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
 import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
-import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
-import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
+import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
+import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { DETALHES_DA_PROPOSTA } from '../propostas';

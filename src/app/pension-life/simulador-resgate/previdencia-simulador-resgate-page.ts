@@ -17,7 +17,7 @@ import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
-import { EsperaDoResgateComponent } from '../components/espera-do-resgate-component';
+import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { DETALHES_DA_PROPOSTA } from '../propostas';
 import type { Regime } from '../../lines/pension/resgate';

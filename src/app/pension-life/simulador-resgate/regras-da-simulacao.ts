@@ -2,7 +2,7 @@ import { formatarDia } from '../../core/text/dia';
 import { somar } from '../../core/text/dinheiro';
 import { NormalizeUtils } from '../../core/text/normalize-utils';
 import { StringUtils } from '../../core/text/string-utils';
-import type { Campo } from '../../products/detalhes/blocos-do-plano';
+import type { Campo } from '../../products/details/blocos-do-plano';
 import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { ehTradicional } from '../propostas';

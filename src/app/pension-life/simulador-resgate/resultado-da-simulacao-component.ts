@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
 import { formatarDinheiro } from '../../core/text/dinheiro';
-import { type Campo, bloco } from '../../products/detalhes/blocos-do-plano';
-import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
+import { type Campo, bloco } from '../../products/details/blocos-do-plano';
+import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type {
   PedidoDeSimulacao,

@@ -2,7 +2,7 @@ import { Component, booleanAttribute, computed, input } from '@angular/core';
 
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
-import { TabelaComponent } from '../components/tabela-component';
+import { TabelaComponent } from '../shared/tabela-component';
 import type { LinhaDeSaldo, Regime } from '../../lines/pension/resgate';
 import { aliquota } from './regras-da-simulacao';
 

@@ -1,13 +1,13 @@
 import { Component, computed, inject, input } from '@angular/core';
 
 import { formatarDinheiro } from '../../core/text/dinheiro';
-import { bloco } from '../../products/detalhes/blocos-do-plano';
+import { bloco } from '../../products/details/blocos-do-plano';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import {
   type Dado,
   ListaDeDadosComponent,
 } from '../../ui/display/lista-de-dados/lista-de-dados-component';
-import { SecoesDeDadosComponent } from '../components/secoes-de-dados-component';
+import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type { Reserva } from '../../lines/pension/resgate';
 import { camposDaProposta, nomeDaReserva } from './regras-da-simulacao';

@@ -16,7 +16,7 @@ import { formatarDia } from '../../core/text/dia';
 import { digitos } from '../../core/text/digitos';
 import { formatarDinheiro } from '../../core/text/dinheiro';
 import { acoesDoFaq } from '../../products/acoes-do-faq';
-import { type Bloco, type Campo, bloco, emTexto } from '../../products/detalhes/blocos-do-plano';
+import { type Bloco, type Campo, bloco, emTexto } from '../../products/details/blocos-do-plano';
 import { umaVez } from '../../ui/controls/campo/uma-vez';
 import { BlocosDoPlanoComponent } from '../../ui/display/blocos-do-plano/blocos-do-plano-component';
 import { badgeDaSituacao } from '../../ui/display/cards/status-badge/badge-da-situacao';

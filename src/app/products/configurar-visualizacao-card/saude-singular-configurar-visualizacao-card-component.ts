@@ -3,7 +3,7 @@ import { Component, inject, resource } from '@angular/core';
 import { dadosOuNada } from '../../core/http/dados-da-resposta';
 import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { AuthService } from '../../core/session/auth-service';
-import { seguirSelecao } from '../../profile/comum/selecao';
+import { seguirSelecao } from '../../profile/shared/selecao';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
 
 /** The way to who sees whom in the family, for adults on their own card, where the plan offers it. */

@@ -4,7 +4,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { cepValidator, whitespaceValidator } from '../../core/text/validators';
 import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { obrigatorio } from '../comum/regras';
+import { obrigatorio } from '../shared/regras';
 import type { EnderecoDto } from '../endereco-service';
 
 export function camposDeEndereco() {

@@ -2,7 +2,7 @@ import type { Beneficiario, Carencia } from '../../core/models/beneficiario';
 import { formatarDia } from '../../core/text/dia';
 import { textoDe } from '../../core/text/texto';
 import type { LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { emTitulo } from '../comum/textos';
+import { emTitulo } from '../shared/textos';
 import type { DadosContrato } from '../dados-contrato-service';
 
 const ITENS: readonly [campo: keyof DadosContrato, rotulo: string, emCaixaBaixa?: true][] = [

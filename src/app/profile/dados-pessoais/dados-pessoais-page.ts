@@ -7,7 +7,7 @@ import { formatarCpf } from '../../core/text/cpf';
 import { formatarDia } from '../../core/text/dia';
 import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { emTitulo } from '../comum/textos';
+import { emTitulo } from '../shared/textos';
 
 @Component({
   selector: 'dados-pessoais',

@@ -1,6 +1,6 @@
 import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
 import { digitos } from '../../core/text/digitos';
-import { cepCompleto, cpfCompleto } from '../comum/textos';
+import { cepCompleto, cpfCompleto } from '../shared/textos';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   CartaoDadosCadastrais,

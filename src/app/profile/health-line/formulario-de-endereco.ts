@@ -2,8 +2,8 @@ import { FormGroup } from '@angular/forms';
 
 import { juntar } from '../../core/text/juntar';
 import { camposDeEndereco } from '../addresses/campos-de-endereco-component';
-import { campo } from '../comum/regras';
-import { emTitulo } from '../comum/textos';
+import { campo } from '../shared/regras';
+import { emTitulo } from '../shared/textos';
 import type { EnderecoEmEdicao } from './dados-cadastrais-dezevi-zaude-endereco-store';
 
 export function formularioDeEndereco() {

@@ -1,6 +1,6 @@
 import { juntar } from '../../core/text/juntar';
 import type { LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { cepCompleto, emTitulo } from '../comum/textos';
+import { cepCompleto, emTitulo } from '../shared/textos';
 import type { ContatosOdonto } from './registros';
 
 /** An address that is only shown. */

@@ -7,7 +7,7 @@ import {
 } from '../../core/http/codigo-erro';
 import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
 import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { statusDe } from '../comum/envio';
+import { statusDe } from '../shared/envio';
 
 /** A failure, with the code that the service desk asks for. */
 @Component({

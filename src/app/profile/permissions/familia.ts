@@ -1,6 +1,6 @@
 import { dayjs } from '../../core/text/dayjs';
 import { juntar } from '../../core/text/juntar';
-import { emTitulo } from '../comum/textos';
+import { emTitulo } from '../shared/textos';
 import type { MembroDaFamilia } from '../../lines/family/permissoes';
 
 export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {

@@ -5,7 +5,7 @@ import { formatarDia, lerDia } from '../../core/text/dia';
 import { digitos } from '../../core/text/digitos';
 import { formatarTelefone } from '../../core/text/telefone';
 import { cpfValidator, dataNascimentoValidator } from '../../core/text/validators';
-import { regraDeEmail, regraDeNome, regraDeTelefone } from '../comum/regras';
+import { regraDeEmail, regraDeNome, regraDeTelefone } from '../shared/regras';
 import type { TipoDeDado } from '../../lines/health/dados-cadastrais-saude';
 
 interface CampoDaRevisao {

@@ -16,10 +16,10 @@ import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/cu
 import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
 import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
-import { EnviarComponent } from '../comum/enviar-component';
-import { Envio } from '../comum/envio';
-import { PaginaDeCadastro } from '../comum/pagina-de-cadastro';
-import { obrigatorio } from '../comum/regras';
+import { EnviarComponent } from '../shared/enviar-component';
+import { Envio } from '../shared/envio';
+import { PaginaDeCadastro } from '../shared/pagina-de-cadastro';
+import { obrigatorio } from '../shared/regras';
 import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { CAMPOS_DA_REVISAO } from './campos-da-revisao';
 import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-service';

@@ -13,7 +13,7 @@ import {
 import { idade, lerDia } from '../../core/text/dia';
 import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { Envio } from '../comum/envio';
+import { Envio } from '../shared/envio';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
 
 /** Guardians keep their minors out of the app, where the cooperative offers that. */

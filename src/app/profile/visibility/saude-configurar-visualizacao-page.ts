@@ -9,8 +9,8 @@ import { ConfigVisibilidade } from '../../core/models/config-visibilidade';
 import { AuthService } from '../../core/session/auth-service';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { Envio } from '../comum/envio';
-import { seguirSelecao } from '../comum/selecao';
+import { Envio } from '../shared/envio';
+import { seguirSelecao } from '../shared/selecao';
 import {
   ConfigVisibilidadeFamiliaService,
   type VisibilidadeFamilia,

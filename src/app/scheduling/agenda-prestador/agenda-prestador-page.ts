@@ -27,9 +27,9 @@ import {
   nomeDoProfissional,
   telefonesDoLocal,
 } from '../apresentacao';
-import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
-import { HorariosComponent } from '../components/horarios/horarios-component';
-import { HorizontalCalendarComponent } from '../components/horizontal-calendar/horizontal-calendar-component';
+import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
+import { HorariosComponent } from '../shared/horarios/horarios-component';
+import { HorizontalCalendarComponent } from '../shared/horizontal-calendar/horizontal-calendar-component';
 import { diasLivres, horariosDoDia } from '../dias-da-agenda';
 import { type Marcacao, buscaReagendamento, contratoDe } from '../marcacao';
 import type { BuscaDetalhesProfissional } from '../pedidos';

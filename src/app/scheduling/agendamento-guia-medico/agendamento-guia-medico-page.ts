@@ -23,7 +23,7 @@ import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
 import { CustomFeedbackComponent } from '../../ui/overlays/custom-feedback/custom-feedback-component';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS, comMaiuscula } from '../apresentacao';
-import { HorariosComponent } from '../components/horarios/horarios-component';
+import { HorariosComponent } from '../shared/horarios/horarios-component';
 import { buscaValidacoes, codigoDaFalha, solicitacaoDeConsulta } from '../marcacao';
 import { MarcacaoService } from '../marcacao-service';
 import { BeneficiariosDoGuiaComponent } from './beneficiarios-do-guia-component';

@@ -5,7 +5,7 @@ import { CustomSelectInputComponent } from '../../ui/controls/custom-select-inpu
 import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
 import type { ClinicalStaff, ElegibilidadeAOL } from '../agendamento';
-import { DezevizCalendarioComponent } from '../components/dezeviz-calendario/dezeviz-calendario-component';
+import { DezevizCalendarioComponent } from '../shared/dezeviz-calendario/dezeviz-calendario-component';
 import { codigoDaFalha } from '../marcacao';
 import { EscolhasDoGuia } from './escolhas-do-guia';
 

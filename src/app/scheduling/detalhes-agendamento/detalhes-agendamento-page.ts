@@ -14,7 +14,7 @@ import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
 import { AGENDAMENTOS, acoesPossiveis, enderecoDoLocal, nomeDoProfissional } from '../apresentacao';
-import { SituacaoAgendamentoComponent } from '../components/situacao-agendamento/situacao-agendamento-component';
+import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 
 @Component({

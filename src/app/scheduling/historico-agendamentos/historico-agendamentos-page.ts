@@ -23,7 +23,7 @@ import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS, comTipoAtendimento } from '../apresentacao';
-import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
+import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { carenciaDoPlano } from './carencia';
 import { CarenciaTotalComponent } from './carencia-total-component';
 import { ConsultasDoDiaComponent } from './consultas-do-dia-component';

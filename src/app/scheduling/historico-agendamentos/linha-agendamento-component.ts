@@ -10,7 +10,7 @@ import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-s
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
 import { AGENDAMENTOS, acoesPossiveis, comMaiuscula } from '../apresentacao';
-import { SituacaoAgendamentoComponent } from '../components/situacao-agendamento/situacao-agendamento-component';
+import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 
 /** A booking in a list: a tap opens it, and the dots offer what can be done about it. */

@@ -12,7 +12,7 @@ import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS } from '../apresentacao';
-import { EsperaAgendamentoComponent } from '../components/espera-agendamento/espera-agendamento-component';
+import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { buscaDetalhes, contratoDe } from '../marcacao';
 import type { BuscaProfissionais } from '../pedidos';
 import { CartaoProfissionalComponent } from './cartao-profissional-component';

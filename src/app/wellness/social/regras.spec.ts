@@ -1,5 +1,5 @@
 import { type NivelDoCatalogo, resumirConquistas } from './conquista-vm';
-import { escreverPontuacao } from './conquistas/components/pontuacao-display-component';
+import { escreverPontuacao } from './achievements/shared/pontuacao-display-component';
 import { toVM } from './objetivo-vm';
 import { textoDasCurtidas } from './texto-das-curtidas';
 

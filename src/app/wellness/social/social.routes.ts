@@ -5,7 +5,7 @@ export const wellnessSocialRoutes: Rota[] = [
   {
     path: 'zad-iziro/amigos-todos',
     loadComponent: () =>
-      import('./amigos/amigos-todos/amigos-todos-page').then((m) => m.AmigosTodosPage),
+      import('./friends/amigos-todos/amigos-todos-page').then((m) => m.AmigosTodosPage),
   },
   {
     path: 'zad-iziro/coach/chat',
@@ -16,7 +16,7 @@ export const wellnessSocialRoutes: Rota[] = [
     path: 'zad-iziro/coach/conquistas',
     aba: true,
     loadComponent: () =>
-      import('./conquistas/coach-conquistas/coach-conquistas-page').then(
+      import('./achievements/coach-conquistas/coach-conquistas-page').then(
         (m) => m.CoachConquistasPage,
       ),
   },
@@ -24,12 +24,12 @@ export const wellnessSocialRoutes: Rota[] = [
     path: 'zad-iziro/coach/objetivos',
     aba: true,
     loadComponent: () =>
-      import('./objetivos/coach-objetivos/coach-objetivos-page').then((m) => m.CoachObjetivosPage),
+      import('./goals/coach-objetivos/coach-objetivos-page').then((m) => m.CoachObjetivosPage),
   },
   {
     path: 'zad-iziro/coach-conquistas-todos',
     loadComponent: () =>
-      import('./conquistas/coach-conquistas-todos/coach-conquistas-todos-page').then(
+      import('./achievements/coach-conquistas-todos/coach-conquistas-todos-page').then(
         (m) => m.CoachConquistasTodosPage,
       ),
   },
@@ -45,7 +45,7 @@ export const wellnessSocialRoutes: Rota[] = [
     registros: ['objetivoDetalhe'],
     semRegistros: '/zad-iziro/coach/objetivos',
     loadComponent: () =>
-      import('./objetivos/coach-objetivos-detalhe/coach-objetivos-detalhe-page').then(
+      import('./goals/coach-objetivos-detalhe/coach-objetivos-detalhe-page').then(
         (m) => m.CoachObjetivosDetalhePage,
       ),
   },
@@ -54,7 +54,7 @@ export const wellnessSocialRoutes: Rota[] = [
     registros: ['coach'],
     semRegistros: '/zad-iziro/coach/objetivos',
     loadComponent: () =>
-      import('./objetivos/coach-objetivos-todos/coach-objetivos-todos-page').then(
+      import('./goals/coach-objetivos-todos/coach-objetivos-todos-page').then(
         (m) => m.CoachObjetivosTodosPage,
       ),
   },
@@ -73,10 +73,10 @@ export const wellnessSocialRoutes: Rota[] = [
   {
     path: 'zad-iziro/friendlist',
     loadComponent: () =>
-      import('./amigos/friendlist/friendlist-page').then((m) => m.FriendlistPage),
+      import('./friends/friendlist/friendlist-page').then((m) => m.FriendlistPage),
   },
   {
     path: 'zad-iziro/perfil/:id',
-    loadComponent: () => import('./amigos/perfil/perfil-page').then((m) => m.PerfilPage),
+    loadComponent: () => import('./friends/perfil/perfil-page').then((m) => m.PerfilPage),
   },
 ];

@@ -8,7 +8,7 @@ import { escritaAceita } from '../../../core/http/escrita-aceita';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import type { TermoConsentimento } from '../../../core/models/termo-consentimento';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
 import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-component';
 import { ListaDeConsentimentosComponent } from '../lista-de-consentimentos/lista-de-consentimentos-component';

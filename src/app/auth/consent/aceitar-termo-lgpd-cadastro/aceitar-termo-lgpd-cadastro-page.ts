@@ -5,7 +5,7 @@ import { confirmarSaida } from '../../../core/navigation/confirmar-saida';
 import { ModalService } from '../../../core/overlays/modal-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaSeguradora } from '../formulario-da-seguradora';
 import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';
 import { TermoConsentimentoComponent } from '../termo-consentimento/termo-consentimento-component';

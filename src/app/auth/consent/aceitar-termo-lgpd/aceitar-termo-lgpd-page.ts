@@ -5,7 +5,7 @@ import { from, map, switchMap } from 'rxjs';
 
 import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
 import { ListaDeConsentimentosComponent } from '../lista-de-consentimentos/lista-de-consentimentos-component';
 import { lerRespostas, perguntarConsentimentos } from '../respostas-do-termo';

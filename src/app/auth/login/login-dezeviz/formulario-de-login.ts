@@ -2,7 +2,7 @@ import { Directive, EnvironmentInjector, inject } from '@angular/core';
 
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import type { Usuario } from '../../../core/session/usuario-logado';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
 
 /** What both forms of the login page do alike. */
 @Directive()

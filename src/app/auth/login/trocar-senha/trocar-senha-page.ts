@@ -6,9 +6,9 @@ import { AvisoService } from '../../../core/overlays/aviso-service';
 import { EncerramentoService } from '../../../core/session/encerramento-service';
 import { camposIguaisValidator } from '../../../core/text/validators';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { FormularioDeSenha } from '../../conta/formulario-de-senha';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
+import { FormularioDeSenha } from '../../shared/formulario-de-senha';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../shared/validar-senha-nova';
 
 /** Stands between the log-in and the home while the member's password has to be changed. */
 @Component({

@@ -8,9 +8,9 @@ import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { RegrasDaSenhaComponent } from '../../../ui/controls/regras-da-senha/regras-da-senha-component';
-import { aoCair } from '../../conta/formulario-de-senha';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
+import { aoCair } from '../../shared/formulario-de-senha';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../shared/validar-senha-nova';
 import { FormularioDoQuestionario } from '../formulario-do-questionario';
 
 /** After the questionnaire: whose account it is, then the new password. */

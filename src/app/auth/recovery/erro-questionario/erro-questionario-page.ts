@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 
-import { ResultadoDeContaComponent } from '../../conta/resultado-de-conta/resultado-de-conta-component';
+import { ResultadoDeContaComponent } from '../../shared/resultado-de-conta/resultado-de-conta-component';
 
 /** The questionnaire, or the change of the password after it, has failed. */
 @Component({

@@ -7,9 +7,9 @@ import { AvisoService } from '../../../core/overlays/aviso-service';
 import type { UsuarioEncontrado } from '../../../core/session/conta';
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
-import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
+import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 
 /** The short way to a new password: by CPF, and only by e-mail. */

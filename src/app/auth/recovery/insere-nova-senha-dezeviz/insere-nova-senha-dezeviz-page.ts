@@ -9,9 +9,9 @@ import { StringUtils } from '../../../core/text/string-utils';
 import { CadastroSenhaDezevizComponent } from '../../../ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
 import { InstrucaoSenhaComponent } from '../../../ui/controls/instrucao-senha/instrucao-senha-component';
-import { FormularioDeSenha } from '../../conta/formulario-de-senha';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { ResultadoDeContaComponent } from '../../conta/resultado-de-conta/resultado-de-conta-component';
+import { FormularioDeSenha } from '../../shared/formulario-de-senha';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { ResultadoDeContaComponent } from '../../shared/resultado-de-conta/resultado-de-conta-component';
 
 const EXPIRADO = 'Código expirado ou inválido';
 

@@ -18,12 +18,12 @@ import { NetworkAvaliableService } from '../../../core/http/network-avaliable-se
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
-import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
-import { CodigoConferido } from '../../conta/codigo-conferido';
-import { FormularioDeSenha } from '../../conta/formulario-de-senha';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senha-nova';
+import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
+import { CampoCodigoComponent } from '../../shared/campo-codigo/campo-codigo-component';
+import { CodigoConferido } from '../../shared/codigo-conferido';
+import { FormularioDeSenha } from '../../shared/formulario-de-senha';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../shared/validar-senha-nova';
 
 /** Sends a code, checks it while it is typed, and takes the new password with it. */
 @Component({

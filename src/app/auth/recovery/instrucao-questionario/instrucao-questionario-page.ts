@@ -2,8 +2,8 @@ import { Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 
-import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
 /** What comes next, for members who can reach none of their contacts. */
 @Component({

@@ -9,7 +9,7 @@ import type { PerguntaRecuperacao, QuestionarioAceito } from '../../../core/sess
 import { StringUtils } from '../../../core/text/string-utils';
 import { ErrorMsgComponent } from '../../../ui/controls/error-msg/error-msg-component';
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDoQuestionario } from '../formulario-do-questionario';
 
 type Opcao = PerguntaRecuperacao['respostas'][number];

@@ -7,8 +7,8 @@ import type { UsuarioEncontrado } from '../../../core/session/conta';
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputDezevizComponent } from '../../../ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
-import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 
 /** Where the insurer's members begin who have forgotten their password. */

@@ -9,9 +9,9 @@ import type { TipoCredencial, UsuarioEncontrado } from '../../../core/session/co
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
-import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
+import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 
 const CREDENCIAIS = {

@@ -11,7 +11,7 @@ import type { ApiResponse } from '../../../core/http/api-response';
 import type { Canal, ContatosRecuperacao } from '../../../core/session/conta';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 
 /** By which of the registered contacts the code for a new password comes. */

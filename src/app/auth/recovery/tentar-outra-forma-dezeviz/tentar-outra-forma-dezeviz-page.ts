@@ -11,8 +11,8 @@ import { CustomInputDezevizComponent } from '../../../ui/controls/custom-input-d
 import { CustomInputDezevizTelefoneComponent } from '../../../ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
 import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
 /** 1 the e-mails on record, 2 one of them typed, 3 and 4 the same for phones, 5 nothing fits. */
 type Tela = 1 | 2 | 3 | 4 | 5;

@@ -6,10 +6,10 @@ import type { ApiResponse } from '../../../core/http/api-response';
 import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import type { Usuario } from '../../../core/session/usuario-logado';
-import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
-import { CodigoConferido, TAMANHO_DO_CODIGO } from '../../conta/codigo-conferido';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { CampoCodigoComponent } from '../../shared/campo-codigo/campo-codigo-component';
+import { CodigoConferido, TAMANHO_DO_CODIGO } from '../../shared/codigo-conferido';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
 /** The guardian of a minor got a code by e-mail. Without it the sign-up doesn't go on. */
 @Component({

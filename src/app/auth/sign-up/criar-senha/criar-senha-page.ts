@@ -5,11 +5,11 @@ import { ConfiguracaoService } from '../../../core/settings/configuracao-service
 import type { Cadastro } from '../../../core/session/conta';
 import type { Usuario } from '../../../core/session/usuario-logado';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
-import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { FormularioDeSenha } from '../../conta/formulario-de-senha';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../conta/validar-senha-nova';
+import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
+import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
+import { FormularioDeSenha } from '../../shared/formulario-de-senha';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../shared/validar-senha-nova';
 
 /** The last step of a sign-up: the whole record is sent with the password. */
 @Component({

@@ -8,9 +8,9 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { cpfValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { desviarPassoAtras } from '../passo-atras';
 
 /** Who answers for a minor that signs up. The guardian must be known, and then gets a code. */

@@ -25,9 +25,9 @@ import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { paginaDaPolitica } from '../../consent/pagina-da-politica';
-import { CampoCienteComponent } from '../../conta/campo-ciente/campo-ciente-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { CampoCienteComponent } from '../../shared/campo-ciente/campo-ciente-component';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { celularValidator, cienteValidator, emailWithSpacesValidator } from './regras-do-cadastro';
 
 type Campo = keyof DadosValidacaoDezevizPage['form']['controls'];

@@ -22,9 +22,9 @@ import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { DateScrollPickerDirective } from '../../../ui/controls/date-scroll-picker/date-scroll-picker-directive';
-import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { desviarPassoAtras } from '../passo-atras';
 
 /** Who signs up. What is filled in here goes along until the password is chosen. */

@@ -4,11 +4,11 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 
 import { AvisoService } from '../../../core/overlays/aviso-service';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
-import { CampoCodigoComponent } from '../../conta/campo-codigo/campo-codigo-component';
-import { FormularioDeSenha } from '../../conta/formulario-de-senha';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../conta/validar-senha-nova';
+import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
+import { CampoCodigoComponent } from '../../shared/campo-codigo/campo-codigo-component';
+import { FormularioDeSenha } from '../../shared/formulario-de-senha';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../shared/validar-senha-nova';
 
 /** Confirms a sign-up by the code that was e-mailed, and takes the password. */
 @Component({

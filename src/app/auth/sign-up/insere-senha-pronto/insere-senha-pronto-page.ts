@@ -4,9 +4,9 @@ import { catchError, map, of, switchMap } from 'rxjs';
 
 import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
-import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
 /** The end of a sign-up or of a recovery. After a recovery the member is still to be logged in. */
 @Component({

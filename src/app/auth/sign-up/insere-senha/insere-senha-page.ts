@@ -3,10 +3,10 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 
 import { camposIguaisValidator } from '../../../core/text/validators';
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { FormularioDeSenha } from '../../conta/formulario-de-senha';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
-import { REGRAS_TAMANHO_POR_ULTIMO, validarSenhaNova } from '../../conta/validar-senha-nova';
+import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
+import { FormularioDeSenha } from '../../shared/formulario-de-senha';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { REGRAS_TAMANHO_POR_ULTIMO, validarSenhaNova } from '../../shared/validar-senha-nova';
 
 /** Confirms a sign-up by a code that was accepted before. */
 @Component({

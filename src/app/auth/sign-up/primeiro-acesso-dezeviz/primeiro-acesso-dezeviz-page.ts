@@ -24,9 +24,9 @@ import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/deze
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { paginaDaPolitica } from '../../consent/pagina-da-politica';
-import { CampoCienteComponent } from '../../conta/campo-ciente/campo-ciente-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { CampoCienteComponent } from '../../shared/campo-ciente/campo-ciente-component';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
 const texto = (regra: ValidatorFn) =>
   new FormControl('', { nonNullable: true, validators: [Validators.required, regra] });

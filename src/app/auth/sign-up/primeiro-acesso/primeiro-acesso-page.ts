@@ -13,11 +13,11 @@ import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-i
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
 import { paginaDaPolitica } from '../../consent/pagina-da-politica';
 import { PrivacidadeService } from '../../consent/privacidade-service';
-import { BotaoDeEnvioDirective } from '../../conta/botao-de-envio-directive';
-import { convidarAoCadastro } from '../../conta/convidar-ao-cadastro';
-import { FiguraDeContaComponent } from '../../conta/figura-de-conta/figura-de-conta-component';
-import { FormularioDeConta } from '../../conta/formulario-de-conta';
-import { PaginaDeContaComponent } from '../../conta/pagina-de-conta/pagina-de-conta-component';
+import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
+import { convidarAoCadastro } from '../../shared/convidar-ao-cadastro';
+import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
+import { FormularioDeConta } from '../../shared/formulario-de-conta';
+import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 
 /** The first page of a sign-up: the CPF decides where it goes on. */
 @Component({

@@ -15,7 +15,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { AnexoComponent } from '../components/anexo-component';
+import { AnexoComponent } from '../shared/anexo-component';
 import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
 import { NovoTranscricaoService } from '../novo-transcricao-service';

@@ -5,8 +5,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { EntradaDaTranscricaoComponent } from '../components/entrada-da-transcricao-component';
-import { ListaDeTranscricoesComponent } from '../components/lista-de-transcricoes-component';
+import { EntradaDaTranscricaoComponent } from '../shared/entrada-da-transcricao-component';
+import { ListaDeTranscricoesComponent } from '../shared/lista-de-transcricoes-component';
 import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
 
 @Component({

@@ -12,8 +12,8 @@ import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/cust
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { SugestoesComponent } from '../components/sugestoes-component';
-import { TiposDeExameComponent } from '../components/tipos-de-exame-component';
+import { SugestoesComponent } from '../shared/sugestoes-component';
+import { TiposDeExameComponent } from '../shared/tipos-de-exame-component';
 import { NOVA_TRANSCRICAO } from '../configuracao-transcricao';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
 import type { Motivacao, ProfissionalSolicitante, ProtocoloSpSadt } from '../transcricao';

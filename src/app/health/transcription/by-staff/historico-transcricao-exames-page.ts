@@ -6,8 +6,8 @@ import { CarteiraComAcesso } from '../../../authorisations/cooperative/carteira-
 import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
 import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { EntradaDaTranscricaoComponent } from '../components/entrada-da-transcricao-component';
-import { ListaDeTranscricoesComponent } from '../components/lista-de-transcricoes-component';
+import { EntradaDaTranscricaoComponent } from '../shared/entrada-da-transcricao-component';
+import { ListaDeTranscricoesComponent } from '../shared/lista-de-transcricoes-component';
 import { TRANSCRICAO, configuracaoDaTranscricao } from '../configuracao-transcricao';
 
 @Component({

@@ -9,7 +9,7 @@ import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '../../../ui/display/passos/passos-component';
-import { TiposDeExameComponent } from '../components/tipos-de-exame-component';
+import { TiposDeExameComponent } from '../shared/tipos-de-exame-component';
 import { TRANSCRICAO } from '../configuracao-transcricao';
 import type { AnexoTranscricao, EnderecoTranscricao, Motivacao } from '../transcricao';
 

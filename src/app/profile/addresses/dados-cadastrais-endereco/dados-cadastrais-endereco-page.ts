@@ -13,8 +13,8 @@ import { textoDeHtml } from '../../../core/text/texto-de-html';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { EnviarComponent } from '../../comum/enviar-component';
-import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
+import { EnviarComponent } from '../../shared/enviar-component';
+import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endereco-component';
 
 /** The one address that the member's letters go to. */

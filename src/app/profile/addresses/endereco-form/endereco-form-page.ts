@@ -12,9 +12,9 @@ import { digitosCep } from '../../../core/text/cep';
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { EnviarComponent } from '../../comum/enviar-component';
-import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
-import { campo } from '../../comum/regras';
+import { EnviarComponent } from '../../shared/enviar-component';
+import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
+import { campo } from '../../shared/regras';
 import { type EnderecoCadastral, type EnderecoDto, EnderecoService } from '../../endereco-service';
 import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endereco-component';
 

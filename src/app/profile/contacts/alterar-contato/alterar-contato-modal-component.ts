@@ -15,11 +15,11 @@ import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-i
 import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { CampoTelefoneComponent } from '../../comum/campo-telefone-component';
-import { EnviarComponent } from '../../comum/enviar-component';
-import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
-import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
-import { lerTelefoneDaConta } from '../../comum/telefone-da-conta';
+import { CampoTelefoneComponent } from '../../shared/campo-telefone-component';
+import { EnviarComponent } from '../../shared/enviar-component';
+import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
+import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
+import { lerTelefoneDaConta } from '../../shared/telefone-da-conta';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 import type { TipoAlteracao } from '../contatos-service';
 import {

@@ -12,7 +12,7 @@ import type { SeguradoVida } from '../../../lines/pension/dados-cadastrais';
 import { VidaService } from '../../../lines/life/vida-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
-import { emTitulo, separarDdd } from '../../comum/textos';
+import { emTitulo, separarDdd } from '../../shared/textos';
 import type { DadosCadastraisDezeviZaude } from '../../../lines/health/dados-cadastrais-saude';
 import { corpoDoRegistro, enderecoDoRegistro } from '../../health-line/corpo-da-atualizacao';
 import { type ContatoOdonto, movimentacaoOdonto } from '../../other-lines/odonto/contatos-odonto';

@@ -19,8 +19,8 @@ import { FalhaComponent } from '../../../ui/display/estados/falha/falha-componen
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { statusDe } from '../../comum/envio';
-import { lerTelefoneDaConta } from '../../comum/telefone-da-conta';
+import { statusDe } from '../../shared/envio';
+import { lerTelefoneDaConta } from '../../shared/telefone-da-conta';
 import {
   ContatosService,
   type DadoContatoDezeviz,

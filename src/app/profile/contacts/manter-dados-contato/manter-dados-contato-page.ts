@@ -10,11 +10,11 @@ import { emailValidator } from '../../../core/text/validators';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { CampoTelefoneComponent } from '../../comum/campo-telefone-component';
-import { EnviarComponent } from '../../comum/enviar-component';
-import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
-import { campo, obrigatorio, regraDeTelefone } from '../../comum/regras';
-import { separarDdd } from '../../comum/textos';
+import { CampoTelefoneComponent } from '../../shared/campo-telefone-component';
+import { EnviarComponent } from '../../shared/enviar-component';
+import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
+import { campo, obrigatorio, regraDeTelefone } from '../../shared/regras';
+import { separarDdd } from '../../shared/textos';
 import {
   ContatosService,
   type DadoContatoDezeviz,

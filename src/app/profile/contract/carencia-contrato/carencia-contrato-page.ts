@@ -12,9 +12,9 @@ import { SaudeSingularService } from '../../../core/member/saude-singular-servic
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { PessoaComponent } from '../../comum/pessoa-component';
-import { seguirSelecao } from '../../comum/selecao';
-import { SemDadosComponent } from '../../comum/sem-dados-component';
+import { PessoaComponent } from '../../shared/pessoa-component';
+import { seguirSelecao } from '../../shared/selecao';
+import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { blocosDeCarencias, textoDasCarencias } from '../textos-do-contrato';
 
 @Component({

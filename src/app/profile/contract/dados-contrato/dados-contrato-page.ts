@@ -9,8 +9,8 @@ import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { seguirSelecao } from '../../comum/selecao';
-import { SemDadosComponent } from '../../comum/sem-dados-component';
+import { seguirSelecao } from '../../shared/selecao';
+import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { DadosContratoService } from '../../dados-contrato-service';
 import { itensDoContrato, textoDoContrato } from '../textos-do-contrato';
 

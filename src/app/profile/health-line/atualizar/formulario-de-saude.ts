@@ -16,8 +16,8 @@ import {
   regraDeEmail,
   regraDeNome,
   regraDeTelefone,
-} from '../../comum/regras';
-import { cpfCompleto, emTitulo } from '../../comum/textos';
+} from '../../shared/regras';
+import { cpfCompleto, emTitulo } from '../../shared/textos';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   DadosCadastraisDezeviZaude,

@@ -13,14 +13,14 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import {
   ListaDePessoasComponent,
   type PessoaDaLista,
-} from '../../comum/lista-de-pessoas-component';
-import { rotuloDoTipo } from '../../comum/textos';
+} from '../../shared/lista-de-pessoas-component';
+import { rotuloDoTipo } from '../../shared/textos';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 @Component({
   selector: 'app-selecionar-beneficiario-dados-cadastrais',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, ListaDePessoasComponent],
-  templateUrl: '../../comum/escolha-de-beneficiario.html',
+  templateUrl: '../../shared/escolha-de-beneficiario.html',
 })
 export class SaudeSeguradoraSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewPage {
   private readonly navegacaoService = inject(NavegacaoService);

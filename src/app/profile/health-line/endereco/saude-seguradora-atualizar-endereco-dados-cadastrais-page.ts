@@ -12,7 +12,7 @@ import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-s
 import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
+import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { DadosCadastraisDezeviZaudeEnderecoStore } from '../dados-cadastrais-dezevi-zaude-endereco-store';
 import { formularioDeEndereco, resumirEndereco } from '../formulario-de-endereco';
 

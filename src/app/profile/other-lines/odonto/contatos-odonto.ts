@@ -1,4 +1,4 @@
-import { separarDdd } from '../../comum/textos';
+import { separarDdd } from '../../shared/textos';
 import type { ContatosOdonto, MovimentacaoOdonto, MovimentoDeContato } from '../registros';
 
 export type TipoDeContato = MovimentoDeContato['classificacaoContrato'];

@@ -14,12 +14,12 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import {
   ListaDePessoasComponent,
   type PessoaDaLista,
-} from '../../comum/lista-de-pessoas-component';
+} from '../../shared/lista-de-pessoas-component';
 
 @Component({
   selector: 'app-selecionar-beneficiario-dados-cadastrais-odonto',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, ListaDePessoasComponent],
-  templateUrl: '../../comum/escolha-de-beneficiario.html',
+  templateUrl: '../../shared/escolha-de-beneficiario.html',
 })
 export class OdontoSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewPage {
   private readonly navegacaoService = inject(NavegacaoService);

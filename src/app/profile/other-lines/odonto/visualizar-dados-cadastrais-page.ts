@@ -18,12 +18,12 @@ import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-i
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { EnviarComponent } from '../../comum/enviar-component';
-import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
-import { PessoaComponent } from '../../comum/pessoa-component';
-import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
-import { SecaoCadastralComponent } from '../../comum/secao-cadastral-component';
-import { SemDadosComponent } from '../../comum/sem-dados-component';
+import { EnviarComponent } from '../../shared/enviar-component';
+import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
+import { PessoaComponent } from '../../shared/pessoa-component';
+import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
+import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
+import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { dadosDoEndereco } from '../dados-do-endereco';
 import type { ContatosOdonto } from '../registros';
 import {

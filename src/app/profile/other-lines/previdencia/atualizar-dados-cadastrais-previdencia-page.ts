@@ -29,12 +29,12 @@ import { acompanhar } from '../../../ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { EnviarComponent } from '../../comum/enviar-component';
-import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
-import { PessoaComponent } from '../../comum/pessoa-component';
-import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
-import { SecaoCadastralComponent } from '../../comum/secao-cadastral-component';
-import { SemDadosComponent } from '../../comum/sem-dados-component';
+import { EnviarComponent } from '../../shared/enviar-component';
+import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
+import { PessoaComponent } from '../../shared/pessoa-component';
+import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
+import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
+import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { SEM_ALTERACOES, avisoDePendencia } from '../../permissions/avisos';
 import { ConfirmacaoFacialService } from './confirmacao-facial-service';
 

@@ -18,13 +18,13 @@ import { EsperaComponent } from '../../../ui/display/estados/espera/espera-compo
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { EnviarComponent } from '../../comum/enviar-component';
-import { ListaDePessoasComponent } from '../../comum/lista-de-pessoas-component';
-import { PaginaDeCadastro } from '../../comum/pagina-de-cadastro';
-import { PessoaComponent } from '../../comum/pessoa-component';
-import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../comum/regras';
-import { SecaoCadastralComponent } from '../../comum/secao-cadastral-component';
-import { separarDdd } from '../../comum/textos';
+import { EnviarComponent } from '../../shared/enviar-component';
+import { ListaDePessoasComponent } from '../../shared/lista-de-pessoas-component';
+import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
+import { PessoaComponent } from '../../shared/pessoa-component';
+import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
+import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
+import { separarDdd } from '../../shared/textos';
 import { dadosDoEndereco } from '../dados-do-endereco';
 import { APOLICE_ESCOLHIDA } from './apolice-escolhida';
 

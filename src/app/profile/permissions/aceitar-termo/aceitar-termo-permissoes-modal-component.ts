@@ -13,8 +13,8 @@ import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-servic
 import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
 import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { EnviarComponent } from '../../comum/enviar-component';
-import { Envio } from '../../comum/envio';
+import { EnviarComponent } from '../../shared/enviar-component';
+import { Envio } from '../../shared/envio';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { TermoDePermissoes } from '../../../lines/family/permissoes';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { PessoaComponent } from '../../comum/pessoa-component';
+import { PessoaComponent } from '../../shared/pessoa-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { PlanoDasPermissoes } from '../../../lines/family/permissoes';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';

@@ -21,7 +21,7 @@ import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-servic
 import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
 import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { Envio } from '../../comum/envio';
+import { Envio } from '../../shared/envio';
 import { GestaoPermissoesNotificationService } from '../../../lines/family/gestao-permissoes-notification-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type {

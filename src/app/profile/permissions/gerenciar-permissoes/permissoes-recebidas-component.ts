@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 
 import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { PessoaComponent } from '../../comum/pessoa-component';
+import { PessoaComponent } from '../../shared/pessoa-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { Concedente, PlanoDasPermissoes } from '../../../lines/family/permissoes';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';

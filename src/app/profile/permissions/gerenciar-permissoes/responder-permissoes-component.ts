@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { PessoaComponent } from '../../comum/pessoa-component';
+import { PessoaComponent } from '../../shared/pessoa-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import {
   type AlteracaoDePermissoes,

@@ -9,7 +9,7 @@ import { juntar } from '../../../core/text/juntar';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
 import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { PessoaComponent } from '../../comum/pessoa-component';
+import { PessoaComponent } from '../../shared/pessoa-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { MembroDaFamilia, PlanoDasPermissoes } from '../../../lines/family/permissoes';
 import { descreverMembro, ehMenor, ehTitular } from '../familia';

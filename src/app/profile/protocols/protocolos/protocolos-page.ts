@@ -23,7 +23,7 @@ import { CarregandoComponent } from '../../../ui/display/estados/carregando/carr
 import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { seguirSelecao } from '../../comum/selecao';
+import { seguirSelecao } from '../../shared/selecao';
 import { type ProtocoloDaLista, ProtocolosService } from '../../protocolos-service';
 import { statusProtocolo } from '../status-protocolo';
 

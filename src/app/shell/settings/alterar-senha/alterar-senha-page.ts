@@ -7,7 +7,7 @@ import { tap } from 'rxjs';
 import {
   REGRAS_TAMANHO_POR_ULTIMO,
   validarSenhaNova,
-} from '../../../auth/conta/validar-senha-nova';
+} from '../../../auth/shared/validar-senha-nova';
 import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { ehSeguradora } from '../../../core/config/environment';
 import { EnvioUnico } from '../../../core/navigation/envio-unico';

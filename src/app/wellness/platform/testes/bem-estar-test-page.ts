@@ -10,11 +10,11 @@ import { ModalService } from '../../../core/overlays/modal-service';
 import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import type { Comentario } from '../../shared/gateway/modelos';
-import { BemEstarCommentCardComponent } from '../../social/components/bem-estar-comment-card-component';
-import { BemEstarRankingHeaderComponent } from '../../social/components/bem-estar-ranking-header-component';
-import { BemEstarUserLeaderboardCardComponent } from '../../social/components/bem-estar-user-leaderboard-card-component';
-import { BemEstarUserLikeCardComponent } from '../../social/components/bem-estar-user-like-card-component';
-import { BemEstarUserSearchCardComponent } from '../../social/components/bem-estar-user-search-card-component';
+import { BemEstarCommentCardComponent } from '../../social/shared/bem-estar-comment-card-component';
+import { BemEstarRankingHeaderComponent } from '../../social/shared/bem-estar-ranking-header-component';
+import { BemEstarUserLeaderboardCardComponent } from '../../social/shared/bem-estar-user-leaderboard-card-component';
+import { BemEstarUserLikeCardComponent } from '../../social/shared/bem-estar-user-like-card-component';
+import { BemEstarUserSearchCardComponent } from '../../social/shared/bem-estar-user-search-card-component';
 import { SLIDES } from '../onboarding/slides';
 
 const NOMES = ['Ana Exemplo', 'Bruno Modelo', 'Carla Amostra', 'Davi Teste'];

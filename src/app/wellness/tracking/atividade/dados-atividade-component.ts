@@ -5,7 +5,7 @@ import { NgcChartsLineTimeChartComponent } from '../../../ui/display/charts/line
 import { GoogleStaticMapComponent } from '../../../ui/display/media/google-static-map/google-static-map-component';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { Atividade } from '../../shared/gateway/modelos';
-import { MedidasComponent } from '../comum/medidas-component';
+import { MedidasComponent } from '../shared/medidas-component';
 import { medidasDaAtividade, seriesDoTrajeto } from './dados-da-atividade';
 
 /** An activity's route, figures and charts; what is projected stands under the route. */

@@ -1,7 +1,7 @@
 import { dayjs } from '../../../core/text/dayjs';
 import { Atividade, type PontoGeoReferenciado } from '../../shared/gateway/modelos';
-import { comDecimais, segundosParaHora } from '../comum/formatos';
-import type { MedidaExibida } from '../comum/medidas-component';
+import { comDecimais, segundosParaHora } from '../shared/formatos';
+import type { MedidaExibida } from '../shared/medidas-component';
 
 export function localDaAtividade({ localizacao }: Atividade): string {
   return (localizacao?.lat && localizacao.lng && localizacao.cidade) || 'Não informado';

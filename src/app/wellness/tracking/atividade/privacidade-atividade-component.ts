@@ -5,7 +5,7 @@ import { EMPTY, catchError, map } from 'rxjs';
 import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
 import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
-import { FolhaDeOpcoesComponent } from '../comum/folha-de-opcoes-component';
+import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
 
 const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   '0': { nome: 'Somente eu', icone: 'far fa-lock' },

@@ -20,12 +20,12 @@ import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { DetalhesBodyService, temMedidaDoCorpo } from '../../shared/body/detalhes-body-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { type Corpo, lerMedida } from '../../shared/gateway/modelos';
-import { aoMudarDados } from '../comum/ao-mudar-dados';
-import { ConviteQuestionarioComponent } from '../comum/convite-questionario-component';
-import { diaDeBusca } from '../comum/formatos';
-import { JanelasService } from '../comum/janelas-service';
-import { PilarComponent } from '../comum/pilar-component';
-import { pontuacaoDeHoje } from '../comum/pontuacao-de-hoje';
+import { aoMudarDados } from '../shared/ao-mudar-dados';
+import { ConviteQuestionarioComponent } from '../shared/convite-questionario-component';
+import { diaDeBusca } from '../shared/formatos';
+import { JanelasService } from '../shared/janelas-service';
+import { PilarComponent } from '../shared/pilar-component';
+import { pontuacaoDeHoje } from '../shared/pontuacao-de-hoje';
 import { GRUPOS_DO_CORPO } from './metricas-corpo';
 import { RegistroMedidasModalComponent } from './registro-medidas-modal-component';
 

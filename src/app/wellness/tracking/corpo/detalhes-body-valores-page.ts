@@ -14,10 +14,10 @@ import {
   entradaDoPeriodo,
 } from '../../shared/charts/periodo-grafico-store-service';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
-import { aoMudarDados } from '../comum/ao-mudar-dados';
-import { FolhaDeOpcoesComponent } from '../comum/folha-de-opcoes-component';
-import { JanelasService } from '../comum/janelas-service';
-import { type Periodo, PeriodoComponent } from '../comum/periodo-component';
+import { aoMudarDados } from '../shared/ao-mudar-dados';
+import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
+import { JanelasService } from '../shared/janelas-service';
+import { type Periodo, PeriodoComponent } from '../shared/periodo-component';
 import { GRUPOS_DO_CORPO, MetricaDoCorpo, criarMetricasCorpo } from './metricas-corpo';
 import { RegistroMedidasModalComponent } from './registro-medidas-modal-component';
 import { TabelasDoCorpoComponent } from './tabelas-do-corpo-component';

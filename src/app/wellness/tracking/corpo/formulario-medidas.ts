@@ -1,8 +1,8 @@
 import { FormControl, FormRecord, type ValidatorFn, Validators } from '@angular/forms';
 
 import { type Medida, lerMedida } from '../../shared/gateway/modelos';
-import { diaDeBusca } from '../comum/formatos';
-import { numeroEntre } from '../comum/numero-entre';
+import { diaDeBusca } from '../shared/formatos';
+import { numeroEntre } from '../shared/numero-entre';
 
 const campo = (nome: string, label: string, unidade: string, min: number, max: number) => ({
   nome,

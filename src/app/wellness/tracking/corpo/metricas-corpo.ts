@@ -10,8 +10,8 @@ import {
   lerMedida,
 } from '../../shared/gateway/modelos';
 import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
-import { comDecimais } from '../comum/formatos';
-import { MetricaDiaria } from '../comum/metrica-diaria';
+import { comDecimais } from '../shared/formatos';
+import { MetricaDiaria } from '../shared/metrica-diaria';
 
 export type RegistroDoCorpo = Corpo & Peso & Partial<Imc> & Bpm & PressaoArterial & ExameSangue;
 type CampoDoCorpo = Exclude<keyof RegistroDoCorpo, 'id' | 'links' | 'data'>;

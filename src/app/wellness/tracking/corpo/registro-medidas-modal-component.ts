@@ -26,9 +26,9 @@ import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { lerMedida } from '../../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
-import { fecharPeloCabecalho } from '../comum/fechar-pelo-cabecalho';
-import { comDecimais, diaDeBusca } from '../comum/formatos';
-import { MedidasComponent } from '../comum/medidas-component';
+import { fecharPeloCabecalho } from '../shared/fechar-pelo-cabecalho';
+import { comDecimais, diaDeBusca } from '../shared/formatos';
+import { MedidasComponent } from '../shared/medidas-component';
 import { GRUPOS_DE_MEDIDAS, criarFormularioMedidas } from './formulario-medidas';
 import type { RegistroDoCorpo } from './metricas-corpo';
 

@@ -13,7 +13,7 @@ import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { linkProprio } from '../../shared/gateway/modelos';
-import { JanelasService } from '../comum/janelas-service';
+import { JanelasService } from '../shared/janelas-service';
 import { MetricaDoCorpo, type RegistroDoCorpo } from './metricas-corpo';
 
 /** The undo lasts four seconds; the records go one second later. */

@@ -21,9 +21,9 @@ import { BemEstarMidiaImgComponent } from '../../shared/media/bem-estar-midia-im
 import { AmigoService } from '../../social/amigo-service';
 import { AtividadeService } from '../atividade/atividade-service';
 import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
-import { aoMudarDados } from '../comum/ao-mudar-dados';
-import { comDecimais, segundosParaHora } from '../comum/formatos';
-import { JanelasService } from '../comum/janelas-service';
+import { aoMudarDados } from '../shared/ao-mudar-dados';
+import { comDecimais, segundosParaHora } from '../shared/formatos';
+import { JanelasService } from '../shared/janelas-service';
 import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { ConversaAtividadeComponent } from './conversa-atividade-component';
 

@@ -14,7 +14,7 @@ import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { Atividade, Comentario } from '../../shared/gateway/modelos';
 import { relacao } from '../../shared/gateway/relacoes';
-import { BemEstarCommentCardComponent } from '../../social/components/bem-estar-comment-card-component';
+import { BemEstarCommentCardComponent } from '../../social/shared/bem-estar-comment-card-component';
 import { CurtirService } from '../../social/curtir-service';
 
 /** An activity's likes and comments, and the field for a new one. */

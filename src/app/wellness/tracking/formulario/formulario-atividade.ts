@@ -3,8 +3,8 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
 import { formatarDia, hoje, lerDia } from '../../../core/text/dia';
 import { Atividade, lerMedida } from '../../shared/gateway/modelos';
-import { segundosParaHora } from '../comum/formatos';
-import { numeroEntre } from '../comum/numero-entre';
+import { segundosParaHora } from '../shared/formatos';
+import { numeroEntre } from '../shared/numero-entre';
 
 /** The field holds a time of day as that much time after the epoch. */
 function horaDoCampo(momento: Dayjs): Dayjs {

@@ -3,7 +3,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { Midia } from '../../shared/gateway/modelos';
 import { BemEstarMidiaImgComponent } from '../../shared/media/bem-estar-midia-img-component';
-import { FolhaDeOpcoesComponent } from '../comum/folha-de-opcoes-component';
+import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
 import { FotosService } from './fotos-service';
 
 /** The photos being added to an activity or, with `guardadas`, those of a stored one. */

@@ -15,8 +15,8 @@ import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falh
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { AtividadeService } from '../atividade/atividade-service';
 import { MODALIDADE_GENERICA } from '../atividade/workout';
-import { comDecimais } from '../comum/formatos';
-import { JanelasService } from '../comum/janelas-service';
+import { comDecimais } from '../shared/formatos';
+import { JanelasService } from '../shared/janelas-service';
 import { FotosService } from '../fotos/fotos-service';
 import { CronometroComponent } from './cronometro-component';
 import { MapaAoVivoComponent } from './mapa-ao-vivo-component';

@@ -1,7 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 
 import { AtividadeService } from '../atividade/atividade-service';
-import { type MedidaExibida, MedidasComponent } from '../comum/medidas-component';
+import { type MedidaExibida, MedidasComponent } from '../shared/medidas-component';
 
 /** The recording's time, figures and buttons. */
 @Component({

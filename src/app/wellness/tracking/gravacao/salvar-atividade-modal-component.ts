@@ -21,8 +21,8 @@ import { Atividade } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
 import { PrivacidadeAtividadeComponent } from '../atividade/privacidade-atividade-component';
-import { iconeDaModalidade, segundosParaHora } from '../comum/formatos';
-import { JanelasService } from '../comum/janelas-service';
+import { iconeDaModalidade, segundosParaHora } from '../shared/formatos';
+import { JanelasService } from '../shared/janelas-service';
 import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { FotosService } from '../fotos/fotos-service';
 

@@ -2,9 +2,9 @@ import { MetricaGrafico } from '../../shared/charts/metrica-grafico';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { type Medida, lerMedida } from '../../shared/gateway/modelos';
 import { MetricaDePontuacao } from '../../shared/score/metrica-de-pontuacao';
-import { comDecimais, segundosParaHora } from '../comum/formatos';
-import type { MedidaExibida } from '../comum/medidas-component';
-import { MetricaDiaria } from '../comum/metrica-diaria';
+import { comDecimais, segundosParaHora } from '../shared/formatos';
+import type { MedidaExibida } from '../shared/medidas-component';
+import { MetricaDiaria } from '../shared/metrica-diaria';
 
 export type TotaisDeAtividade = Partial<
   Record<'passos' | 'duracao' | 'exercicios' | 'caloriasQueimadas' | 'subida' | 'distancia', Medida>

@@ -9,9 +9,9 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { CATEGORIAS_BEM_ESTAR } from '../../shared/catalogo';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { QuestionarioHabitosVidaService } from '../../shared/questionnaires/questionario-habitos-vida-service';
-import { ConviteQuestionarioComponent } from '../comum/convite-questionario-component';
-import { PilarComponent } from '../comum/pilar-component';
-import { pontuacaoDeHoje } from '../comum/pontuacao-de-hoje';
+import { ConviteQuestionarioComponent } from '../shared/convite-questionario-component';
+import { PilarComponent } from '../shared/pilar-component';
+import { pontuacaoDeHoje } from '../shared/pontuacao-de-hoje';
 
 const TEMAS = [
   ['atividades', 'atividade'],

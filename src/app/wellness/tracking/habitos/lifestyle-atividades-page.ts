@@ -14,9 +14,9 @@ import { BemEstarAutonomoGraficoComponent } from '../../shared/charts/bem-estar-
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
-import { FolhaDeOpcoesComponent } from '../comum/folha-de-opcoes-component';
-import { MedidasComponent } from '../comum/medidas-component';
-import { type Periodo, PeriodoComponent, datasDoPeriodo } from '../comum/periodo-component';
+import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
+import { MedidasComponent } from '../shared/medidas-component';
+import { type Periodo, PeriodoComponent, datasDoPeriodo } from '../shared/periodo-component';
 import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
 import { criarGraficosDeAtividade, medidasDosTotais } from './graficos-de-atividade';
 

@@ -6,9 +6,9 @@ import { aoVoltar } from '../../../core/navigation/ao-voltar';
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { MenteService } from '../../shared/questionnaires/mente-service';
-import { ConviteQuestionarioComponent } from '../comum/convite-questionario-component';
-import { PilarComponent } from '../comum/pilar-component';
-import { pontuacaoDeHoje } from '../comum/pontuacao-de-hoje';
+import { ConviteQuestionarioComponent } from '../shared/convite-questionario-component';
+import { PilarComponent } from '../shared/pilar-component';
+import { pontuacaoDeHoje } from '../shared/pontuacao-de-hoje';
 import { DicaDoCoachComponent } from './dica-do-coach-component';
 
 @Component({

@@ -11,7 +11,7 @@ import { GenericHeaderComponent } from '../../../ui/display/headers/generic-head
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { BemEstarGraficoSubpontuacaoSaudeComponent } from '../../shared/score/bem-estar-grafico-subpontuacao-saude-component';
 import { CoachService } from '../../social/coach-service';
-import { MensagemCoachRespondidaComponent } from '../../social/components/mensagem-coach-respondida-component';
+import { MensagemCoachRespondidaComponent } from '../../social/shared/mensagem-coach-respondida-component';
 import { DicaDoCoachComponent } from './dica-do-coach-component';
 
 /** The nutrition score, and what the member has answered the coach. */

@@ -16,7 +16,7 @@ import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { Atividade, linkProprio } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
-import { comDecimais, iconeDaModalidade, segundosParaHora } from '../comum/formatos';
+import { comDecimais, iconeDaModalidade, segundosParaHora } from '../shared/formatos';
 
 /** The member's activities of a range, by month, the newest month first. */
 @Component({

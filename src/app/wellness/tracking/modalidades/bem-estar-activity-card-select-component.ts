@@ -6,8 +6,8 @@ import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { MODALIDADE_GENERICA } from '../atividade/workout';
-import { iconeDaModalidade } from '../comum/formatos';
-import { JanelasService } from '../comum/janelas-service';
+import { iconeDaModalidade } from '../shared/formatos';
+import { JanelasService } from '../shared/janelas-service';
 import { BemEstarActivityCardSelectModalComponent } from './bem-estar-activity-card-select-modal-component';
 import { MODALIDADES_RECENTES_KEY } from './modalidades';
 

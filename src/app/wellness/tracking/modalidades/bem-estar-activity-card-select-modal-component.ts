@@ -11,7 +11,7 @@ import { LinhaComponent } from '../../../ui/display/linha/linha-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
-import { iconeDaModalidade } from '../comum/formatos';
+import { iconeDaModalidade } from '../shared/formatos';
 import { MODALIDADES_RECENTES_KEY, comRecente, filtrarModalidades } from './modalidades';
 
 /** Closes with the chosen sport, or with nothing. */

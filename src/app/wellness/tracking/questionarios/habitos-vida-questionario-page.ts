@@ -26,7 +26,7 @@ import {
   valorParaEnvio,
 } from '../../shared/questionnaires/pergunta-questionario';
 import { QuestionarioHabitosVidaService } from '../../shared/questionnaires/questionario-habitos-vida-service';
-import { JanelasService } from '../comum/janelas-service';
+import { JanelasService } from '../shared/janelas-service';
 import { EtapaComponent } from './etapa-component';
 
 /** The items of a question, each followed by those of its child questions. */

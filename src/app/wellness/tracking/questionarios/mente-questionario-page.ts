@@ -19,7 +19,7 @@ import { lerMedida } from '../../shared/gateway/modelos';
 import { MenteService } from '../../shared/questionnaires/mente-service';
 import type { RespostaDoItem } from '../../shared/questionnaires/pergunta-questionario';
 import { PerguntaRangeInputComponent } from '../../shared/questionnaires/pergunta-range-input-component';
-import { JanelasService } from '../comum/janelas-service';
+import { JanelasService } from '../shared/janelas-service';
 import { EtapaComponent } from './etapa-component';
 
 /** The questions on quality of life: sliders that start at the member's previous answers. */

@@ -1,5 +1,5 @@
-import { comDecimais, segundosParaHora } from '../comum/formatos';
-import type { MedidaExibida } from '../comum/medidas-component';
+import { comDecimais, segundosParaHora } from '../shared/formatos';
+import type { MedidaExibida } from '../shared/medidas-component';
 import type { MedidasDoSono } from './registro-sono';
 
 export function medidasDoSono(sono: MedidasDoSono, dormindo = 'Tempo dormindo'): MedidaExibida[] {

@@ -23,8 +23,8 @@ import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falh
 import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { menorQueValidator } from '../../shared/questionnaires/menor-que-validator';
-import { fecharPeloCabecalho } from '../comum/fechar-pelo-cabecalho';
-import { segundosParaHora } from '../comum/formatos';
+import { fecharPeloCabecalho } from '../shared/fechar-pelo-cabecalho';
+import { segundosParaHora } from '../shared/formatos';
 import { HabitosVidaService } from './habitos-vida-service';
 import { type RegistroSono, horariosDoSono } from './registro-sono';
 

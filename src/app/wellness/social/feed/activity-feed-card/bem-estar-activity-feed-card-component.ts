@@ -9,9 +9,13 @@ import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { Atividade, linkProprio } from '../../../shared/gateway/modelos';
-import { comDecimais, iconeDaModalidade, segundosParaHora } from '../../../tracking/comum/formatos';
+import {
+  comDecimais,
+  iconeDaModalidade,
+  segundosParaHora,
+} from '../../../tracking/shared/formatos';
 import { AmigoService } from '../../amigo-service';
-import { FotoDaPessoaComponent } from '../../components/foto-da-pessoa-component';
+import { FotoDaPessoaComponent } from '../../shared/foto-da-pessoa-component';
 import { CurtirService } from '../../curtir-service';
 import { foiCurtida, textoDasCurtidas } from '../../texto-das-curtidas';
 

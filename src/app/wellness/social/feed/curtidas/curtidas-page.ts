@@ -13,7 +13,7 @@ import type { HeaderAction } from '../../../../ui/display/headers/header-action'
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
 import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
-import { BemEstarUserLikeCardComponent } from '../../components/bem-estar-user-like-card-component';
+import { BemEstarUserLikeCardComponent } from '../../shared/bem-estar-user-like-card-component';
 import { CurtirService } from '../../curtir-service';
 import { imagemDoBemEstar } from '../../imagem-do-bem-estar';
 import { type Curtidor, foiCurtida } from '../../texto-das-curtidas';

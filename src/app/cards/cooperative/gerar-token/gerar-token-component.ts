@@ -1,0 +1,133 @@
+import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { Validators } from '@angular/forms';
+import {
+  type Observable,
+  catchError,
+  defer,
+  map,
+  of,
+  repeat,
+  startWith,
+  switchMap,
+  timeout,
+} from 'rxjs';
+
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
+import type { Coordenada } from '../../../core/models/coordenada';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { AuthService } from '../../../core/session/auth-service';
+import { CartaoVestraService } from '../../cartao-vestra-service';
+import { contar } from '../../shared/contagem';
+import {
+  PainelDoTokenComponent,
+  type TokenComQr,
+} from '../../shared/painel-do-token/painel-do-token-component';
+import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
+import { imagensDoCartao } from '../aparencia-do-cartao';
+import { montarTextoQrCode } from '../texto-do-qr-code';
+
+/** Somebody waits at a desk: after so many ms the token is asked for without the position. */
+const PRAZO_DA_POSICAO = 3000;
+
+/** The care token of a cooperative's card, renewed whenever it runs out. */
+@Component({
+  selector: 'gerar-token',
+  imports: [PainelDoTokenComponent],
+  template: `
+    <app-painel-do-token [token]="token" [fundo]="fundoQuorsa()" />
+    @if (compartilharToken() && token.hasValue()) {
+      <button type="button" class="ui-button" (click)="compartilhar()">
+        <i class="fal fa-share-alt" aria-hidden="true"></i>Compartilhar
+      </button>
+    }
+  `,
+  host: { class: 'ui-stack' },
+})
+export class GerarTokenComponent {
+  private readonly cartaoVestraService = inject(CartaoVestraService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
+  private readonly modalService = inject(ModalService);
+
+  readonly cartaoVestra = input.required<DadosCartaoVestra>();
+  readonly compartilharToken = input(false, { transform: booleanAttribute });
+  readonly permiteLocalizacao = input(false, { transform: booleanAttribute });
+
+  private contatoUsuario = inject(AuthService).currentUserValue?.usuario.telefone ?? '';
+  /** A fresher record of the same card needs no new token. */
+  private readonly carteira = computed(() => this.cartaoVestra().carteira);
+
+  protected readonly fundoQuorsa = computed(() =>
+    this.cartaoVestra().planoQuorsa ? imagensDoCartao().verso : null,
+  );
+  protected readonly token = rxResource({
+    params: this.carteira,
+    stream: ({ params }) => this.gerarToken(params).pipe(startWith(undefined), repeat()),
+  });
+
+  private gerarToken(carteira: string): Observable<TokenComQr> {
+    return this.posicao().pipe(
+      switchMap((posicao) =>
+        this.cartaoVestraService.gerarToken(
+          carteira,
+          posicao?.latitude?.toString(),
+          posicao?.longitude?.toString(),
+          true,
+          true,
+        ),
+      ),
+      map(({ data }) => {
+        if (!data?.token) throw new Error('A resposta não traz um token');
+        const qr = montarTextoQrCode(this.cartaoVestra(), data.token);
+        return { codigo: data.token, validade: data.duracao, qr };
+      }),
+      switchMap(contar),
+    );
+  }
+
+  private posicao(): Observable<Coordenada | null> {
+    return defer(async () =>
+      this.permiteLocalizacao() ? this.geoLocalizacaoService.obterCoordenadaAtual(false) : null,
+    ).pipe(
+      timeout(PRAZO_DA_POSICAO),
+      catchError(() => of(null)),
+    );
+  }
+
+  protected async compartilhar(): Promise<void> {
+    const modal = await this.modalService.presentModal({
+      title: 'Qual é o seu telefone?',
+      description: 'Precisamos da confirmação do seu número para que a clínica entre em contato.',
+      showCloseButton: false,
+      inputs: [
+        {
+          name: 'tel',
+          label: 'Número de telefone',
+          value: this.contatoUsuario.replace(/^(\d\d)(\d{4,5})(\d{4})$/, '($1)$2-$3'),
+          maxlength: 14,
+          validators: Validators.required,
+        },
+      ],
+      actions: [
+        { label: 'Cancelar', type: 'dismiss', fill: 'outline' },
+        { label: 'Confirmar', type: 'submit', color: 'primary' },
+      ],
+    });
+    const { data } = await modal.onDidDismiss<{ tel?: string }>();
+    if (!data?.tel) return;
+    this.contatoUsuario = data.tel;
+    const { nomeBeneficiario = '', carteira = '' } = this.cartaoVestra();
+    const texto = [
+      `Nome: ${nomeBeneficiario}`,
+      `Carteira: ${carteira}`,
+      `Token: ${this.token.hasValue() ? this.token.value().codigo : ''}`,
+      `Telefone: ${data.tel}`,
+    ].join(' \n ');
+    await this.compartilharService
+      .compartilhar({ texto, assunto: 'Cartão Virtual' })
+      // Shared with nobody.
+      .catch(() => undefined);
+  }
+}

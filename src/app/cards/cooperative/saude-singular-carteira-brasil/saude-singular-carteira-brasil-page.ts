@@ -1,0 +1,193 @@
+import {
+  Component,
+  computed,
+  effect,
+  inject,
+  input,
+  linkedSignal,
+  resource,
+  signal,
+  untracked,
+} from '@angular/core';
+import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, defer, map } from 'rxjs';
+
+import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { ModalService } from '../../../core/overlays/modal-service';
+import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { CartaoVestraService } from '../../cartao-vestra-service';
+import { CartaoACaminhoComponent } from '../../shared/cartao-a-caminho-component';
+import { copiaENovo } from '../../shared/copia-e-novo';
+import { copiarNumero } from '../../shared/copiar-numero';
+import { protegerTela } from '../../shared/proteger-tela';
+import { VirarCartaoComponent } from '../../shared/virar-cartao/virar-cartao-component';
+import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
+import { ConfiguracaoDoCartaoService } from '../configuracao-do-cartao-service';
+import { FrenteCartaoComponent } from '../frente-cartao/frente-cartao-component';
+import { GerarTokenComponent } from '../gerar-token/gerar-token-component';
+import { LocalizacaoDoTokenService } from '../localizacao-do-token-service';
+import { VersoCartaoComponent } from '../verso-cartao/verso-cartao-component';
+
+/** The card of the selected beneficiary in the national layout, and its care token. */
+@Component({
+  selector: 'produtos-saude-singular-carteira-brasil',
+  imports: [
+    CartaoACaminhoComponent,
+    CustomSegmentComponent,
+    FalhaComponent,
+    FrenteCartaoComponent,
+    GenericHeaderComponent,
+    GerarTokenComponent,
+    IonContent,
+    IonFooter,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
+    VersoCartaoComponent,
+    VirarCartaoComponent,
+  ],
+  templateUrl: './saude-singular-carteira-brasil-page.html',
+  styleUrl: '../../shared/pagina-do-cartao.scss',
+  host: { line: 'plano' },
+})
+export class SaudeSingularCarteiraBrasilPage {
+  private readonly cartaoVestraService = inject(CartaoVestraService);
+  private readonly configuracaoService = inject(ConfiguracaoDoCartaoService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly localizacaoService = inject(LocalizacaoDoTokenService);
+  private readonly rede = inject(NetworkAvaliableService);
+
+  readonly numeroCarteira = input.required<string>();
+  /** "S" from the menu of the offline mode: only what is kept is shown. */
+  readonly isNavigationModoOffline = input<string>();
+
+  private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
+  protected readonly carteira = computed(
+    () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira ?? this.numeroCarteira(),
+  );
+  protected readonly abertaOffline = computed(() => this.isNavigationModoOffline() === 'S');
+  private readonly conexao = toSignal(this.rede.getBehavior());
+  protected readonly online = computed(
+    () => this.conexao() !== false && this.rede.checarSeOnline(),
+  );
+
+  protected readonly cartao = rxResource({
+    params: this.carteira,
+    stream: ({ params }) => this.recuperarDadosCartao(params),
+  });
+  private readonly venceu = resource({
+    params: () => (this.cartao.status() === 'error' ? this.carteira() : undefined),
+    loader: ({ params }) => this.cartaoVestraService.jaFoiGuardado(params),
+  });
+  protected readonly falha = computed(() => {
+    if (!this.abertaOffline() && this.online())
+      return 'Não foi possível carregar o cartão no momento';
+    return this.venceu.value()
+      ? 'O prazo do cartão guardado neste aparelho terminou. Conecte-se à internet por um momento para renová-lo.'
+      : 'Este cartão ainda não está guardado neste aparelho. Abra-o uma vez com internet.';
+  });
+  private readonly secao = resource({
+    params: () => (this.abertaOffline() ? undefined : this.carteira()),
+    loader: ({ params }) => this.configuracaoService.daCarteira(params),
+  });
+  protected readonly negado = computed(() => this.secao.value() === null);
+  protected readonly configuracao = computed(
+    () => this.secao.value() ?? this.configuracaoService.guardada(),
+  );
+
+  protected readonly segmentOptions = [
+    { value: 'cartao', label: 'Meu Cartão' },
+    { value: 'token', label: 'QRCode/Token' },
+  ];
+  protected readonly usaToken = computed(
+    () => !!this.configuracao().habilitarToken && !this.abertaOffline() && this.online(),
+  );
+  /** Another person's card begins on its front, without a token. */
+  protected readonly tab = linkedSignal<unknown, unknown>({
+    source: this.carteira,
+    computation: () => 'cartao',
+  });
+  protected readonly showVerso = linkedSignal({ source: this.carteira, computation: () => false });
+  protected readonly exibirToken = linkedSignal({
+    source: this.carteira,
+    computation: () => false,
+  });
+  protected readonly noToken = computed(
+    () => this.usaToken() && this.tab() === 'token' && this.exibirToken(),
+  );
+  protected readonly permiteLocalizacao = signal(false);
+
+  protected readonly copiarCodigoCartao = copiarNumero();
+  private readonly naTela = protegerTela(() => !!this.configuracao().habilitarCapturaDeTela);
+
+  constructor() {
+    this.eventLoggerService.log('cartao_virtual');
+
+    const bloquearComponentService = inject(BloquearComponentService);
+    effect(() => {
+      if (this.negado()) untracked(() => void bloquearComponentService.openModalError());
+    });
+
+    const modalService = inject(ModalService);
+    const mensagemOffline = computed(() => {
+      const { habilitarModoOffline, habilitarMensagemCartaoOffline, mensagemCartaoOffline } =
+        this.configuracao();
+      const semRede = this.abertaOffline() || (habilitarModoOffline && !this.online());
+      return (semRede && habilitarMensagemCartaoOffline && mensagemCartaoOffline) || '';
+    });
+    effect(() => {
+      const description = mensagemOffline();
+      if (!description) return;
+      const actions = [{ label: 'Continuar', type: 'dismiss' as const }];
+      untracked(() => void modalService.presentModal({ title: 'Atenção', description, actions }));
+    });
+  }
+
+  ionViewWillEnter(): void {
+    this.naTela.set(true);
+  }
+
+  ionViewWillLeave(): void {
+    this.naTela.set(false);
+  }
+
+  protected async tabChange(tab: unknown): Promise<void> {
+    this.tab.set(tab);
+    if (tab !== 'token') return;
+    const carteira = this.carteira();
+    if (await this.localizacaoService.permitida()) this.permiteLocalizacao.set(true);
+    if (!this.configuracao().gerarTokenGeo && !this.permiteLocalizacao()) {
+      this.permiteLocalizacao.set(await this.localizacaoService.pedir(this.configuracao()));
+      if (!this.permiteLocalizacao()) this.tab.set('cartao');
+    }
+    if (this.tab() !== 'token' || carteira !== this.carteira()) return;
+    this.eventLoggerService.log('cartao_virtual_gerar_token');
+    this.exibirToken.set(true);
+  }
+
+  private recuperarDadosCartao(carteira: string): Observable<DadosCartaoVestra> {
+    const servico = this.cartaoVestraService;
+    const copia = async () => (await servico.recuperarDadosDoCache(carteira))?.data;
+    if (this.abertaOffline()) return defer(copia).pipe(map(exigirCartao));
+    return copiaENovo(
+      copia,
+      servico.recuperarDadosDoCartaoSomenteDaApi(carteira, '', '', false, false).pipe(
+        map((resposta) => {
+          if (resposta.data?.nomeBeneficiario) void servico.setarCache(carteira, resposta);
+          return exigirCartao(resposta.data);
+        }),
+      ),
+    );
+  }
+}
+
+function exigirCartao(cartao: DadosCartaoVestra | null | undefined): DadosCartaoVestra {
+  if (!cartao) throw new Error('Não há cartão para mostrar');
+  return cartao;
+}

@@ -1,0 +1,53 @@
+import { Component, inject, input, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { map, switchMap } from 'rxjs';
+
+import { CartaoVestraService } from '../../cartao-vestra-service';
+import { comoRelogio, contar } from '../../shared/contagem';
+
+/** A token at the member's request. Once it has run out, the next one has to be asked for. */
+@Component({
+  selector: 'app-token-de-autorizacao',
+  template: `
+    <h2>Token de Autorização</h2>
+    @if (token.isLoading()) {
+      <p role="status">Gerando...</p>
+    } @else if (token.hasValue() && token.value().validade) {
+      <strong class="ui-amount" role="status">{{ token.value().codigo }}</strong>
+      <p role="timer" class="ui-number">
+        Código válido por {{ comoRelogio(token.value().validade) }}
+      </p>
+    } @else if (pedidos()) {
+      <p role="alert">
+        {{ token.hasValue() ? 'O token expirou.' : 'Não foi possível gerar o token no momento.' }}
+      </p>
+    }
+    <button type="button" class="ui-button" (click)="gerarToken()">
+      <i class="fal fa-redo" aria-hidden="true"></i>{{ pedidos() ? 'Gerar outro' : 'Gerar token' }}
+    </button>
+  `,
+  host: { class: 'ui-card', style: 'background: var(--surface-raised)' },
+})
+export class TokenDeAutorizacaoComponent {
+  private readonly cartaoVestraService = inject(CartaoVestraService);
+
+  readonly carteira = input.required<string>();
+
+  protected readonly comoRelogio = comoRelogio;
+  protected readonly pedidos = signal(0);
+  protected readonly token = rxResource({
+    params: () => (this.pedidos() ? { carteira: this.carteira() } : undefined),
+    stream: ({ params }) =>
+      this.cartaoVestraService.gerarToken(params.carteira, undefined, undefined, true, true).pipe(
+        map(({ data }) => {
+          if (!data?.token) throw new Error('A resposta não traz um token');
+          return { codigo: data.token, validade: data.duracao };
+        }),
+        switchMap(contar),
+      ),
+  });
+
+  protected gerarToken(): void {
+    if (!this.token.isLoading()) this.pedidos.update((pedidos) => pedidos + 1);
+  }
+}

@@ -1,0 +1,152 @@
+import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, map, repeat, startWith, switchMap } from 'rxjs';
+
+import { environment } from '../../../core/config/environment';
+import { ArquivosService } from '../../../core/device/arquivos-service';
+import { CompartilharService } from '../../../core/device/compartilhar-service';
+import { ErroDispositivo } from '../../../core/config/erro-dispositivo';
+import { EventLoggerService } from '../../../core/device/event-logger-service';
+import { dadosOuNulo } from '../../../core/http/dados-da-resposta';
+import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { AvisoService } from '../../../core/overlays/aviso-service';
+import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
+import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { CartaoACaminhoComponent } from '../../shared/cartao-a-caminho-component';
+import { contar } from '../../shared/contagem';
+import { copiarNumero } from '../../shared/copiar-numero';
+import {
+  PainelDoTokenComponent,
+  type TokenComQr,
+} from '../../shared/painel-do-token/painel-do-token-component';
+import { VirarCartaoComponent } from '../../shared/virar-cartao/virar-cartao-component';
+import { AvisoDoCartaoService } from '../aviso-do-cartao-service';
+import { type Face, type Faces, FacesDoCartaoService, formatoDa } from '../faces-do-cartao-service';
+import { LINHAS_DE_CARTAO, type LinhaDeCartao } from '../linhas-de-cartao';
+
+/** One card of the insurer, of the line that its route names. Health cards have a token too. */
+@Component({
+  selector: 'app-carteira-seguradora',
+  imports: [
+    CartaoACaminhoComponent,
+    CustomSegmentComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    ListaDeDadosComponent,
+    NumeroCartaoPipe,
+    PainelDoTokenComponent,
+    SnackbarComponent,
+    VazioComponent,
+    VirarCartaoComponent,
+  ],
+  templateUrl: './carteira-seguradora-page.html',
+  styleUrls: ['../../shared/pagina-do-cartao.scss', './carteira-seguradora-page.scss'],
+  host: { '[attr.line]': 'linha()' },
+})
+export class CarteiraSeguradoraPage {
+  private readonly arquivosService = inject(ArquivosService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly compartilharService = inject(CompartilharService);
+  private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly facesDoCartaoService = inject(FacesDoCartaoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  protected readonly navegacaoService = inject(NavegacaoService);
+
+  readonly linha = input.required<LinhaDeCartao>();
+  readonly numero = input.required<string>();
+  /** Of a life policy. */
+  readonly certificado = input<string>();
+  readonly proposta = input<string>();
+  /** "true" opens on the token. */
+  readonly exibirToken = input<string | boolean>();
+
+  protected readonly dados = computed(() => LINHAS_DE_CARTAO[this.linha()]);
+  protected readonly faces = rxResource({
+    params: () => ({ linha: this.linha(), numero: this.numero() }),
+    stream: ({ params: { linha, numero } }) =>
+      linha === 'vida'
+        ? this.facesDoCartaoService.vida(this.certificado() ?? '', this.proposta() ?? '', numero)
+        : this.facesDoCartaoService[linha](numero),
+  });
+  protected readonly showVerso = signal(false);
+
+  private readonly chaveDoToken = rxResource({
+    params: () => this.linha() === 'saude' || undefined,
+    stream: () => dadosOuNulo(this.saudeSeguradoraService.getExibirToken()),
+  });
+  /** Offered until the back end says no: at a desk nobody waits for that answer. */
+  protected readonly retornoExibirToken = computed(
+    () => this.linha() === 'saude' && this.chaveDoToken.value() !== false,
+  );
+  protected readonly segmentOptions = [
+    { value: 'cartao', label: 'Meu Cartão' },
+    { value: 'token', label: 'QRCode/Token' },
+  ];
+  protected readonly tab = linkedSignal<unknown>(() =>
+    String(this.exibirToken()) === 'true' ? 'token' : 'cartao',
+  );
+  protected readonly noToken = computed(() => this.retornoExibirToken() && this.tab() === 'token');
+  protected readonly token = rxResource({
+    params: () => (this.noToken() ? this.numero() : undefined),
+    stream: ({ params }) => this.gerarToken(params).pipe(startWith(undefined), repeat()),
+  });
+
+  protected readonly copiarNumeroCartao = copiarNumero();
+  private compartilhando = false;
+
+  constructor() {
+    const avisoDoCartaoService = inject(AvisoDoCartaoService);
+    rxResource({
+      params: this.linha,
+      stream: ({ params }) => avisoDoCartaoService.mostrar(params),
+    });
+    effect(() => this.eventLoggerService.logPageView(this.dados().pagina));
+  }
+
+  protected endereco(face: Face): string {
+    return `data:${formatoDa(face).tipo};base64,${face.imagem}`;
+  }
+
+  protected async compartilharCartao({ frente, verso }: Faces): Promise<void> {
+    if (this.compartilhando) return;
+    this.compartilhando = true;
+    const { evento, mensagem } = this.dados();
+    this.eventLoggerService.log(`${evento}${environment.idTenant}`);
+    try {
+      const arquivos = await Promise.all([
+        this.gravar('frente', frente),
+        this.gravar('verso', verso),
+      ]);
+      const texto = mensagem + this.numero();
+      await this.compartilharService.compartilhar({ texto, assunto: 'Cartão Virtual', arquivos });
+    } catch (erro) {
+      if (erro instanceof ErroDispositivo && erro.motivo === 'cancelado') return;
+      void this.avisoService.mostrar('Não foi possível compartilhar. Tente novamente.');
+    } finally {
+      this.compartilhando = false;
+    }
+  }
+
+  private gravar(nome: string, face: Face): Promise<string> {
+    const { tipo, extensao } = formatoDa(face);
+    return this.arquivosService.gravar(`cartao-${nome}.${extensao}`, face.imagem, { tipo });
+  }
+
+  private gerarToken(numero: string): Observable<TokenComQr> {
+    return this.saudeSeguradoraService.getQRCode(numero, true).pipe(
+      map(({ data }) => {
+        if (!data?.token) throw new Error('A resposta não traz um token');
+        return { codigo: String(data.token), validade: data.segundosValidade, qr: data.conteudo };
+      }),
+      switchMap(contar),
+    );
+  }
+}

@@ -1,0 +1,117 @@
+import { Service, inject } from '@angular/core';
+import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
+
+import type { ApiResponse } from '../../core/http/api-response';
+import { CacheService } from '../../core/http/cache-service';
+import { VidaService } from '../../lines/life/vida-service';
+import { pessoaDoCartao } from '../../lines/health/familia';
+import { OdontoService } from '../../lines/dental/odonto-service';
+import type { ImagemDoCartao } from '../../lines/health/saude-seguradora';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
+import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { copiaENovo } from '../shared/copia-e-novo';
+
+const UM_DIA = 86_400;
+
+export interface Face {
+  /** As Base64. */
+  imagem: string;
+  dados?: Dado[];
+}
+
+export interface Faces {
+  frente: Face;
+  verso: Face;
+}
+
+/** The insurer's cards, which the back end draws. They are kept, to be there at once the next time. */
+@Service()
+export class FacesDoCartaoService {
+  private readonly cache = inject(CacheService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
+  private readonly vidaService = inject(VidaService);
+
+  saude(numero: string): Observable<Faces> {
+    const servico = this.saudeSeguradoraService;
+    const pedido = servico.getFamilia(numero).pipe(
+      // A card that a relative shares with the member may be in none of the member's own families.
+      map((familia) => (familia && pessoaDoCartao(familia, numero)) ?? { numero, nome: '' }),
+      switchMap((pessoa) =>
+        forkJoin([
+          servico.gerarCartaoFrente(pessoa).pipe(map(comoRegistro)),
+          servico.gerarCartaoVersao(pessoa).pipe(map(comoRegistro)),
+        ]),
+      ),
+      map(([frente, verso]) => ({
+        frente: face(frente.imagem ?? frente.frente ?? frente.front, [
+          { rotulo: 'Nascimento', valor: frente.dataNascimento },
+          { rotulo: 'Vigência', valor: frente.vigencia },
+          { rotulo: 'Cob. Parcial Temp.', valor: frente.cobertura },
+          { rotulo: 'Via', valor: frente.via },
+          { rotulo: 'Contratante', valor: frente.nmContrato },
+        ]),
+        verso: face(
+          verso.imagem ?? verso.verso ?? verso.back,
+          [
+            { rotulo: 'Operadora contratada', valor: verso.contratante },
+            { rotulo: 'N° de registro ANS', valor: verso.registroAns },
+          ].filter(({ valor }) => valor),
+        ),
+      })),
+    );
+    return this.guardadas(`saude/${numero}`, pedido);
+  }
+
+  odonto(numero: string): Observable<Faces> {
+    const pedido = this.odontoService.getFamilia(numero, false, true).pipe(
+      switchMap((familia) => {
+        const pessoa = familia && pessoaDoCartao(familia, numero);
+        if (!pessoa) throw new Error('Nenhuma família tem este cartão');
+        const nomeEmpresa = pessoa.nomeEmpresa || familia.titular?.nomeEmpresa;
+        return this.odontoService.obterCarteiraOdontoBase64({ ...pessoa, nomeEmpresa });
+      }),
+      map(({ data }) => ({ frente: face(data?.frente), verso: face(data?.verso) })),
+    );
+    return this.guardadas(`odonto/${numero}`, pedido);
+  }
+
+  vida(certificate: string, contract: string, lifePolicy: string): Observable<Faces> {
+    const pedido = this.vidaService
+      .getCarteiraVidaBase64({ certificate, contract, lifePolicy })
+      .pipe(map(({ data }) => ({ frente: face(data?.front), verso: face(data?.back) })));
+    return this.guardadas(`vida/${certificate}/${contract}/${lifePolicy}`, pedido);
+  }
+
+  private guardadas(cartao: string, pedido: Observable<Faces>): Observable<Faces> {
+    const chave = `faces-do-cartao/${cartao}`;
+    return copiaENovo(
+      () => this.cache.get<Faces>(chave),
+      pedido.pipe(tap((faces) => void this.cache.set(chave, faces, UM_DIA))),
+    );
+  }
+}
+
+/** The back end sends the image alone, or with what stands on that face. */
+function comoRegistro<T extends ImagemDoCartao>({
+  data,
+}: ApiResponse<string | T | null>): ImagemDoCartao & Partial<T> {
+  return (typeof data === 'string' ? { imagem: data } : (data ?? {})) as ImagemDoCartao &
+    Partial<T>;
+}
+
+function face(imagem: string | undefined, dados: Dado[] = []): Face {
+  if (!imagem) throw new Error('A resposta não traz a imagem do cartão');
+  // Some senders put the address of a picture around it.
+  return {
+    imagem: imagem.replace(/^data:[^,]*,/, ''),
+    dados: dados.some(({ valor }) => valor) ? dados : [],
+  };
+}
+
+/** Cards come as photos or as drawings, and no field says which: the first letters do. */
+export function formatoDa({ imagem }: Face): { tipo: string; extensao: string } {
+  return imagem.startsWith(btoa('<svg x'))
+    ? { tipo: 'image/svg+xml', extensao: 'svg' }
+    : { tipo: 'image/jpeg', extensao: 'jpg' };
+}

@@ -1,0 +1,61 @@
+import { Component, computed, inject } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
+import { IonContent } from '@ionic/angular/ion-content';
+
+import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { CoachCabecalhoComponent } from '../../coach/coach-cabecalho-component';
+import { ProgressoComponent } from '../../shared/progresso-component';
+import { ConquistasService } from '../../conquistas-service';
+import { ConquistaCardComponent } from '../shared/conquista-card-component';
+
+/** How many tiers the member has reached, and what is under way. */
+@Component({
+  selector: 'zad-iziro-coach-conquistas',
+  imports: [
+    CoachCabecalhoComponent,
+    ConquistaCardComponent,
+    EsperaComponent,
+    IonContent,
+    ProgressoComponent,
+    VazioComponent,
+  ],
+  template: `
+    <zad-iziro-coach-cabecalho atual="conquistas" />
+    <ion-content>
+      @if (resumo.hasValue()) {
+        @let dados = resumo.value();
+        <section class="ui-card is-line" line="bemestar">
+          <h2>Conquistas adquiridas</h2>
+          <p class="ui-amount">{{ dados.realizadas }} / {{ dados.total || '--' }}</p>
+          <zad-iziro-progresso [valor]="dados.realizadas" [alvo]="dados.total" />
+        </section>
+        <div class="ui-section-head">
+          <h2>Em andamento</h2>
+          <button type="button" class="ui-link" (click)="conquistasService.irTodos()">
+            Ver todas <i class="fal fa-chevron-right" aria-hidden="true"></i>
+          </button>
+        </div>
+        <div class="ui-list">
+          @for (conquista of conquistas(); track conquista.chave) {
+            <bemestar-conquista-card [model]="conquista" />
+          } @empty {
+            <app-vazio compacto titulo="Registre uma atividade para começar" />
+          }
+        </div>
+      } @else {
+        <app-espera [recurso]="resumo" />
+      }
+    </ion-content>
+  `,
+})
+export class CoachConquistasPage {
+  protected readonly conquistasService = inject(ConquistasService);
+
+  protected readonly resumo = rxResource({
+    stream: () => this.conquistasService.getConquistasToCard(),
+  });
+  protected readonly conquistas = computed(() =>
+    this.resumo.value()?.conquistas.filter(({ status }) => status.endsWith('EmAndamento')),
+  );
+}

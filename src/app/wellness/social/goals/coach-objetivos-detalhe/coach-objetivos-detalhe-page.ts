@@ -1,0 +1,89 @@
+import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
+import { IonContent } from '@ionic/angular/ion-content';
+import { IonFooter } from '@ionic/angular/ion-footer';
+import { catchError, of } from 'rxjs';
+
+import { EnvioUnico } from '../../../../core/navigation/envio-unico';
+import { MarkdownPipe } from '../../../../core/text/markdown-pipe';
+import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { CoachStore } from '../../coach-store';
+import { ProgressoComponent } from '../../shared/progresso-component';
+import { type MensagemObjetivo, type ObjetivoVM, estaAssinado, toVM } from '../../objetivo-vm';
+import { ObjetivosService } from '../../objetivos-service';
+import { ImagemDoObjetivoComponent } from '../shared/imagem-do-objetivo-component';
+
+/** One goal, to take up or to give up. */
+@Component({
+  selector: 'app-coach-objetivos-detalhe',
+  imports: [
+    AvisoDeFalhaComponent,
+    GenericHeaderComponent,
+    ImagemDoObjetivoComponent,
+    IonContent,
+    IonFooter,
+    MarkdownPipe,
+    ProgressoComponent,
+  ],
+  templateUrl: './coach-objetivos-detalhe-page.html',
+  styles: `
+    bemestar-objetivo-imagem,
+    section .ui-row {
+      border-radius: var(--radius-card);
+    }
+
+    .ui-row.completo {
+      background: var(--success-soft);
+    }
+    ion-footer {
+      padding: var(--space-3) var(--gutter) calc(var(--space-3) + var(--ion-safe-area-bottom, 0px));
+    }
+  `,
+})
+export class CoachObjetivosDetalhePage {
+  private readonly coachStore = inject(CoachStore);
+  private readonly objetivosService = inject(ObjetivosService);
+
+  readonly objetivoDetalhe = input.required<ObjetivoVM>();
+
+  protected readonly envio = new EnvioUnico('Confira seus objetivos');
+  protected readonly objetivo = linkedSignal(this.objetivoDetalhe);
+  protected readonly assinado = computed(() => estaAssinado(this.objetivo()));
+  protected readonly disponivel = computed(
+    () =>
+      this.objetivo().status === 'naoassinado' && this.objetivo().disponibilidade === 'available',
+  );
+
+  constructor() {
+    effect((aoMudar) => {
+      const { chave } = this.objetivoDetalhe();
+      if (untracked(() => this.coachStore.emCooldown(chave))) return;
+      const leitura = untracked(() =>
+        this.objetivosService
+          .getCatalogoObjetivosPorChave(chave)
+          .pipe(catchError(() => of(null)))
+          .subscribe((resposta) => this.conferir(resposta?.data?.resultados?.at(0))),
+      );
+      aoMudar(() => leitura.unsubscribe());
+    });
+  }
+
+  protected async alternar(): Promise<void> {
+    const resposta = await this.envio.fazer(
+      this.assinado()
+        ? this.objetivosService.removerObjetivo(this.objetivo())
+        : this.objetivosService.inscreverObjetivo(this.objetivo()),
+    );
+    if (resposta?.data) this.objetivo.set(resposta.data);
+  }
+
+  /** What the member has changed meanwhile is newer than the catalogue's word. */
+  private conferir(doCatalogo?: MensagemObjetivo): void {
+    const atual = this.objetivo();
+    if (!doCatalogo || this.coachStore.emCooldown(atual.chave)) return;
+    const { status, disponibilidade } = toVM(doCatalogo, false);
+    if (status === atual.status && disponibilidade === atual.disponibilidade) return;
+    this.objetivo.set({ ...atual, status, disponibilidade });
+    this.coachStore.setState({ objetivoDetalhe: this.objetivo() });
+  }
+}
