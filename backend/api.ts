@@ -1,4 +1,4 @@
-import type { ApiResponse } from '../src/app/core/http/api-response.ts';
+import type { ApiResponse } from '#core/http/api-response';
 import type { Tenant } from '../tenants/tenants.ts';
 import type { Files } from './files.ts';
 import type { Member } from './members.ts';

@@ -2,7 +2,7 @@ import { generateKeyPairSync, sign } from 'node:crypto';
 
 import { afterEach, beforeAll, afterAll, describe, expect, it } from 'vitest';
 
-import { caminhos } from '../src/app/core/config/caminhos.ts';
+import { caminhos } from '#core/config/caminhos';
 import { type Tenant, tenants } from '../tenants/tenants.ts';
 import { Routes } from './api.ts';
 import { type Backend, loadAreas, startBackend } from './backend.ts';

@@ -1,4 +1,4 @@
-import { type Dia, formatarDia, somarDias } from '../src/app/core/text/dia.ts';
+import { type Dia, formatarDia, somarDias } from '#core/text/dia';
 
 /** The day in São Paulo that is so many days from today: "2026-03-05". */
 export function day(offset = 0): Dia {

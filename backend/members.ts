@@ -1,5 +1,5 @@
-import { formatarCpf } from '../src/app/core/text/cpf.ts';
-import { digitos } from '../src/app/core/text/digitos.ts';
+import { formatarCpf } from '#core/text/cpf';
+import { digitos } from '#core/text/digitos';
 import type { Tenant } from '../tenants/tenants.ts';
 import { day } from './dates.ts';
 import { dezeviz } from './people/dezeviz.ts';

@@ -1,4 +1,4 @@
-import type { UsuarioLogado } from '../src/app/core/session/usuario-logado.ts';
+import type { UsuarioLogado } from '#core/session/usuario-logado';
 import type { Tenant } from '../tenants/tenants.ts';
 import { brazilian, seconds } from './dates.ts';
 import { type Member, age } from './members.ts';

@@ -1,4 +1,4 @@
-import type { Ambiente } from '../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import { configuracao } from './configuracao.ts';
 
 const servidorDeVideo = configuracao('URL_VIDEOCONFERENCIA', '');

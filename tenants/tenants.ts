@@ -1,4 +1,4 @@
-import type { Ambiente } from '../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import { dezeviz } from './dezeviz.ts';
 import { faculdadevestra } from './faculdadevestra.ts';
 import { odonto } from './odonto.ts';

@@ -1,7 +1,7 @@
 import { cpSync, globSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import type { Ambiente } from '../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import { type Tenant, tenants } from '../tenants/tenants.ts';
 import { repaint } from './pictures/looks.ts';
 import { run } from './steps.ts';

@@ -1,7 +1,7 @@
 import { globSync } from 'node:fs';
 import { dirname, relative, resolve } from 'node:path';
 
-import type { Rota } from '../src/app/core/navigation/rota.ts';
+import type { Rota } from '#core/navigation/rota';
 
 /** The routes of each area, by its folder. */
 export async function routesByArea(): Promise<Map<string, Rota[]>> {

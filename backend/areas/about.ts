@@ -1,4 +1,4 @@
-import { NormalizeUtils } from '../../src/app/core/text/normalize-utils.ts';
+import { NormalizeUtils } from '#core/text/normalize-utils';
 import { tenants } from '../../tenants/tenants.ts';
 import type { Area } from '../api.ts';
 import { glossary } from '../content/glossary.ts';

@@ -1,4 +1,4 @@
-import { formatarCep } from '../../src/app/core/text/cep.ts';
+import { formatarCep } from '#core/text/cep';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { addressOf } from '../content/geography.ts';
 import { openProtocol } from '../registration/protocols.ts';

@@ -1,11 +1,11 @@
 import { createHash } from 'node:crypto';
 
+import { caminhos } from '#core/config/caminhos';
 import type {
   MotivoSegundaVia,
   PedidoSegundaVia,
   SolicitacaoSegundaVia,
 } from '../../src/app/cards/segunda-via-cartao-fisico/segunda-via.ts';
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import type {
   FrenteDoCartao,
   QRCodeDoCartao,

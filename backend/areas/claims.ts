@@ -1,5 +1,5 @@
+import type { ContaBancaria } from '#core/models/conta-bancaria';
 import type { AnexoSinistroKovat, SinistroKovat } from '../../src/app/claims/sinistro.ts';
-import type { ContaBancaria } from '../../src/app/core/models/conta-bancaria.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { day } from '../dates.ts';
 import { type Member, policiesOf } from '../members.ts';

@@ -1,4 +1,4 @@
-import { caminhosBemEstar } from '../../src/app/core/config/caminhos.ts';
+import { caminhosBemEstar } from '#core/config/caminhos';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';

@@ -1,5 +1,5 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
-import { TipoPlataforma } from '../../src/app/core/models/tipo-plataforma.ts';
+import { caminhos } from '#core/config/caminhos';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { tenants } from '../../tenants/tenants.ts';
 import { type Area, perMember } from '../api.ts';
 import { brazilian, seconds } from '../dates.ts';

@@ -1,5 +1,5 @@
-import { caminhosGuiaMedico } from '../../src/app/core/config/caminhos.ts';
-import { ESTADOS } from '../../src/app/core/models/estados.ts';
+import { caminhosGuiaMedico } from '#core/config/caminhos';
+import { ESTADOS } from '#core/models/estados';
 import type {
   FavoritoGuiaMedico,
   ItemDoGuia,

@@ -1,5 +1,5 @@
-import { caminhosFinanceiro as paths } from '../../src/app/core/config/caminhos.ts';
-import { digitos } from '../../src/app/core/text/digitos.ts';
+import { caminhosFinanceiro as paths } from '#core/config/caminhos';
+import { digitos } from '#core/text/digitos';
 import type {
   AdesaoFaturaDigital,
   FaturaPlano,

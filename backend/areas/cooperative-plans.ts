@@ -1,6 +1,6 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
-import type { Beneficiario } from '../../src/app/core/models/beneficiario.ts';
-import type { Plano, PlanoCarteira } from '../../src/app/core/models/plano.ts';
+import { caminhos } from '#core/config/caminhos';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { Plano, PlanoCarteira } from '#core/models/plano';
 import { type Area, Refusal } from '../api.ts';
 import { cardToken } from '../card-token.ts';
 import { brazilian, day } from '../dates.ts';

@@ -1,5 +1,5 @@
-import { caminhosFinanceiro as paths } from '../../src/app/core/config/caminhos.ts';
-import { formatarDinheiro } from '../../src/app/core/text/dinheiro.ts';
+import { caminhosFinanceiro as paths } from '#core/config/caminhos';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type {
   GuiaCoparticipacao,
   IsencaoCoparticipacao,

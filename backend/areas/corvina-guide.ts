@@ -1,4 +1,4 @@
-import { diaDaSemana } from '../../src/app/core/text/dia.ts';
+import { diaDaSemana } from '#core/text/dia';
 import type {
   Credenciado,
   ItemDoGuia,

@@ -1,5 +1,5 @@
-import { ESTADOS } from '../../src/app/core/models/estados.ts';
-import { digitos } from '../../src/app/core/text/digitos.ts';
+import { ESTADOS } from '#core/models/estados';
+import { digitos } from '#core/text/digitos';
 import type { ReportDePrestador } from '../../src/app/guides/dental-regional/dental/guia-odonto-models.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import {

@@ -1,4 +1,4 @@
-import { caminhosChamados } from '../../src/app/core/config/caminhos.ts';
+import { caminhosChamados } from '#core/config/caminhos';
 import type {
   Chamado,
   MensagemChamado,

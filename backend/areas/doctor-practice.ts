@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
+import { caminhos } from '#core/config/caminhos';
 import type { Area } from '../api.ts';
 import { pick } from '../content/network.ts';
 import { diseases, procedures } from '../content/professional/codes.ts';

@@ -1,4 +1,6 @@
+import { caminhos } from '#core/config/caminhos';
 import { type Area, Refusal } from '../api.ts';
+import { pick } from '../content/network.ts';
 import {
   ageOf,
   monthsAgo,
@@ -8,11 +10,9 @@ import {
   servicesOf,
   written,
 } from '../content/professional/practice.ts';
+import { forDoctors } from '../doctors.ts';
 import type { Member } from '../members.ts';
 import { pdf } from '../pdf.ts';
-import { pick } from '../content/network.ts';
-import { forDoctors } from '../doctors.ts';
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
 
 const events = [
   ['101', 'Consultas'],

@@ -1,4 +1,4 @@
-import type { Evento, EventoUsuarioConfirmacao } from '../../src/app/core/models/evento.ts';
+import type { Evento, EventoUsuarioConfirmacao } from '#core/models/evento';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { brazilian, day, moment } from '../dates.ts';
 import { forDoctors } from '../doctors.ts';

@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
+import { caminhos } from '#core/config/caminhos';
 import { type Area, Refusal } from '../api.ts';
 import { partnerPage } from '../pages.ts';
 

@@ -1,6 +1,6 @@
 import { type JsonWebKey, createPublicKey, verify } from 'node:crypto';
 
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
+import { caminhos } from '#core/config/caminhos';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { seconds } from '../dates.ts';
 import { findMember } from '../members.ts';

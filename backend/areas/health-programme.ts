@@ -1,5 +1,5 @@
-import { caminhosSaude } from '../../src/app/core/config/caminhos.ts';
-import { lerDia } from '../../src/app/core/text/dia.ts';
+import { caminhosSaude } from '#core/config/caminhos';
+import { lerDia } from '#core/text/dia';
 import type {
   BuscaDeSinaisVitais,
   CriaAtendimentoMvRequest,

@@ -1,10 +1,10 @@
-import { caminhosSaude } from '../../src/app/core/config/caminhos.ts';
+import { caminhosSaude } from '#core/config/caminhos';
 import type { PrescricaoEletronica } from '../../src/app/health/prescriptions/prescricao-eletronica.ts';
+import type { Acompanhamentos } from '../../src/app/health/summary/resumo-de-saude.ts';
 import {
   type AvaliacaoDeSaude,
   GRUPOS_DE_RISCO,
 } from '../../src/app/lines/health/avaliacao-de-saude.ts';
-import type { Acompanhamentos } from '../../src/app/health/summary/resumo-de-saude.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { ownCard, visibleCards } from '../content/health/cards.ts';
 import { professionalName } from '../content/network.ts';

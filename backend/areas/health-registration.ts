@@ -1,4 +1,4 @@
-import { lerDia } from '../../src/app/core/text/dia.ts';
+import { lerDia } from '#core/text/dia';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude as Update,
   ConfirmacaoEnriquecimento,

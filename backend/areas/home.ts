@@ -1,7 +1,7 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
-import type { CanalAtendimento } from '../../src/app/core/models/canal-atendimento.ts';
-import { TipoAcaoSecao } from '../../src/app/core/models/tipo-acao-secao.ts';
-import { TipoProduto } from '../../src/app/core/models/tipo-produto.ts';
+import { caminhos } from '#core/config/caminhos';
+import type { CanalAtendimento } from '#core/models/canal-atendimento';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { TipoProduto } from '#core/models/tipo-produto';
 import type { Tenant } from '../../tenants/tenants.ts';
 import type { Area } from '../api.ts';
 import { college } from '../content/sections/college.ts';

@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
+import { caminhos } from '#core/config/caminhos';
 import type { Area } from '../api.ts';
 import { day } from '../dates.ts';
 import { type Member, cardsOf, contractsOf, policiesOf } from '../members.ts';

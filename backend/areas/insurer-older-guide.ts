@@ -1,11 +1,11 @@
+import { caminhosGuiaAntigo } from '#core/config/caminhos';
+import { diaDaSemana } from '#core/text/dia';
 import type {
   Agendamento,
   HorarioDisponivel,
   Profissional,
   UsuarioGuia,
 } from '../../src/app/guides/insurer/older/registros.ts';
-import { caminhosGuiaAntigo } from '../../src/app/core/config/caminhos.ts';
-import { diaDaSemana } from '../../src/app/core/text/dia.ts';
 import { type Area, type MemberCall, perMember } from '../api.ts';
 import {
   type Provider,

@@ -1,10 +1,10 @@
-import { AccentFold } from '../../src/app/core/text/accent-fold.ts';
-import { somarDias } from '../../src/app/core/text/dia.ts';
-import type { Reajuste } from '../../src/app/lines/health/plano-carteira.ts';
+import { AccentFold } from '#core/text/accent-fold';
+import { somarDias } from '#core/text/dia';
 import type {
   BuscaDeCobertura,
   PaginaDeCoberturas,
 } from '../../src/app/lines/dental/procedimento-odonto.ts';
+import type { Reajuste } from '../../src/app/lines/health/plano-carteira.ts';
 import { type Area, Refusal } from '../api.ts';
 import { dentalProcedures } from '../content/dental-procedures.ts';
 import { addressOf, countries, states } from '../content/geography.ts';

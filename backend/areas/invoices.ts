@@ -1,4 +1,4 @@
-import { caminhosFinanceiro as paths } from '../../src/app/core/config/caminhos.ts';
+import { caminhosFinanceiro as paths } from '#core/config/caminhos';
 import type {
   EnvioBoletoOdonto,
   ParcelaFatura,

@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
+import { caminhos } from '#core/config/caminhos';
 import type {
   AtualizacaoPrevidencia,
   AtualizacaoVida,

@@ -1,5 +1,5 @@
-import type { TrocaSenha } from '../../src/app/core/models/troca-senha.ts';
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
+import { caminhos } from '#core/config/caminhos';
+import type { TrocaSenha } from '#core/models/troca-senha';
 import { type Area, Refusal } from '../api.ts';
 import { findMember } from '../members.ts';
 import { openSession } from '../session.ts';

@@ -1,4 +1,4 @@
-import { ESTADOS } from '../../src/app/core/models/estados.ts';
+import { ESTADOS } from '#core/models/estados';
 import { type Area, Refusal } from '../api.ts';
 import { cities } from '../content/cities.ts';
 import { phoneNumber, pick } from '../content/network.ts';

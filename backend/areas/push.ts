@@ -1,4 +1,4 @@
-import type { InstalacaoDispositivo } from '../../src/app/core/models/instalacao-dispositivo.ts';
+import type { InstalacaoDispositivo } from '#core/models/instalacao-dispositivo';
 import { type Area, Refusal, perMember } from '../api.ts';
 
 const devices = perMember(() => new Map<string, InstalacaoDispositivo>());

@@ -1,5 +1,5 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
-import { digitos } from '../../src/app/core/text/digitos.ts';
+import { caminhos } from '#core/config/caminhos';
+import { digitos } from '#core/text/digitos';
 import { type Area, Refusal } from '../api.ts';
 import { code } from '../codes.ts';
 import { brazilian } from '../dates.ts';

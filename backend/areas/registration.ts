@@ -1,4 +1,4 @@
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
+import { caminhos } from '#core/config/caminhos';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { cardsOf, contractsOf, policiesOf } from '../members.ts';
 import type { Policy } from '../people/records.ts';

@@ -1,4 +1,4 @@
-import { caminhosReembolso as paths } from '../../src/app/core/config/caminhos.ts';
+import { caminhosReembolso as paths } from '#core/config/caminhos';
 import type { FiltroHistoricoReembolso } from '../../src/app/reimbursement/shared/reembolso.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { banks } from '../content/banks.ts';

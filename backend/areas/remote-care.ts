@@ -1,11 +1,11 @@
-import { ProgramaAtendimento as P } from '../../src/app/core/models/programa-atendimento.ts';
-import { TipoLink } from '../../src/app/teleconsultation/remote-care/tipo-link.ts';
+import { ProgramaAtendimento as P } from '#core/models/programa-atendimento';
 import type {
   AtendimentoRemoto,
   CategoriaAtendimentoRemoto,
   DocumentoFichaClinica,
   PacienteAtendimentoRemoto,
 } from '../../src/app/lines/health/atendimento-remoto.ts';
+import { TipoLink } from '../../src/app/teleconsultation/remote-care/tipo-link.ts';
 import { type Area, Refusal } from '../api.ts';
 import { brazilian, moment } from '../dates.ts';
 import { type Member, age, cardsOf, contractsOf } from '../members.ts';

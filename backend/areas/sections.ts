@@ -1,14 +1,14 @@
-import { AreaInternaApp } from '../../src/app/core/models/area-interna-app.ts';
-import { TipoAcaoSecao } from '../../src/app/core/models/tipo-acao-secao.ts';
-import { TipoFuncionalidade } from '../../src/app/core/models/tipo-funcionalidade.ts';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { type Area, Refusal } from '../api.ts';
+import { firstHealthId, newsItem } from '../content/news-item.ts';
 import { healthNews } from '../content/news.ts';
 import { college } from '../content/sections/college.ts';
 import { cooperative, professional } from '../content/sections/cooperative.ts';
 import { dental, health, life, pension, property } from '../content/sections/insurer.ts';
 import type { Section } from '../content/sections/section.ts';
 import { day } from '../dates.ts';
-import { firstHealthId, newsItem } from '../content/news-item.ts';
 import { pdf } from '../pdf.ts';
 
 const areas: Record<number, Section[]> = {

@@ -1,10 +1,10 @@
-import type { CadastroResponsavel } from '../../src/app/core/models/cadastro-responsavel.ts';
-import type { CadastroSenha } from '../../src/app/core/models/cadastro-senha.ts';
-import type { ConfirmacaoResponsavel } from '../../src/app/core/models/confirmacao-responsavel.ts';
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
-import { cpfValido } from '../../src/app/core/text/cpf.ts';
-import { lerDia } from '../../src/app/core/text/dia.ts';
-import { digitos } from '../../src/app/core/text/digitos.ts';
+import { caminhos } from '#core/config/caminhos';
+import type { CadastroResponsavel } from '#core/models/cadastro-responsavel';
+import type { CadastroSenha } from '#core/models/cadastro-senha';
+import type { ConfirmacaoResponsavel } from '#core/models/confirmacao-responsavel';
+import { cpfValido } from '#core/text/cpf';
+import { lerDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
 import { type Area, Refusal } from '../api.ts';
 import { checkCode, code } from '../codes.ts';
 import {

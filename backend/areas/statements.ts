@@ -1,5 +1,5 @@
-import { formatarDinheiro } from '../../src/app/core/text/dinheiro.ts';
-import { lerDia } from '../../src/app/core/text/dia.ts';
+import { lerDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type { Relatorio } from '../../src/app/lines/payments/relatorio.ts';
 import { type Area, Refusal } from '../api.ts';
 import { type Billed, type Line, billedTo, findBilled } from '../content/finance/bills.ts';

@@ -1,5 +1,5 @@
-import { ESTADOS } from '../../src/app/core/models/estados.ts';
-import { cpfValido } from '../../src/app/core/text/cpf.ts';
+import { ESTADOS } from '#core/models/estados';
+import { cpfValido } from '#core/text/cpf';
 import type {
   AnexoFeedbackEnvio,
   ContatoEmailEnvio,

@@ -1,4 +1,4 @@
-import type { Dia } from '../../src/app/core/text/dia.ts';
+import type { Dia } from '#core/text/dia';
 import type { AtendimentoTeleconsulta } from '../../src/app/teleconsultation/wizard/models/atendimento-teleconsulta.ts';
 import {
   type FiltroAgendaDatasTeleconsulta,

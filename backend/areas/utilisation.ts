@@ -1,5 +1,5 @@
-import { formatarDinheiro } from '../../src/app/core/text/dinheiro.ts';
-import { somarDias } from '../../src/app/core/text/dia.ts';
+import { somarDias } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type {
   FiltroHistoricoUtilizacaoRequisicao,
   HistoricoUtilizacaoGuia,

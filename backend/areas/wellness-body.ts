@@ -1,4 +1,4 @@
-import { lerDia } from '../../src/app/core/text/dia.ts';
+import { lerDia } from '#core/text/dia';
 import { type Area, Refusal } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';

@@ -1,5 +1,5 @@
-import { caminhosBemEstar } from '../../src/app/core/config/caminhos.ts';
-import { lerDia } from '../../src/app/core/text/dia.ts';
+import { caminhosBemEstar } from '#core/config/caminhos';
+import { lerDia } from '#core/text/dia';
 import { type Area, Refusal } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';

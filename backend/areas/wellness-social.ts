@@ -1,5 +1,5 @@
-import { caminhosBemEstar as paths } from '../../src/app/core/config/caminhos.ts';
-import { lerDia } from '../../src/app/core/text/dia.ts';
+import { caminhosBemEstar as paths } from '#core/config/caminhos';
+import { lerDia } from '#core/text/dia';
 import { type Area, Refusal } from '../api.ts';
 import { day } from '../dates.ts';
 import type { Member } from '../members.ts';

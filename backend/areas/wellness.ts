@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 
-import { caminhosBemEstar } from '../../src/app/core/config/caminhos.ts';
+import { caminhosBemEstar } from '#core/config/caminhos';
 import { type Area, Refusal } from '../api.ts';
 import { seconds } from '../dates.ts';
 import { memberAddress, removeResource, wellnessId } from '../wellness/engine.ts';

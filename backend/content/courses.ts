@@ -1,5 +1,5 @@
+import { codigosFaculdade } from '#core/config/caminhos';
 import type { Curso, Modalidade, Turma } from '../../src/app/college/curso.ts';
-import { codigosFaculdade } from '../../src/app/core/config/caminhos.ts';
 import { day } from '../dates.ts';
 import { partnerPage } from '../pages.ts';
 import { type Picture, picture } from '../pictures.ts';

@@ -1,4 +1,4 @@
-import type { Dia } from '../../src/app/core/text/dia.ts';
+import type { Dia } from '#core/text/dia';
 import { day } from '../dates.ts';
 import type { Plan } from './plans.ts';
 

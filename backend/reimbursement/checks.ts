@@ -1,5 +1,5 @@
-import { cpfValido } from '../../src/app/core/text/cpf.ts';
-import { lerDinheiro } from '../../src/app/core/text/dinheiro.ts';
+import { cpfValido } from '#core/text/cpf';
+import { lerDinheiro } from '#core/text/dinheiro';
 import type {
   Codigo,
   DocumentoEnviado,

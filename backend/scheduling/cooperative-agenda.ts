@@ -1,4 +1,4 @@
-import type { Dia } from '../../src/app/core/text/dia.ts';
+import type { Dia } from '#core/text/dia';
 import type { HorarioTeleconsulta } from '../../src/app/teleconsultation/wizard/models/escolhas.ts';
 import { providers } from '../content/network.ts';
 import { doctors } from '../content/teleconsultation.ts';

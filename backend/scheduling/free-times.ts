@@ -1,4 +1,4 @@
-import { type Dia, diaDaSemana } from '../../src/app/core/text/dia.ts';
+import { type Dia, diaDaSemana } from '#core/text/dia';
 import { day } from '../dates.ts';
 
 const hours = [

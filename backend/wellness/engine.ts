@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 
-import type { LinkRecurso } from '../../src/app/core/models/link-recurso.ts';
-import { type Dia, lerDia } from '../../src/app/core/text/dia.ts';
+import type { LinkRecurso } from '#core/models/link-recurso';
+import { type Dia, lerDia } from '#core/text/dia';
 import { perMember } from '../api.ts';
 import type { Member } from '../members.ts';
 

@@ -1,4 +1,4 @@
-import { type Dia, diasEntre } from '../../src/app/core/text/dia.ts';
+import { type Dia, diasEntre } from '#core/text/dia';
 import { perMember } from '../api.ts';
 import { day } from '../dates.ts';
 import type { Member } from '../members.ts';

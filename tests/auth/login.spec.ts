@@ -1,5 +1,5 @@
+import { caminhos } from '#core/config/caminhos';
 import { members } from '../../backend/members.ts';
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import { type Tenant, tenants } from '../../tenants/tenants.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
 

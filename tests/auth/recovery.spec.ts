@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
+import { caminhos } from '#core/config/caminhos';
 import { members } from '../../backend/members.ts';
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
 import { segurar } from '../form-steps.ts';

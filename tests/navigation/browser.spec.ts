@@ -1,4 +1,4 @@
-import { caminhosReembolso } from '../../src/app/core/config/caminhos.ts';
+import { caminhosReembolso } from '#core/config/caminhos';
 import { expect, test } from '../app.ts';
 
 test.use({ tenant: 'singular' });

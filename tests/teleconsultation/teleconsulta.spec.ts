@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { caminhos } from '#core/config/caminhos';
 import { cardToken } from '../../backend/card-token.ts';
 import { providers } from '../../backend/content/network.ts';
-import { caminhos } from '../../src/app/core/config/caminhos.ts';
 import { expect, test } from '../app.ts';
 import { segurar } from '../form-steps.ts';
 import { diaLivre, enviados, escolher, responder, texto, tocar } from '../scheduling/passos.ts';

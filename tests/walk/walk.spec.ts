@@ -1,7 +1,7 @@
 import type { Page, Request } from '@playwright/test';
 
+import { type Rota, existeEm } from '#core/navigation/rota';
 import type { Backend } from '../../backend/backend.ts';
-import { type Rota, existeEm } from '../../src/app/core/navigation/rota.ts';
 import { type Tenant, tenants } from '../../tenants/tenants.ts';
 import { routesByArea } from '../../tools/routes.ts';
 import { expect, test } from '../app.ts';

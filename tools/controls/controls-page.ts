@@ -16,11 +16,11 @@ import { IonApp } from '@ionic/angular/ion-app';
 import { IonContent } from '@ionic/angular/ion-content';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { CONTEUDOS_MODAL } from '../../src/app/core/overlays/conteudo-modal';
-import { cuidarDasJanelas } from '../../src/app/core/overlays/janelas';
-import { CARREGAR_TOAST } from '../../src/app/core/overlays/toast-dezeviz';
-import { provideIdioma } from '../../src/app/core/text/idioma';
-import { CONTEUDOS_UI, carregarToast } from '../../src/app/ui/overlays';
+import { CONTEUDOS_MODAL } from '#core/overlays/conteudo-modal';
+import { cuidarDasJanelas } from '#core/overlays/janelas';
+import { CARREGAR_TOAST } from '#core/overlays/toast-dezeviz';
+import { provideIdioma } from '#core/text/idioma';
+import { CONTEUDOS_UI, carregarToast } from '#ui/overlays';
 import { examples } from '../../.cache/controls/examples';
 
 const LOOKS = new InjectionToken<string[]>('looks');

@@ -4,7 +4,7 @@
  */
 import { readFileSync } from 'node:fs';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import { finishAndroid } from './android.ts';
 import { drawIcons } from './icons.ts';
 import { finishIos } from './ios.ts';

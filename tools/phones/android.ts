@@ -1,11 +1,11 @@
 import { globSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
-import { APLICATIVOS_DE_ROTA } from '../../src/app/core/device/aplicativos-de-rota.ts';
+import type { Ambiente } from '#core/config/ambiente';
+import { APLICATIVOS_DE_ROTA } from '#core/device/aplicativos-de-rota';
 import { block, edit, lay, replace } from './blocks.ts';
-import { type Link, linksOf } from './links.ts';
 import { notificationIcon } from './icons.ts';
+import { type Link, linksOf } from './links.ts';
 
 /** What the app itself asks for; the plugins bring their own. */
 const permissions = [

@@ -1,7 +1,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join, relative } from 'node:path';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import { isTrial } from './links.ts';
 import { pluginPackages } from './plugins.ts';
 

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 
 import plist from 'plist';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import { lay } from './blocks.ts';
 
 interface Services {

@@ -4,8 +4,8 @@ import { join } from 'node:path';
 
 import plist from 'plist';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
-import { APLICATIVOS_DE_ROTA } from '../../src/app/core/device/aplicativos-de-rota.ts';
+import type { Ambiente } from '#core/config/ambiente';
+import { APLICATIVOS_DE_ROTA } from '#core/device/aplicativos-de-rota';
 import { block, edit, lay, replace } from './blocks.ts';
 import { isTrial, linksOf } from './links.ts';
 

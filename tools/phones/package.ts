@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { loadEnvFile } from 'node:process';
 import { parseArgs } from 'node:util';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { build } from '../build.ts';
 import { writeCapacitorFiles } from './capacitor.ts';

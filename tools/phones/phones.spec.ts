@@ -13,7 +13,7 @@ import { promisify } from 'node:util';
 
 import { afterAll, beforeAll, expect, it } from 'vitest';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import { singular } from '../../tenants/singular.ts';
 import { packageApp } from '../package.ts';
 import { finishAndroid } from './android.ts';

@@ -7,7 +7,7 @@ import { join } from 'node:path';
 
 import ts from 'typescript';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 import { tenants } from '../../tenants/tenants.ts';
 import { Texts, anything } from './texts.ts';
 

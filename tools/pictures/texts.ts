@@ -1,6 +1,6 @@
 import ts from 'typescript';
 
-import type { Ambiente } from '../../src/app/core/config/ambiente.ts';
+import type { Ambiente } from '#core/config/ambiente';
 
 /** Stands for what only the running app knows. */
 export const anything = '*';

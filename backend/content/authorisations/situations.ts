@@ -1,7 +1,7 @@
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
-} from '../../../src/app/core/models/situacao-autorizacao.ts';
+} from '#core/models/situacao-autorizacao';
 
 const green = { corLetra: '#0b6b3a', corBorda: '#dcf3e4', corFundo: '#dcf3e4' };
 const yellow = { corLetra: '#7a4b00', corBorda: '#ffedc2', corFundo: '#ffedc2' };

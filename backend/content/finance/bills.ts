@@ -1,5 +1,5 @@
-import { type Dia, montarDia } from '../../../src/app/core/text/dia.ts';
-import { formatarDinheiro } from '../../../src/app/core/text/dinheiro.ts';
+import { type Dia, montarDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import { Refusal, perMember } from '../../api.ts';
 import { brazilian, day } from '../../dates.ts';
 import type { Member } from '../../members.ts';

@@ -1,4 +1,4 @@
-import type { Dia } from '../../../src/app/core/text/dia.ts';
+import type { Dia } from '#core/text/dia';
 import { Refusal } from '../../api.ts';
 import { day } from '../../dates.ts';
 import { type Member, cardsOf, contractsOf } from '../../members.ts';

@@ -1,8 +1,8 @@
-import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
-import { TipoFuncionalidade as F } from '../../../src/app/core/models/tipo-funcionalidade.ts';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
 import { partnerPage } from '../../pages.ts';
-import { doctorSwitches, switches } from '../teleconsultation.ts';
 import { reimbursementSwitches } from '../reimbursement.ts';
+import { doctorSwitches, switches } from '../teleconsultation.ts';
 import { feature, section } from './section.ts';
 
 export const cooperative = [

@@ -1,9 +1,9 @@
-import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
-import { TipoFuncionalidade as F } from '../../../src/app/core/models/tipo-funcionalidade.ts';
-import { TipoFuncionalidadeSecaoDezeviZaudeEnum as Saude } from '../../../src/app/core/models/tipo-funcionalidade-secao-dezevi-zaude-enum.ts';
-import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '../../../src/app/core/models/tipo-funcionalidade-secao-odonto-enum.ts';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
+import { TipoFuncionalidadeSecaoDezeviZaudeEnum as Saude } from '#core/models/tipo-funcionalidade-secao-dezevi-zaude-enum';
+import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
+import { TipoFuncionalidadeSecaoVidaEnum as Vida } from '#core/models/tipo-funcionalidade-secao-vida-enum';
 import { TipoFuncionalidadeSecaoPrevidenciaEnum as Previdencia } from '../../../src/app/finance/statements/relatorio-informe-rendimento/tipo-funcionalidade-secao-previdencia-enum.ts';
-import { TipoFuncionalidadeSecaoVidaEnum as Vida } from '../../../src/app/core/models/tipo-funcionalidade-secao-vida-enum.ts';
 import { partnerPage } from '../../pages.ts';
 import { feature, section } from './section.ts';
 

@@ -1,5 +1,5 @@
-import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
-import { TipoFuncionalidade as F } from '../../../src/app/core/models/tipo-funcionalidade.ts';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
 import { picture } from '../../pictures.ts';
 import { dental, health } from './insurer.ts';
 import { type Section, feature, section } from './section.ts';

@@ -1,6 +1,6 @@
-import { TamanhoBlocoPlanoSaude } from '../../../src/app/core/models/tamanho-bloco-plano-saude.ts';
-import { TipoAcaoSecao } from '../../../src/app/core/models/tipo-acao-secao.ts';
-import type { Secao } from '../../../src/app/core/models/secao.ts';
+import type { Secao } from '#core/models/secao';
+import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 
 export interface Place {
   /** Shown on the line's home, at that position, with this text. */

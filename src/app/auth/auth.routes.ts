@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 /** What a face check hands on from page to page: where it leads, and what it was asked for. */
 const daBiometria = ['rota', 'rotaErro', 'nomeFuncionalidade', 'linkExterno', 'navegarAoFinalizar'];
@@ -238,7 +238,7 @@ export const authRoutes: Rota[] = [
     aberta: true,
     soDoApp: true,
     quando: ({ rn_login }) => rn_login !== 'dezeviz',
-    guards: [() => import('../core/start/onboarding-guard').then((m) => m.OnboardingGuard)],
+    guards: [() => import('#core/start/onboarding-guard').then((m) => m.OnboardingGuard)],
     loadComponent: () =>
       import('./sign-up/primeiro-acesso/primeiro-acesso-page').then((m) => m.PrimeiroAcessoPage),
   },

@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 export const authorisationsRoutes: Rota[] = [
   {

@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
-import { SituacoesAutorizacaoService } from '../core/cms/situacoes-autorizacao-service';
-import { environment } from '../core/config/environment';
-import { ApiService, type Resposta, segmentos } from '../core/http/api-service';
-import { CacheService } from '../core/http/cache-service';
+import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
+import { environment } from '#core/config/environment';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
-} from '../core/models/situacao-autorizacao';
+} from '#core/models/situacao-autorizacao';
 import type {
   AutorizacaoSingular,
   DocumentoAutorizacao,

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import type { EnderecoGps } from '../core/device/selecionar-endereco-gps-store-service';
-import { Store } from '../core/state/store';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
+import { Store } from '#core/state/store';
 import type { PacienteAutorizacao } from '../lines/health/autorizacao-dezevi-zaude';
 import type {
   EspecialidadeAutorizacao,

@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 const carteira = () =>
   import('./insurer/carteira/carteira-seguradora-page').then((m) => m.CarteiraSeguradoraPage);

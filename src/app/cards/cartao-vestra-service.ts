@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../core/http/api-response';
-import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
-import { semAvisos } from '../core/http/cabecalhos';
-import { CacheService } from '../core/http/cache-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { CacheService } from '#core/http/cache-service';
 import type { DadosCartaoVestra, TokenAtendimento } from './dados-cartao-vestra';
 
 type RespostaCartao = ApiResponse<DadosCartaoVestra | null>;

@@ -1,4 +1,4 @@
-import type { Carencia } from '../core/models/beneficiario';
+import type { Carencia } from '#core/models/beneficiario';
 
 /** The card of a cooperative's member. Dates are "YYYY-MM-DDTHH:mm:ss". */
 export interface DadosCartaoVestra {

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
-import { CustomInputFileComponent } from '../ui/controls/custom-input-file/custom-input-file-component';
-import { EsperaComponent } from '../ui/display/estados/espera/espera-component';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { AnexosDoPedido } from './anexos';
 
 @Component({

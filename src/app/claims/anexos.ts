@@ -3,8 +3,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, FormRecord, Validators } from '@angular/forms';
 import { tap } from 'rxjs';
 
-import { soDados } from '../core/http/dados-da-resposta';
-import type { ArquivoAnexado } from '../core/models/arquivo-anexado';
+import { soDados } from '#core/http/dados-da-resposta';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { AnexoSinistroKovat } from './sinistro';
 import { type PedidoComAnexos, VidaKovatService } from './vida-kovat-service';
 

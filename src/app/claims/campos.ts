@@ -2,13 +2,13 @@ import { inject } from '@angular/core';
 import { type AbstractControl, FormControl, type ValidatorFn, Validators } from '@angular/forms';
 import { type Observable, map } from 'rxjs';
 
-import { soDados } from '../core/http/dados-da-resposta';
-import { comMensagem } from '../core/text/com-mensagem';
-import { lerDinheiro } from '../core/text/dinheiro';
-import { nomeCompletoValidator } from '../core/text/validators';
+import { soDados } from '#core/http/dados-da-resposta';
+import { comMensagem } from '#core/text/com-mensagem';
+import { lerDinheiro } from '#core/text/dinheiro';
+import { nomeCompletoValidator } from '#core/text/validators';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { Estado } from '../lines/health/saude-seguradora';
 import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
-import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
 import type { SituacaoSinistroKovat } from './sinistro';
 
 export const LISTA_DE_SINISTROS = '/produtos/vida-kovat/sinistros';

@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 const solicitacao = () =>
   import('./solicitacoes/solicitacao-sinistro-kovat-page').then(

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../core/state/store';
+import { Store } from '#core/state/store';
 import type { PepSinistroKovat } from './sinistro';
 
 /** Carries the answer about politically exposed persons from its pages back to the notice. */

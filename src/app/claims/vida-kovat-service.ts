@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { tap } from 'rxjs';
 
-import { ApiService, type Resposta, segmentos } from '../core/http/api-service';
-import { semAvisos } from '../core/http/cabecalhos';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type { FiltroPaginado } from '../lines/life/vida';
 import type {
   ApoliceVigenteKovat,

@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 /** Where the log-in leads: it comes with the first file. */
 export const collegeHomeRoutes: Rota[] = [
@@ -18,8 +18,8 @@ export const collegeHomeRoutes: Rota[] = [
     aposLogin: ({ tenant }) => tenant === 'faculdadevestra',
     aba: true,
     guards: [
-      () => import('../core/start/onboarding-guard').then((m) => m.OnboardingGuard),
-      () => import('../core/start/tempo-sessao-guard').then((m) => m.TempoSessaoGuard),
+      () => import('#core/start/onboarding-guard').then((m) => m.OnboardingGuard),
+      () => import('#core/start/tempo-sessao-guard').then((m) => m.TempoSessaoGuard),
     ],
   },
 ];

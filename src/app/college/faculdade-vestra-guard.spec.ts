@@ -2,9 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { NEVER, type Observable, of, throwError } from 'rxjs';
 
-import { environment } from '../core/config/environment';
-import { AvisoService } from '../core/overlays/aviso-service';
-import { sessaoDeTeste } from '../core/session/sessao-de-teste';
+import { environment } from '#core/config/environment';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { FaculdadeVestraGuard } from './faculdade-vestra-guard';
 import { FaculdadeVestraService } from './faculdade-vestra-service';
 

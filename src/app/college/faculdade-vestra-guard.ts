@@ -2,12 +2,12 @@ import { Service, inject } from '@angular/core';
 import { type GuardResult, Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import { ehFaculdade } from '../core/config/environment';
-import { motivoDaFalha } from '../core/http/motivo-da-falha';
-import type { Guard } from '../core/navigation/rota';
-import { servicoAoUsar } from '../core/navigation/servico-ao-usar';
-import { AvisoService } from '../core/overlays/aviso-service';
-import { AuthService } from '../core/session/auth-service';
+import { ehFaculdade } from '#core/config/environment';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import type { Guard } from '#core/navigation/rota';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
 
 /** In the other apps only students come in; everybody else is offered an account. */
 @Service()

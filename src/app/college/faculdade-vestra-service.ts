@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { tap } from 'rxjs';
 
-import { ApiService, type Resposta } from '../core/http/api-service';
-import { semAvisos } from '../core/http/cabecalhos';
-import { AuthService } from '../core/session/auth-service';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { AuthService } from '#core/session/auth-service';
 import type { Certificado, Curso, EstagioEdital, Modalidade, Pagina, Turma } from './curso';
 import type {
   AvisoDisponibilidadeCursoSolicitacao,

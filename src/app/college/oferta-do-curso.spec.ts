@@ -1,4 +1,4 @@
-import { codigosFaculdade } from '../core/config/caminhos';
+import { codigosFaculdade } from '#core/config/caminhos';
 import type { Curso } from './curso';
 import { formularioDeInscricao, precoNaLoja, precos } from './oferta-do-curso';
 

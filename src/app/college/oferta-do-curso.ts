@@ -1,6 +1,6 @@
-import { codigosFaculdade } from '../core/config/caminhos';
-import { formatarDia } from '../core/text/dia';
-import { formatarDinheiro } from '../core/text/dinheiro';
+import { codigosFaculdade } from '#core/config/caminhos';
+import { formatarDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type { Curso } from './curso';
 
 export interface Preco {

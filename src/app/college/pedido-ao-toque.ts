@@ -2,9 +2,9 @@ import { DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { finalize } from 'rxjs';
 
-import type { Resposta } from '../core/http/api-service';
-import { motivoDaFalha } from '../core/http/motivo-da-falha';
-import { AvisoService } from '../core/overlays/aviso-service';
+import type { Resposta } from '#core/http/api-service';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { AvisoService } from '#core/overlays/aviso-service';
 
 /** What a tap asks of the back end in order to open it: one at a time, and only while the page is there. */
 export class PedidoAoToque {

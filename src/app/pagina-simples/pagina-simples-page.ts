@@ -2,8 +2,8 @@ import { Component, inject } from '@angular/core';
 import { ActivatedRoute, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import type { Rota } from '../core/navigation/rota';
-import { GenericHeaderComponent } from '../ui/display/headers/generic-header/generic-header-component';
+import type { Rota } from '#core/navigation/rota';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 /** Shown by every route whose own page is still to come. */
 @Component({

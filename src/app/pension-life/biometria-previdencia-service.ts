@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 import { Router, type UrlTree } from '@angular/router';
 
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { BiometriaFacialService } from '../auth/biometrics/biometria-facial-service';
-import { ConfiguracaoService } from '../core/settings/configuracao-service';
-import { dadosOuNada } from '../core/http/dados-da-resposta';
-import { NavegacaoService } from '../core/navigation/navegacao-service';
-import { AvisoService } from '../core/overlays/aviso-service';
-import { ModalService } from '../core/overlays/modal-service';
-import { confirmar } from '../core/overlays/perguntar';
 import { DETALHES_DA_PROPOSTA } from './propostas';
 
 /** What a face check hands to the page that it returns to. */

@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 
-import { LinkExternoService } from '../core/cms/link-externo-service';
-import { environment } from '../core/config/environment';
-import { dadosOuNada } from '../core/http/dados-da-resposta';
-import { AvisoService } from '../core/overlays/aviso-service';
-import { acoesDoFaq } from '../products/acoes-do-faq';
-import { umaVez } from '../ui/controls/campo/uma-vez';
-import type { HeaderAction } from '../ui/display/headers/header-action';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
+import { acoesDoFaq } from '../products/acoes-do-faq';
 
 /** The pages outside the app that the pension line leads to. */
 @Service()

@@ -2,18 +2,18 @@ import { Directive, computed, effect, inject, input, untracked } from '@angular/
 import { rxResource } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 
-import { EventLoggerService } from '../core/device/event-logger-service';
-import { dadosOuNada, soDados } from '../core/http/dados-da-resposta';
-import { NavegacaoService, caminhoDe } from '../core/navigation/navegacao-service';
-import { umaVez } from '../ui/controls/campo/uma-vez';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import type { DetalheProposta } from '../lines/pension/previdencia';
+import { PrevidenciaService } from '../lines/pension/previdencia-service';
 import {
   BiometriaPrevidenciaService,
   type RetornoDaBiometria,
   SEGUIR_PARA_O_RESGATE,
 } from './biometria-previdencia-service';
 import { LinksPrevidenciaService } from './links-previdencia-service';
-import type { DetalheProposta } from '../lines/pension/previdencia';
-import { PrevidenciaService } from '../lines/pension/previdencia-service';
 import { PropostasStore } from './propostas-store';
 
 /** Base of the pages that are about the chosen proposal, and from which a withdrawal begins. */

@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 const comBiometria = () =>
   import('./biometria-previdencia-service').then((m) => m.BiometriaPrevidenciaService);

@@ -1,7 +1,7 @@
 import { Service, computed, signal } from '@angular/core';
 
-import { aoEncerrarSessao } from '../core/storage/fim-de-sessao';
-import { gravarLocal, lerListaLocal, lerLocal } from '../core/storage/local-json';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
 import type { PropostaResumida } from '../lines/pension/previdencia';
 import { existeValorProposta } from './propostas';
 

@@ -1,11 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, map } from 'rxjs';
 
-import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '../core/http/codigo-erro';
-import { SituacaoPagamento } from './situacao-pagamento';
-import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
+import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
 import type { BuscaDeSolicitacoes, RespostaDoResgate, Solicitacao } from '../lines/pension/resgate';
+import { SituacaoPagamento } from './situacao-pagamento';
 
 export type Ordem = 'recente' | 'antigo';
 

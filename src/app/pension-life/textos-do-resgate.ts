@@ -1,7 +1,7 @@
-import { TipoConta } from './tipo-conta';
-import { StringUtils } from '../core/text/string-utils';
-import type { Campo } from '../products/details/blocos-do-plano';
+import { StringUtils } from '#core/text/string-utils';
 import type { BancoDoResgate, DetalheSolicitacao } from '../lines/pension/resgate';
+import type { Campo } from '../products/details/blocos-do-plano';
+import { TipoConta } from './tipo-conta';
 
 export const PERGUNTA_DO_RISCO =
   'Você selecionou a opção de resgate total, deseja manter sua proposta ativa? Para isso, será necessário continuar realizando contribuições.';

@@ -1,4 +1,4 @@
-import type { ToastOptions } from '../core/overlays/toast-dezeviz';
+import type { ToastOptions } from '#core/overlays/toast-dezeviz';
 
 export function toastDeErro(title: string): ToastOptions {
   return {

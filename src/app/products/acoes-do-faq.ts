@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 
-import type { TipoProduto } from '../core/models/tipo-produto';
-import { NavegacaoService } from '../core/navigation/navegacao-service';
-import type { HeaderAction } from '../ui/display/headers/header-action';
+import type { TipoProduto } from '#core/models/tipo-produto';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** The menu of a product's pages. Back from the product's own questions lie all the others. */
 export function acoesDoFaq(categoria?: TipoProduto): HeaderAction[] {

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { LinkExternoService } from '../core/cms/link-externo-service';
-import { EventLoggerService } from '../core/device/event-logger-service';
-import { dadosOuNada } from '../core/http/dados-da-resposta';
-import { AvisoService } from '../core/overlays/aviso-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { type ProdutoCorretora, ProdutoCorretoraSituacao } from './produto-corretora';
 import { ProdutosService } from './produtos-service';
 

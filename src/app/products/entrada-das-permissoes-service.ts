@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { dadosOuNada } from '../core/http/dados-da-resposta';
-import { NavegacaoService } from '../core/navigation/navegacao-service';
-import { AvisoService } from '../core/overlays/aviso-service';
-import { ModalService } from '../core/overlays/modal-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import type { FamiliaComPermissoes } from './permissoes-do-plano';
 

@@ -1,12 +1,12 @@
 import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../core/settings/config-store';
-import { ehSeguradora } from '../core/config/environment';
-import { TipoPlataforma } from '../core/models/tipo-plataforma';
-import { AreasAppStoreService } from '../core/member/areas-app-store-service';
-import { areasDoMembro } from '../core/member/areas-do-membro';
-import { SaudeSingularService } from '../core/member/saude-singular-service';
+import { ehSeguradora } from '#core/config/environment';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { areasDoMembro } from '#core/member/areas-do-membro';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { ConfigStore } from '#core/settings/config-store';
 import { ProdutosService } from './produtos-service';
 
 /** For pages that list the member's product lines. */

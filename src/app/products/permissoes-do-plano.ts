@@ -1,4 +1,4 @@
-import { idade, lerDia } from '../core/text/dia';
+import { idade, lerDia } from '#core/text/dia';
 import type { DadosSegurado } from '../lines/health/dados-segurado';
 import { pessoaDoCartao } from '../lines/health/familia';
 import type { FamiliaSaude } from '../lines/health/familia-saude';

@@ -1,4 +1,4 @@
-import { AreaInternaApp } from '../core/models/area-interna-app';
+import { AreaInternaApp } from '#core/models/area-interna-app';
 
 /** A product line that a member may own. */
 export interface ProdutoCard {

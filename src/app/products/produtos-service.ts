@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, filter, map, of } from 'rxjs';
 
-import { ehSeguradora } from '../core/config/environment';
-import { PlataformaStore } from '../core/settings/plataforma-store';
-import { ApiService, type Resposta } from '../core/http/api-service';
-import { semAvisos } from '../core/http/cabecalhos';
-import { caminhos } from '../core/config/caminhos';
-import { TipoPlataforma } from '../core/models/tipo-plataforma';
-import { AreasAppStoreService } from '../core/member/areas-app-store-service';
-import { SaudeSingularService } from '../core/member/saude-singular-service';
+import { caminhos } from '#core/config/caminhos';
+import { ehSeguradora } from '#core/config/environment';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { PlataformaStore } from '#core/settings/plataforma-store';
 import type { DadosSegurado } from '../lines/health/dados-segurado';
 import { CARD_PLANO, type ProdutoCard, cardsDasAreas } from './produto-card';
 import type { ProdutoCorretora } from './produto-corretora';

@@ -2,8 +2,8 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
-import { ArchiveService } from '../core/cms/archive-service';
-import { ModalService } from '../core/overlays/modal-service';
+import { ArchiveService } from '#core/cms/archive-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { ExtratoProducaoMedicaService } from './extrato-producao-medica-service';
 
 function preparar(escolhido?: string) {

@@ -1,17 +1,17 @@
 import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, firstValueFrom, of, switchMap } from 'rxjs';
 
-import { ArchiveService } from '../core/cms/archive-service';
-import { ApiService, type Resposta } from '../core/http/api-service';
-import { semAvisos } from '../core/http/cabecalhos';
-import { AreaInternaApp } from '../core/models/area-interna-app';
-import type { Secao } from '../core/models/secao';
-import { TipoExibicaoRelatorio } from './tipo-exibicao-relatorio';
-import { TipoFuncionalidade } from '../core/models/tipo-funcionalidade';
-import { ModalService } from '../core/overlays/modal-service';
-import { lerData } from '../core/text/dayjs';
-import { periodoAnterior } from './shared/competencia';
+import { ArchiveService } from '#core/cms/archive-service';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { ModalService } from '#core/overlays/modal-service';
+import { lerData } from '#core/text/dayjs';
 import type { ExtratoDaProducao, GuiaProduzida, ServicoProduzido } from './producao/producao';
+import { periodoAnterior } from './shared/competencia';
+import { TipoExibicaoRelatorio } from './tipo-exibicao-relatorio';
 
 export const CONFIG_EMITE_EXTRATO = {
   sucesso: {

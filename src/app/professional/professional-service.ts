@@ -1,16 +1,16 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
-import { AreaSecaoService } from '../core/cms/area-secao-service';
-import { lerChaves } from '../core/cms/ler-chaves';
-import { ApiService, type Resposta } from '../core/http/api-service';
-import { exigirLista } from '../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../core/models/area-interna-app';
-import type { Secao } from '../core/models/secao';
-import { TipoExibicaoRelatorio } from './tipo-exibicao-relatorio';
-import { dayjs } from '../core/text/dayjs';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
+import { dayjs } from '#core/text/dayjs';
 import type { Competencia } from './shared/competencia';
 import type { Valor } from './shared/valor';
+import { TipoExibicaoRelatorio } from './tipo-exibicao-relatorio';
 
 export const TipoResumoExtrato = { analitico: 1, inss: 2, irpf: 3, cotaCapital: 4 } as const;
 export type TipoResumoExtrato = (typeof TipoResumoExtrato)[keyof typeof TipoResumoExtrato];

@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 const tenants = ['seguradora', 'singular'] as const;
 const doSorteio = { registros: ['sorteio'], semRegistros: '/professional/sorteios/home' };

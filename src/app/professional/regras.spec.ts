@@ -1,4 +1,4 @@
-import { dayjs } from '../core/text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 import { semanaDe } from './aniversariantes/aniversariante-service';
 import { termoDoIndice } from './codigos/cid-tuss-service';
 import { erroDoPeriodo } from './previa/previa-producao-service';

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
-import { CacheService } from '../core/http/cache-service';
-import { SelecaoBeneficiarioStoreService } from '../core/member/selecao-beneficiario-store-service';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 
 export type DadosContrato = Partial<
   Record<

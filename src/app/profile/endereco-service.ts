@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { forkJoin, tap } from 'rxjs';
 
-import { ApiService, type Resposta, chaveDe } from '../core/http/api-service';
-import { CacheService } from '../core/http/cache-service';
-import { dadosSeHouver } from '../core/http/dados-da-resposta';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 
 export interface EnderecoDto {
   /** Empty for a new one. */

@@ -1,4 +1,4 @@
-import type { ConteudoModal } from '../core/overlays/conteudo-modal';
+import type { ConteudoModal } from '#core/overlays/conteudo-modal';
 
 const EM_FOLHA = {
   classe: 'background-transparent --height-100 --width-100',

@@ -1,13 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
-import { NavegacaoService } from '../core/navigation/navegacao-service';
-import { ModalService } from '../core/overlays/modal-service';
-import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
-import { sessaoDeTeste } from '../core/session/sessao-de-teste';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
-import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
+import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
 import { PermissoesPendentesService } from './permissoes-pendentes-service';
 
 const pendente = { permissionFrom: { document: '7', name: 'ANA', segment: 'SAUDE' } };

@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 
-import { dadosOuNada } from '../core/http/dados-da-resposta';
-import { NavegacaoService } from '../core/navigation/navegacao-service';
-import { ModalService } from '../core/overlays/modal-service';
-import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../core/session/auth-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
-import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import type { PermissoesRecebidas, PlanoDasPermissoes } from '../lines/family/permissoes';
+import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
 
 export interface PermissaoPendente extends PermissoesRecebidas {
   plano: PlanoDasPermissoes;

@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 const sucesso = () =>
   import('./other-lines/sucesso/sucesso-atualizacao-dados-cadastrais-page').then(

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService, type Resposta } from '../core/http/api-service';
-import { daPessoa } from '../core/http/da-pessoa';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { daPessoa } from '#core/http/da-pessoa';
 
 export interface ProtocoloDaLista {
   numeroProtocolo: string | null;

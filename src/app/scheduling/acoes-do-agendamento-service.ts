@@ -1,13 +1,13 @@
 import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import type { PontoNoMapa } from '../core/device/aplicativos-de-rota';
-import { RotaNoMapaService } from '../core/device/rota-no-mapa-service';
-import { EnvioUnico } from '../core/navigation/envio-unico';
-import { EscritaRecusada, exigirEscritaAceita } from '../core/http/escrita-aceita';
-import { NavegacaoService } from '../core/navigation/navegacao-service';
-import { ModalService } from '../core/overlays/modal-service';
-import { ToastDezevizService } from '../core/overlays/toast-dezeviz-service';
+import type { PontoNoMapa } from '#core/device/aplicativos-de-rota';
+import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import type { Agendamento, Local } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
 import { AGENDAMENTOS, enderecoDoLocal } from './apresentacao';

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
-import { ApiService, type Resposta } from '../core/http/api-service';
-import { semAvisos } from '../core/http/cabecalhos';
-import { somente } from '../core/http/dados-da-resposta';
-import { TipoJornada } from '../core/models/tipo-jornada';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { somente } from '#core/http/dados-da-resposta';
+import { TipoJornada } from '#core/models/tipo-jornada';
 import type {
   AgendaProfissional,
   Agendamento,

@@ -1,9 +1,9 @@
-import { TipoConsulta } from './tipo-consulta';
-import { formatarCep } from '../core/text/cep';
-import { lerData } from '../core/text/dayjs';
-import { juntar } from '../core/text/juntar';
-import { formatarTelefone } from '../core/text/telefone';
+import { formatarCep } from '#core/text/cep';
+import { lerData } from '#core/text/dayjs';
+import { juntar } from '#core/text/juntar';
+import { formatarTelefone } from '#core/text/telefone';
 import type { Agendamento, Local, Profissional } from './agendamento';
+import { TipoConsulta } from './tipo-consulta';
 
 export const AGENDAMENTOS = '/produtos/saude-seguradora-agendamentos';
 

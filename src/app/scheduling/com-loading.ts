@@ -1,6 +1,6 @@
 import { Injector } from '@angular/core';
 
-import { criarLoading } from '../core/http/criar-loading';
+import { criarLoading } from '#core/http/criar-loading';
 
 /** Covers the page while something is being sent. */
 export async function comLoading<T>(injector: Injector, enviar: () => Promise<T>): Promise<T> {

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../core/state/store';
+import { Store } from '#core/state/store';
 import type { ElegibilidadeAOL } from './agendamento';
 
 type Texto = string | null;

@@ -1,5 +1,5 @@
-import { lerData } from '../core/text/dayjs';
-import { type Dia, lerDia } from '../core/text/dia';
+import { lerData } from '#core/text/dayjs';
+import { type Dia, lerDia } from '#core/text/dia';
 import type { DiaDaAgenda, HorarioAgenda } from './agendamento';
 
 type Agenda = readonly DiaDaAgenda[] | null | undefined;

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../core/config/environment';
-import { EventLoggerService } from '../core/device/event-logger-service';
-import { TipoConsulta } from './tipo-consulta';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
 import type { Agendamento } from './agendamento';
 import { tipoNoEvento } from './apresentacao';
+import { TipoConsulta } from './tipo-consulta';
 
 const SUFIXOS: Partial<Record<string, string>> = { dezeviz: 'SV', odonto: 'VO' };
 

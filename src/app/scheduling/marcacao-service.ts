@@ -2,11 +2,11 @@ import { Injector, Service, inject } from '@angular/core';
 
 import { firstValueFrom, from } from 'rxjs';
 
-import { desfechoDesconhecido } from '../core/http/desfecho-desconhecido';
-import { exigirEscritaAceita } from '../core/http/escrita-aceita';
-import { PedidoSemVolta } from '../core/navigation/pedido-sem-volta';
-import { ModalService } from '../core/overlays/modal-service';
-import { FolhaService } from '../ui/overlays/folha/folha-service';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { ModalService } from '#core/overlays/modal-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { motivoDaRecusa } from './acoes-do-agendamento-service';
 import type { ValidacaoAgendamento } from './agendamento';
 import { AgendamentoService } from './agendamento-service';

@@ -1,6 +1,6 @@
-import { environment } from '../core/config/environment';
-import type { ModalService } from '../core/overlays/modal-service';
-import { digitos } from '../core/text/digitos';
+import { environment } from '#core/config/environment';
+import type { ModalService } from '#core/overlays/modal-service';
+import { digitos } from '#core/text/digitos';
 
 /** Says that a provider of the guide can't be booked here, and offers to call instead. */
 export function modalIndisponivel(

@@ -1,7 +1,7 @@
 import { type Signal, signal } from '@angular/core';
 import { finalize, switchMap, timer } from 'rxjs';
 
-import { listaPaginada } from '../core/http/lista-paginada';
+import { listaPaginada } from '#core/http/lista-paginada';
 
 /** How long a request may still be replaced by a newer one, and a scroll by another, in ms. */
 const PAUSA = 1000;

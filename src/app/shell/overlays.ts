@@ -1,4 +1,4 @@
-import type { ConteudoModal } from '../core/overlays/conteudo-modal';
+import type { ConteudoModal } from '#core/overlays/conteudo-modal';
 
 export const CONTEUDOS_SHELL: readonly ConteudoModal[] = [
   {

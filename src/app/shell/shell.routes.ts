@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 /** The benefits stand beside the main tabs and among them. */
 const vantagens = (path: string): Rota[] => [

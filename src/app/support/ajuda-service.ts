@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../core/config/environment';
-import { ApiService, type Resposta } from '../core/http/api-service';
-import { semAvisos } from '../core/http/cabecalhos';
+import { environment } from '#core/config/environment';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type {
   AnexoFeedbackEnvio,
   AssuntoContato,

@@ -1,5 +1,5 @@
-import { escaparHtml } from '../core/text/accent-fold';
-import type { HeaderAction } from '../ui/display/headers/header-action';
+import { escaparHtml } from '#core/text/accent-fold';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** The header's button that tells how long an answer takes, where that is known. */
 export function prazoDeResposta(tempo: string | undefined): HeaderAction[] {

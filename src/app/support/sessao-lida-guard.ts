@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import type { Guard } from '../core/navigation/rota';
-import { AuthService } from '../core/session/auth-service';
+import type { Guard } from '#core/navigation/rota';
+import { AuthService } from '#core/session/auth-service';
 
 /** Open to all, but different for members: at the start the page waits until it is known who is there. */
 @Service()

@@ -1,12 +1,12 @@
-import { desfechoDesconhecido } from '../core/http/desfecho-desconhecido';
-import type { ModalProps } from '../core/models/modal-props';
-import { lerData } from '../core/text/dayjs';
-import { NumeroCartaoPipe } from '../core/text/numero-cartao-pipe';
-import { StringUtils } from '../core/text/string-utils';
-import { digitosTelefone, formatarTelefone } from '../core/text/telefone';
-import type { StatusBadgeConfig } from '../ui/display/cards/status-badge/status-badge-component';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import type { ModalProps } from '#core/models/modal-props';
+import { lerData } from '#core/text/dayjs';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StringUtils } from '#core/text/string-utils';
+import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
+import { telefonesInvalidos } from '#core/text/validators';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { BadgeSituacaoTeleconsulta } from './wizard/models/atendimento-teleconsulta';
-import { telefonesInvalidos } from '../core/text/validators';
 
 /** "CLINICA_GERAL" is "Clinica Geral". */
 export function nomeLegivel(nome: string | null | undefined): string {

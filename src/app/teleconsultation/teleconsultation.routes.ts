@@ -1,4 +1,4 @@
-import type { Rota } from '../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 const comPedido = () => import('./wizard/com-pedido-guard').then((m) => m.ComPedidoGuard);
 

@@ -1,4 +1,4 @@
-import type { ConteudoModal } from '../core/overlays/conteudo-modal';
+import type { ConteudoModal } from '#core/overlays/conteudo-modal';
 
 const carregarAlerta = () =>
   import('./overlays/custom-modal/custom-modal-component').then((m) => m.CustomModalComponent);

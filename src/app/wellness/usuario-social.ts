@@ -1,4 +1,4 @@
-import type { LinkRecurso } from '../core/models/link-recurso';
+import type { LinkRecurso } from '#core/models/link-recurso';
 
 /** A member of the social feed, as the wellness back end sends it. */
 export interface RegistroUsuarioSocial {

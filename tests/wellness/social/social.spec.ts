@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { caminhosBemEstar } from '../../../src/app/core/config/caminhos.ts';
+import { caminhosBemEstar } from '#core/config/caminhos';
 import { expect, test } from '../../app.ts';
 
 const botao = (page: Page, name: string | RegExp) =>

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../core/state/store';
+import { Store } from '#core/state/store';
 
 export interface DadosBiometricos {
   /** Who asked for the check; gone after a good one. */

@@ -12,13 +12,13 @@ import {
   take,
 } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { confirmar } from '../../core/overlays/perguntar';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
   CapturaFacial,
   ExclusaoBiometria,

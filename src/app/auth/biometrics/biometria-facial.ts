@@ -1,4 +1,4 @@
-import type { InformacaoDispositivo } from '../../core/session/informacao-dispositivo';
+import type { InformacaoDispositivo } from '#core/session/informacao-dispositivo';
 
 /** Where a code was sent instead, each as "+55", area code and number. */
 interface CodigoEnviado {

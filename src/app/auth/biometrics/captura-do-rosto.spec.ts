@@ -2,12 +2,12 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { CameraAoVivo } from '#core/device/camera-ao-vivo';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
-import { AplicativoService } from '../../core/device/aplicativo-service';
-import { CameraAoVivo } from '../../core/device/camera-ao-vivo';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
 import type { ResultadoCaptura } from './biometria-facial';
 import { BiometriaFacialAutenticacaoPage } from './biometria-facial-autenticacao/biometria-facial-autenticacao-page';
 import { BiometriaFacialCadastroPage } from './biometria-facial-cadastro/biometria-facial-cadastro-page';

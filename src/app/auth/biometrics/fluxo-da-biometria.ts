@@ -1,9 +1,9 @@
 import { Directive, computed, inject, input } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { confirmar } from '../../core/overlays/perguntar';
-import type { HeaderAction } from '../../ui/display/headers/header-action';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import type { ParametrosFluxoBiometria } from './parametros-fluxo-biometria';
 import { lerRotaDaBiometria, separarRota } from './rota-da-biometria';
 

@@ -1,4 +1,4 @@
-import { escaparHtml } from '../../core/text/accent-fold';
+import { escaparHtml } from '#core/text/accent-fold';
 
 /** To which phones a code went, as HTML; nothing without phones. The first text stands before them. */
 export function descreverCodigo(

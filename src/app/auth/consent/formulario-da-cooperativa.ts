@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
-import { AvisoService } from '../../core/overlays/aviso-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { FormularioDeConta } from '../shared/formulario-de-conta';
 import { LgpdServiceBrantis } from './lgpd-service-brantis';
 import type { FormularioDoTermo } from './respostas-do-termo';

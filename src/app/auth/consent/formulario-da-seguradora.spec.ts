@@ -3,11 +3,11 @@ import { TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of } from 'rxjs';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AceitarTermoLgpdCadastroPage } from './aceitar-termo-lgpd-cadastro/aceitar-termo-lgpd-cadastro-page';
 import { AceitarTermoLgpdConfiguracaoPage } from './aceitar-termo-lgpd-configuracao/aceitar-termo-lgpd-configuracao-page';
 import { ConsentimentoLgpdModalComponent } from './consentimento-lgpd-modal/consentimento-lgpd-modal-component';

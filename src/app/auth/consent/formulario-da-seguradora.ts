@@ -3,9 +3,9 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { from, map, switchMap } from 'rxjs';
 
-import { EscritaRecusada } from '../../core/http/escrita-aceita';
-import type { TermoSeguradora } from '../../core/models/termo-consentimento';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
+import type { TermoSeguradora } from '#core/models/termo-consentimento';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { FormularioDeConta } from '../shared/formulario-de-conta';
 import { LgpdServiceDezeviz } from './lgpd-service-dezeviz';
 import { type FormularioDoTermo, assinarTermo, perguntarFinalidades } from './respostas-do-termo';

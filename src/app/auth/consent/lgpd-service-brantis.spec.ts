@@ -3,9 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { verifyAsync } from '@noble/ed25519';
 
-import { environment } from '../../core/config/environment';
-import { ArmazenamentoSeguroService } from '../../core/storage/armazenamento-seguro-service';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { environment } from '#core/config/environment';
+import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { LgpdServiceBrantis } from './lgpd-service-brantis';
 
 const bytes = (texto: string) => new TextEncoder().encode(texto);

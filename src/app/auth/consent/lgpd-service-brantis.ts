@@ -1,11 +1,11 @@
 import { Injector, Service, inject } from '@angular/core';
 import { type Observable, defer, map, switchMap } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import type { RespostasTermo, TermoConsentimento } from '../../core/models/termo-consentimento';
+import { environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import type { RespostasTermo, TermoConsentimento } from '#core/models/termo-consentimento';
 import { type ParDeChaves, assinarCom, obterParDeChaves } from './par-de-chaves';
 
 /** What the phone adds to the answers, in this order. The signature covers all that stands before it. */

@@ -1,4 +1,4 @@
-import { environment } from '../../core/config/environment';
+import { environment } from '#core/config/environment';
 
 /** The insurers' privacy policy, which is a page of the back end. */
 export function paginaDaPolitica(): string {

@@ -1,7 +1,7 @@
 import type { Injector } from '@angular/core';
 
-import { ArmazenamentoSeguroService } from '../../core/storage/armazenamento-seguro-service';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 const PUBLICA = 'chavePublica_lgpd';
 const PRIVADA = 'chavePrivada_lgpd';

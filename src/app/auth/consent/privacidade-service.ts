@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { ApiService } from '../../core/http/api-service';
+import { environment } from '#core/config/environment';
+import { ApiService } from '#core/http/api-service';
 
 /** The tenant's privacy policy, and where it is shown. */
 export interface PoliticaPrivacidade {

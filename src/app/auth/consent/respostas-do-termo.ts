@@ -5,7 +5,7 @@ import type {
   RespostasTermo,
   TermoConsentimento,
   TermoSeguradora,
-} from '../../core/models/termo-consentimento';
+} from '#core/models/termo-consentimento';
 
 /** Yes, no, or nothing yet, by what is answered. */
 export type FormularioDoTermo = FormGroup<Record<string, FormControl<boolean | null>>>;

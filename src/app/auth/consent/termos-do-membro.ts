@@ -1,10 +1,10 @@
 import { Injector, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ModalController } from '../../core/overlays/modal-controller';
-import { AuthService } from '../../core/session/auth-service';
-import type { TermosDoMembro } from '../../core/session/consentimento-guard';
-import { cpfLogado } from '../../core/session/usuario-logado';
+import { ModalController } from '#core/overlays/modal-controller';
+import { AuthService } from '#core/session/auth-service';
+import type { TermosDoMembro } from '#core/session/consentimento-guard';
+import { cpfLogado } from '#core/session/usuario-logado';
 
 /** Answers the guard of the logged-in pages; the services load with the first question. */
 export function termosDoMembro(): TermosDoMembro {
@@ -23,7 +23,7 @@ export function termosDoMembro(): TermosDoMembro {
       (await firstValueFrom((await dezeviz()).getTermoConsentimento(true, true))).data,
     abrirTermoSeguradora: async (termoConsentimento) => {
       const aQuem = membro();
-      const { FolhaService } = await import('../../ui/overlays/folha/folha-service');
+      const { FolhaService } = await import('#ui/overlays/folha/folha-service');
       const carregar = () =>
         import('./consentimento-lgpd-modal/consentimento-lgpd-modal-component').then(
           (m) => m.ConsentimentoLgpdModalComponent,

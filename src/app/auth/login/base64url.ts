@@ -1,4 +1,4 @@
-import { paraBase64 } from '../../core/storage/cripto-service';
+import { paraBase64 } from '#core/storage/cripto-service';
 
 /** As tokens and addresses take it. */
 export function base64Url(conteudo: string | Uint8Array<ArrayBuffer>): string {

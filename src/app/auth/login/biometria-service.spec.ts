@@ -3,16 +3,16 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { ArmazenamentoSeguroService } from '../../core/storage/armazenamento-seguro-service';
-import { ImpressaoDigitalService } from '../../core/device/impressao-digital-service';
-import type { ModalProps } from '../../core/models/modal-props';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
-import { deBase64 } from '../../core/storage/cripto-service';
+import { ImpressaoDigitalService } from '#core/device/impressao-digital-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { deBase64 } from '#core/storage/cripto-service';
 import { BiometriaService } from './biometria-service';
 
 const verificar = vi.fn();

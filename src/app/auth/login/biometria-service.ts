@@ -1,22 +1,22 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { environment } from '../../core/config/environment';
+import { environment } from '#core/config/environment';
+import { ImpressaoDigitalService } from '#core/device/impressao-digital-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService } from '#core/http/api-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import {
   ArmazenamentoSeguroService,
   type PedidoImpressaoDigital,
-} from '../../core/storage/armazenamento-seguro-service';
-import { ImpressaoDigitalService } from '../../core/device/impressao-digital-service';
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { perguntar } from '../../core/overlays/perguntar';
-import { SnackbarStore } from '../../core/overlays/snackbar-store';
-import { AuthService } from '../../core/session/auth-service';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+} from '#core/storage/armazenamento-seguro-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { assinarToken, gerarChave } from './chave-do-aparelho';
 
 const SEGURO = 'auth_user';

@@ -1,4 +1,4 @@
-import { deBase64, paraBase64 } from '../../core/storage/cripto-service';
+import { deBase64, paraBase64 } from '#core/storage/cripto-service';
 import { base64Url } from './base64url';
 
 const INICIO = '-----BEGIN PRIVATE KEY-----';

@@ -1,4 +1,4 @@
-import { environment } from '../../core/config/environment';
+import { environment } from '#core/config/environment';
 import { KeycloakPlugin } from './keycloak-plugin';
 
 const android = { platform: 'android', realmKeycloak: 'membros', clientIdKeycloak: 'app' };

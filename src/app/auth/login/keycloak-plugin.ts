@@ -1,4 +1,4 @@
-import { environment } from '../../core/config/environment';
+import { environment } from '#core/config/environment';
 import { base64Url } from './base64url';
 
 export interface ParametrosKeycloak {

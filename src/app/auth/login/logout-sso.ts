@@ -1,7 +1,7 @@
 import { Injector, inject } from '@angular/core';
 
-import { ehAndroid } from '../../core/config/plataforma';
-import type { ConfiguracaoKeycloak } from '../../core/session/auth-service';
+import { ehAndroid } from '#core/config/plataforma';
+import type { ConfiguracaoKeycloak } from '#core/session/auth-service';
 
 /** Ends the member's session at the single-sign-on server; its client loads with the first log-out. */
 export function logoutSso(): (sso: ConfiguracaoKeycloak) => Promise<void> {

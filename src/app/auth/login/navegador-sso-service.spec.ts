@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
-import { AplicativoService } from '../../core/device/aplicativo-service';
-import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
-import { NavegadorInternoService } from '../../core/device/navegador-interno-service';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { NavegadorInternoService } from '#core/device/navegador-interno-service';
 import { NavegadorSsoService } from './navegador-sso-service';
 
 const links = new Subject<string>();

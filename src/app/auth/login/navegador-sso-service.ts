@@ -10,10 +10,10 @@ import {
   throwError,
 } from 'rxjs';
 
-import { AplicativoService } from '../../core/device/aplicativo-service';
-import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
-import { ErroDispositivo } from '../../core/config/erro-dispositivo';
-import { NavegadorInternoService } from '../../core/device/navegador-interno-service';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { NavegadorInternoService } from '#core/device/navegador-interno-service';
 import type { IrAoServidor } from './keycloak-plugin';
 
 /** The link by which the server leads back comes a moment after the app is shown again, in ms. */

@@ -1,8 +1,8 @@
 import { Directive, inject } from '@angular/core';
 
-import { environment } from '../../core/config/environment';
-import { ModalService } from '../../core/overlays/modal-service';
-import type { UsuarioEncontrado } from '../../core/session/conta';
+import { environment } from '#core/config/environment';
+import { ModalService } from '#core/overlays/modal-service';
+import type { UsuarioEncontrado } from '#core/session/conta';
 import { convidarAoCadastro } from '../shared/convidar-ao-cadastro';
 import { FormularioDeConta } from '../shared/formulario-de-conta';
 

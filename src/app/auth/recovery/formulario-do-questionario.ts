@@ -1,11 +1,11 @@
 import { Directive, inject } from '@angular/core';
 import { type Observable, catchError, map, of } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import type { PaginaQueRetem } from '../../core/session/can-deactivate-guard';
-import type { OpcoesDeNavegacao } from '../../core/navigation/navegacao-service';
-import { confirmarSaida } from '../../core/navigation/confirmar-saida';
-import { ModalService } from '../../core/overlays/modal-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { confirmarSaida } from '#core/navigation/confirmar-saida';
+import type { OpcoesDeNavegacao } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { FormularioDeConta } from '../shared/formulario-de-conta';
 
 /** What both pages of the questionnaire do alike: no answer is lost by chance, each failure ends them. */

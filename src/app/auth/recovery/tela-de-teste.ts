@@ -5,15 +5,15 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 import { BehaviorSubject, type Observable, of } from 'rxjs';
 import { vi } from 'vitest';
 
-import type { ConfiguracaoAutenticacao } from '../../core/settings/configuracao';
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../core/session/auth-service';
-import type { Usuario } from '../../core/session/usuario-logado';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
+import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 
 export const marina = { cpf: '52998224725', nome: 'Marina Souza' };
 

@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { FormControl } from '@angular/forms';
 import { EMPTY, type Observable, Subject, catchError, merge, of, switchMap } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
+import type { ApiResponse } from '#core/http/api-response';
 
 export const TAMANHO_DO_CODIGO = 6;
 const INVALIDO = 'O código informado é inválido.';

@@ -1,4 +1,4 @@
-import type { ModalService } from '../../core/overlays/modal-service';
+import type { ModalService } from '#core/overlays/modal-service';
 
 /** Tells whoever has no account how quickly there is one. It leads nowhere but to the sign-up. */
 export async function convidarAoCadastro(

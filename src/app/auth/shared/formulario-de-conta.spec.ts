@@ -6,11 +6,11 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Subject, defer } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { singular } from '../../../../tenants/singular';
-import { environment } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
-import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { FormularioDeConta } from './formulario-de-conta';
 import { PaginaDeContaComponent } from './pagina-de-conta/pagina-de-conta-component';
 

@@ -2,15 +2,15 @@ import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
 
-import { ehSeguradora } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
-import { EscritaRecusada, escritaAceita } from '../../core/http/escrita-aceita';
-import { motivoDaFalha } from '../../core/http/motivo-da-falha';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AuthService } from '../../core/session/auth-service';
-import { textoDeHtml } from '../../core/text/texto-de-html';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { EscritaRecusada, escritaAceita } from '#core/http/escrita-aceita';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 
 const SEM_RESPOSTA = 'Não foi possível continuar agora. Verifique sua conexão e tente novamente.';
 

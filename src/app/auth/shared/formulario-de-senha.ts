@@ -8,8 +8,8 @@ import {
   finalize,
 } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
+import type { ApiResponse } from '#core/http/api-response';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
 import { FormularioDeConta } from './formulario-de-conta';
 
 const A_CAMINHO =

@@ -6,7 +6,7 @@ import {
   password1MinusculoValidator,
   password1NumeroValidator,
   passwordMinimo8Validator,
-} from '../../core/text/senha-validators';
+} from '#core/text/senha-validators';
 
 const regras = {
   passwordMinimo8Validator,

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivationStart, Router } from '@angular/router';
 
-import { NavegacaoService, caminhoDe } from '../../core/navigation/navegacao-service';
+import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 
 /**
  * Leads every step back in the browser's history to `destino`, unless it ends on the page itself. It

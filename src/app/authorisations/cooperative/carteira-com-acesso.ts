@@ -1,8 +1,8 @@
 import { computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { BloquearComponentService } from '../../core/cms/bloquear-component-service';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { BloquearComponentService } from '#core/cms/bloquear-component-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 
 /**
  * The card of the selected person, for a field of a page. A card that may not use the feature is

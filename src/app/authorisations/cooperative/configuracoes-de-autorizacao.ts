@@ -1,9 +1,9 @@
 import { type Signal, computed } from '@angular/core';
 
-import { secoesDaArea } from '../../core/cms/secoes-da-area';
-import { lerChaves } from '../../core/cms/ler-chaves';
-import type { Secao } from '../../core/models/secao';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { secoesDaArea } from '#core/cms/secoes-da-area';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import type { AutorizacaoSingular } from '../autorizacao-singular';
 
 /** What a cooperative shows of its authorisations. */

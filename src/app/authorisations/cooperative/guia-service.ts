@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { ClipboardService } from '../../core/device/clipboard-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import type { AvisoDaSituacao } from '../../core/models/situacao-autorizacao';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { escaparHtml } from '../../core/text/accent-fold';
+import { ArchiveService } from '#core/cms/archive-service';
+import { ClipboardService } from '#core/device/clipboard-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import type { AvisoDaSituacao } from '#core/models/situacao-autorizacao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { escaparHtml } from '#core/text/accent-fold';
 import { GuiaMedicoNavegacao } from '../../guides/cooperative/guia-medico-navegacao';
 import { AutorizacaoService } from '../autorizacao-service';
 import type { AutorizacaoSingular } from '../autorizacao-singular';

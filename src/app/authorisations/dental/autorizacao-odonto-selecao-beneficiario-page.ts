@@ -3,15 +3,15 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { soDados } from '../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
-import { gravarLocal, lerLocal } from '../../core/storage/local-json';
+import { soDados } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import type { Paciente } from '#ui/display/cards/paciente/paciente';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
-import type { Paciente } from '../../ui/display/cards/paciente/paciente';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { ListaDeBeneficiariosComponent } from '../shared/lista-de-beneficiarios-component';
 import { BENEFICIARIO_ODONTO, beneficiariosVisiveis } from './beneficiarios-odonto';
 

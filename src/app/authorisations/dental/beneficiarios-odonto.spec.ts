@@ -1,5 +1,5 @@
-import { dayjs } from '../../core/text/dayjs';
-import { formatarDia } from '../../core/text/dia';
+import { dayjs } from '#core/text/dayjs';
+import { formatarDia } from '#core/text/dia';
 import { beneficiariosVisiveis } from './beneficiarios-odonto';
 
 const anos = (idade: number) => dayjs().subtract(idade, 'year').format('YYYY-MM-DD');

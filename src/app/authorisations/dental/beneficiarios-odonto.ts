@@ -1,9 +1,9 @@
-import type { Usuario } from '../../core/session/usuario-logado';
-import { digitosCpf } from '../../core/text/cpf';
-import { idade, lerDia } from '../../core/text/dia';
+import type { Usuario } from '#core/session/usuario-logado';
+import { digitosCpf } from '#core/text/cpf';
+import { idade, lerDia } from '#core/text/dia';
+import { titularPrimeiro } from '#core/text/titular-primeiro';
+import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import type { BeneficiarioOdonto, FamiliaOdonto } from '../../lines/dental/familia-odonto';
-import type { Paciente } from '../../ui/display/cards/paciente/paciente';
-import { titularPrimeiro } from '../../core/text/titular-primeiro';
 
 export const BENEFICIARIO_ODONTO = 'beneficarioSelecionadoAutorizacaoOdonto';
 

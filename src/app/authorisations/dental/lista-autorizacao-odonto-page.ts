@@ -12,25 +12,25 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { soDados } from '../../core/http/dados-da-resposta';
-import { ModalService } from '../../core/overlays/modal-service';
-import { gravarLocal, lerLocal } from '../../core/storage/local-json';
-import { DataPipe } from '../../core/text/data-pipe';
-import { NoContentPipe } from '../../core/text/no-content-pipe';
-import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
-import { OdontoService } from '../../lines/dental/odonto-service';
-import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
-import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import type { Paciente } from '../../ui/display/cards/paciente/paciente';
+import { soDados } from '#core/http/dados-da-resposta';
+import { ModalService } from '#core/overlays/modal-service';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { DataPipe } from '#core/text/data-pipe';
+import { NoContentPipe } from '#core/text/no-content-pipe';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../ui/display/cards/status-badge/status-badge-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../ui/display/headers/header-action';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import { FiltroAplicadoComponent } from '../shared/filtro-aplicado-component';
 import { FiltroDeSituacoesComponent } from '../shared/filtro-de-situacoes-component';
 import { BENEFICIARIO_ODONTO } from './beneficiarios-odonto';

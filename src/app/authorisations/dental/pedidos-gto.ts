@@ -1,5 +1,5 @@
-import { AccentFold } from '../../core/text/accent-fold';
-import { textoDe } from '../../core/text/texto';
+import { AccentFold } from '#core/text/accent-fold';
+import { textoDe } from '#core/text/texto';
 import type { LinhaGto } from './linha-gto';
 
 export interface PedidoGtoOdonto {

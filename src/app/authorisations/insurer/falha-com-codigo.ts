@@ -1,8 +1,4 @@
-import {
-  CodigoErro,
-  FuncionalidadeCodigoErro,
-  ProdutoCodigoErro,
-} from '../../core/http/codigo-erro';
+import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
 
 /** Says that something could not be loaded, with the code that the service desk asks for. */
 export function falhaComCodigo(

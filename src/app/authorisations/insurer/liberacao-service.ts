@@ -3,16 +3,16 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { motivoDaFalha } from '../../core/http/motivo-da-falha';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { confirmar } from '../../core/overlays/perguntar';
-import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 import { LISTA_DE_AUTORIZACOES } from './rotas';
 

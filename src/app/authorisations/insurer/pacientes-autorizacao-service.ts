@@ -1,9 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, of } from 'rxjs';
 
-import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
-import type { Registros } from '../../core/navigation/navegacao-service';
-import { gravarLocal, lerListaLocal, lerLocal } from '../../core/storage/local-json';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import type { Registros } from '#core/navigation/navegacao-service';
+import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
+import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import {
   type PacienteAutorizacao,
@@ -11,7 +12,6 @@ import {
   filtroDoPaciente,
 } from '../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
-import { titularPrimeiro } from '../../core/text/titular-primeiro';
 
 // The health home and the phone's back button know these two by this spelling.
 const ESCOLHIDO = 'beneficarioSelecionadoAutorizacaoSaude';

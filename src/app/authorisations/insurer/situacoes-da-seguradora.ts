@@ -1,10 +1,10 @@
 import { computed, inject } from '@angular/core';
 import { shareReplay } from 'rxjs';
 
-import { soDados } from '../../core/http/dados-da-resposta';
-import { opcional } from '../../core/http/nova-tentativa';
-import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
-import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
+import { soDados } from '#core/http/dados-da-resposta';
+import { opcional } from '#core/http/nova-tentativa';
+import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import { aguardaLiberacao } from '../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 import { badgeDaAutorizacao } from '../shared/badge-da-situacao';

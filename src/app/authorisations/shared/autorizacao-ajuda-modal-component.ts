@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Observable } from 'rxjs';
 
-import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
-import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { badgeDaAutorizacao } from './badge-da-situacao';
 
 /** Explains the states of an authorisation. */

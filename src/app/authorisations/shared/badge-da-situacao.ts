@@ -1,5 +1,5 @@
-import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
-import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
+import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 const TIPOS: Record<string, StatusBadgeConfig['dezevizType']> = {
   'rgba(0, 153, 93, 0.1)': 'success',

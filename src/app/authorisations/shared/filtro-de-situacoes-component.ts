@@ -4,8 +4,8 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import {
   type ChipDeFiltro,
   ChipsDeFiltroComponent,
-} from '../../ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+} from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 /** Asks which states a list is to show. Closes with their values once they are applied. */
 @Component({

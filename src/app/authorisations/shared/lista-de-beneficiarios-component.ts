@@ -1,10 +1,10 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 
-import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
-import { type Paciente, situacaoDe } from '../../ui/display/cards/paciente/paciente';
-import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { type Paciente, situacaoDe } from '#ui/display/cards/paciente/paciente';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /** The people of a family, of whom the member chooses one. */
 @Component({

@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { environment } from '../../core/config/environment';
-import { dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FaceDoCartaoComponent } from '../shared/face-do-cartao/face-do-cartao-component';
 import { CooperadoService } from './cooperado-service';
 

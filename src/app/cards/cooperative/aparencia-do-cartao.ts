@@ -1,4 +1,4 @@
-import { environment } from '../../core/config/environment';
+import { environment } from '#core/config/environment';
 import type { DadosCartaoVestra } from '../dados-cartao-vestra';
 
 export const DISQUE_ANS = 'Disque-ANS 0800 701 9656 www.gov.br/ans';

@@ -1,7 +1,7 @@
 import { UpperCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
-import type { Carencia } from '../../core/models/beneficiario';
+import type { Carencia } from '#core/models/beneficiario';
 
 /** The waiting periods on the back of a card. */
 @Component({

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { ContigenciaService } from '../../core/http/contigencia-service';
-import { ContigenciaStorageService } from '../../core/http/contigencia-storage-service';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { ContigenciaService } from '#core/http/contigencia-service';
+import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 
 /** The switches of the card's section. */
 export interface ConfiguracaoDoCartao {

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
-import { PermissoesService } from '../../core/device/permissoes-service';
-import { ehDispositivo } from '../../core/config/plataforma';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
+import { ehDispositivo } from '#core/config/plataforma';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { PermissoesService } from '#core/device/permissoes-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
 import type { ConfiguracaoDoCartao } from './configuracao-do-cartao-service';
 
 /** Some cooperatives give a token only to who tells where it is used. */

@@ -1,4 +1,4 @@
-import { formatarDia } from '../../core/text/dia';
+import { formatarDia } from '#core/text/dia';
 import type { DadosCartaoVestra } from '../dados-cartao-vestra';
 
 /** What providers read from the member's phone: the card's fields in a fixed order and length. */

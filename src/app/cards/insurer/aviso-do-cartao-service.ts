@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, catchError, map, of } from 'rxjs';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { SnackbarStore } from '../../core/overlays/snackbar-store';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { LINHAS_DE_CARTAO, type LinhaDeCartao } from './linhas-de-cartao';
 
 interface Aviso {

@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { CacheService } from '../../core/http/cache-service';
-import { VidaService } from '../../lines/life/vida-service';
-import { pessoaDoCartao } from '../../lines/health/familia';
+import type { ApiResponse } from '#core/http/api-response';
+import { CacheService } from '#core/http/cache-service';
+import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
+import { pessoaDoCartao } from '../../lines/health/familia';
 import type { ImagemDoCartao } from '../../lines/health/saude-seguradora';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
-import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { VidaService } from '../../lines/life/vida-service';
 import { copiaENovo } from '../shared/copia-e-novo';
 
 const UM_DIA = 86_400;

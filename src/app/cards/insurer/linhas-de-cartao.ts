@@ -1,7 +1,7 @@
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { TipoFuncionalidadeSecaoDezeviZaudeEnum } from '../../core/models/tipo-funcionalidade-secao-dezevi-zaude-enum';
-import { TipoFuncionalidadeSecaoOdontoEnum } from '../../core/models/tipo-funcionalidade-secao-odonto-enum';
-import { TipoFuncionalidadeSecaoVidaEnum } from '../../core/models/tipo-funcionalidade-secao-vida-enum';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoFuncionalidadeSecaoDezeviZaudeEnum } from '#core/models/tipo-funcionalidade-secao-dezevi-zaude-enum';
+import { TipoFuncionalidadeSecaoOdontoEnum } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
+import { TipoFuncionalidadeSecaoVidaEnum } from '#core/models/tipo-funcionalidade-secao-vida-enum';
 
 /** What the card pages of the insurer's lines differ in. */
 export const LINHAS_DE_CARTAO = {

@@ -3,10 +3,10 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { MotivoSegundaVia } from './segunda-via';
 import { SegundaViaService } from './segunda-via-service';
 

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import type { Beneficiario } from '../../core/models/beneficiario';
+import { environment } from '#core/config/environment';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import type { Beneficiario } from '#core/models/beneficiario';
 import type { MotivoSegundaVia, PedidoSegundaVia, SolicitacaoSegundaVia } from './segunda-via';
 
 const SOLICITACOES = 'Produto/vestra/cartao/segunda-via';

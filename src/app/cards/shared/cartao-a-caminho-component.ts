@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
-import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FaceDoCartaoComponent } from './face-do-cartao/face-do-cartao-component';
 
 /** A card that is still on its way. Its number, which a desk asks for first, is known already. */

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 
-import { ClipboardService } from '../../core/device/clipboard-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
+import { ClipboardService } from '#core/device/clipboard-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 
 /** Copies a card's number, and says how that went. */
 export function copiarNumero(): (numero: string) => Promise<void> {

@@ -1,12 +1,12 @@
 import { Component, inject, model, signal } from '@angular/core';
 
-import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { ModalService } from '../../core/overlays/modal-service';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { ModalService } from '#core/overlays/modal-service';
 import {
   type ArquivoEscolhido,
   EscolhaDeArquivoComponent,
-} from '../../ui/controls/custom-input-file/escolha-de-arquivo-component';
-import { conferirArquivo } from '../../ui/controls/custom-input-file/regras-de-arquivo';
+} from '#ui/controls/custom-input-file/escolha-de-arquivo-component';
+import { conferirArquivo } from '#ui/controls/custom-input-file/regras-de-arquivo';
 
 const MAXIMO = 2;
 const FORMATOS = ['jpg', 'png', 'jpeg', 'pdf'];

@@ -1,7 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
+import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type { ApoliceResumo } from '../../lines/property/apolice';
 import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
 import {

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { compararTextos } from '../../core/text/texto';
-import { whitespaceValidator } from '../../core/text/validators';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { compararTextos } from '#core/text/texto';
+import { whitespaceValidator } from '#core/text/validators';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { GuiaMedicoBuscaAvancadaService } from '../../guides/cooperative/guia-medico-busca-avancada-service';
 import type { ItemDoGuia } from '../../guides/cooperative/guia-medico-models';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
 import { AvisoDePatrimonio, etapasDePatrimonio } from './aviso-de-patrimonio';
 import { EscolhaDeLugarModalComponent } from './escolha-de-lugar-modal-component';
 import { type Etapa, campoComRotulo, campoDeDia, dinheiro } from './etapas';

@@ -2,8 +2,8 @@ import { Component, inject } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { type Observable, map } from 'rxjs';
 
-import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
-import { cpfValidator } from '../../core/text/validators';
+import { exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { cpfValidator } from '#core/text/validators';
 import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
 import {
   AvisoDeSinistro,

@@ -3,8 +3,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Observable } from 'rxjs';
 
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 /** A state or a city. The sheet closes with the one that was confirmed. */
 @Component({

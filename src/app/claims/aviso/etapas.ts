@@ -5,7 +5,7 @@ import {
   dataValidator,
   emailValidator,
   minimoMarcadosValidator,
-} from '../../core/text/validators';
+} from '#core/text/validators';
 import { campoDeTexto } from '../campos';
 
 /** A field as the page draws it. */

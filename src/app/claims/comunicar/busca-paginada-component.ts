@@ -2,14 +2,14 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Observable } from 'rxjs';
 
-import { listaPaginada } from '../../core/http/lista-paginada';
-import { AccentFold } from '../../core/text/accent-fold';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { AccentFold } from '#core/text/accent-fold';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { FiltroPaginado } from '../../lines/life/vida';
-import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
 
 const POR_PAGINA = 24;
 

@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AnexosDoPedido } from '../anexos';
 import { AnexosComponent } from '../anexos-component';
 import { LISTA_DE_SINISTROS } from '../campos';

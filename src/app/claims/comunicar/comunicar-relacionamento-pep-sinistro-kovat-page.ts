@@ -3,12 +3,12 @@ import { FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { digitosCpf } from '../../core/text/cpf';
-import { cpfValidator } from '../../core/text/validators';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { digitosCpf } from '#core/text/cpf';
+import { cpfValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LISTA_DE_SINISTROS, campoDeNome, campoDeTexto } from '../campos';
 import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
 

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ModalService } from '../../core/overlays/modal-service';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { ModalService } from '#core/overlays/modal-service';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 export type RespostaPep = 'pep' | 'relacionamentoPep' | 'naoPep';
 

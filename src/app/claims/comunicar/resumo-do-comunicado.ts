@@ -1,7 +1,7 @@
-import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import type { ContaBancaria } from '../../core/models/conta-bancaria';
-import { formatarDia } from '../../core/text/dia';
-import { formatarDinheiro } from '../../core/text/dinheiro';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import type { ContaBancaria } from '#core/models/conta-bancaria';
+import { formatarDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import { type Bloco, bloco } from '../../products/details/blocos-do-plano';
 import type { TipoAnexoSinistroKovat } from '../sinistro';
 

@@ -2,16 +2,16 @@ import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { soDados } from '../../core/http/dados-da-resposta';
-import { StatusPagamento } from './status-pagamento';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { dayjs } from '../../core/text/dayjs';
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { soDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { dayjs } from '#core/text/dayjs';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { VidaKovatService } from '../vida-kovat-service';
+import { StatusPagamento } from './status-pagamento';
 
 /** What a claim has paid, and what it will. */
 @Component({

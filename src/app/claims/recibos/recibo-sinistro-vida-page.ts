@@ -4,23 +4,23 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { environment } from '../../core/config/environment';
-import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
-import { AuthService } from '../../core/session/auth-service';
-import { formatarCpf } from '../../core/text/cpf';
-import { formatarDia } from '../../core/text/dia';
-import { juntar } from '../../core/text/juntar';
-import { digitos } from '../../core/text/digitos';
+import { ArchiveService } from '#core/cms/archive-service';
+import { environment } from '#core/config/environment';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import { formatarCpf } from '#core/text/cpf';
+import { formatarDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { juntar } from '#core/text/juntar';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { mascarar } from '#ui/controls/mascara/mascara';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import type { ReciboSinistro } from '../../lines/life/vida';
 import { VidaService } from '../../lines/life/vida-service';
-import { umaVez } from '../../ui/controls/campo/uma-vez';
-import { mascarar } from '../../ui/controls/mascara/mascara';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
 
 /** The payment receipts of the member's life claims, as PDF. */
 @Component({

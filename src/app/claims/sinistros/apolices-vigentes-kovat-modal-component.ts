@@ -1,7 +1,7 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { ApoliceVigenteKovat } from '../sinistro';
 
 /** The policies in force on the first day of the leave. Closes with true when the member goes on. */

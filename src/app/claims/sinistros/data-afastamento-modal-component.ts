@@ -2,9 +2,9 @@ import { Component, computed, inject, input } from '@angular/core';
 import { type AbstractControl, FormControl, Validators } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { type Dayjs, dayjs } from '../../core/text/dayjs';
-import { DatetimeInputComponent } from '../../ui/controls/datetime-input/datetime-input-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 /** Asks for the first day of the leave, and closes with it. */
 @Component({

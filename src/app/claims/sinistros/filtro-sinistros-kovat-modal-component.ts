@@ -3,10 +3,10 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { ChipsDeFiltroComponent } from '../../ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { VidaKovatService } from '../vida-kovat-service';
 
 /** Closes with the codes of the situations to show; none of them means all. */

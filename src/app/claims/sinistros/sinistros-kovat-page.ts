@@ -4,23 +4,23 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
 
-import { dadosOpcionais, exigirLista } from '../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../core/http/lista-paginada';
-import { aoReabrir, aoVoltar } from '../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { DataPipe } from '../../core/text/data-pipe';
-import { formatarDia } from '../../core/text/dia';
+import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { DataPipe } from '#core/text/data-pipe';
+import { formatarDia } from '#core/text/dia';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../ui/display/cards/status-badge/status-badge-component';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { badgeDoSinistro } from '../campos';
 import type { SinistroKovat } from '../sinistro';
 import { VidaKovatService } from '../vida-kovat-service';

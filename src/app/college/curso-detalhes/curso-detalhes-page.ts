@@ -5,17 +5,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { ExpandPlusCardComponent } from '../../ui/display/cards/expand-plus-card/expand-plus-card-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
-import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
-import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
-import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { soDados } from '#core/http/dados-da-resposta';
+import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import type { Curso } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import {

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Curso } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { ListaComponent } from '../lista/lista-component';

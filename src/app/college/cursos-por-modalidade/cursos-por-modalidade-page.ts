@@ -3,9 +3,9 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { soDados } from '#core/http/dados-da-resposta';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { ListaComponent } from '../lista/lista-component';
 import { listaDaFaculdade } from '../lista/lista-da-faculdade';

@@ -2,16 +2,16 @@ import { Component, inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { formatarDia } from '../../core/text/dia';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { formatarDia } from '#core/text/dia';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   type Dado,
   ListaDeDadosComponent,
-} from '../../ui/display/lista-de-dados/lista-de-dados-component';
-import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+} from '#ui/display/lista-de-dados/lista-de-dados-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import type { EstagioEdital } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { ListaComponent } from '../lista/lista-component';

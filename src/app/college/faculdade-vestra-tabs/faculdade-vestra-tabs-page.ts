@@ -2,10 +2,10 @@ import { Component } from '@angular/core';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 
-import { EventLoggerClickDirective } from '../../core/device/event-logger-click-directive';
-import { TabsComponent } from '../../ui/display/tabs/tabs-component';
-import { ItemTabsComponent } from '../../ui/display/widgets/item-tabs/item-tabs-component';
-import { BackdropDirective } from '../../ui/overlays/backdrop/backdrop-directive';
+import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import { TabsComponent } from '#ui/display/tabs/tabs-component';
+import { ItemTabsComponent } from '#ui/display/widgets/item-tabs/item-tabs-component';
+import { BackdropDirective } from '#ui/overlays/backdrop/backdrop-directive';
 
 @Component({
   selector: 'faculdadevestra-tabs',

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { TipoAcaoSecao } from '../../core/models/tipo-acao-secao';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { servicoAoUsar } from '../../core/navigation/servico-ao-usar';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import type { AcessoRapido } from '../../shell/home/acesso-rapido/acesso-rapido';
 import { DestaqueService } from '../../shell/home/destaques/destaque-service';
 import { type ProdutoDestaque, TipoDestaque } from '../../shell/news/produto-destaque';

@@ -1,9 +1,9 @@
 import { Component, input } from '@angular/core';
 
-import { listaPaginada } from '../../core/http/lista-paginada';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { SemItensComponent } from './sem-itens-component';
 
 /** Stands around the rows of a list that grows page by page, and in their place while there are none. */

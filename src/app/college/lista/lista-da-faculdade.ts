@@ -1,8 +1,8 @@
 import { map, tap } from 'rxjs';
 
-import type { Resposta } from '../../core/http/api-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../core/http/lista-paginada';
+import type { Resposta } from '#core/http/api-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
 import type { Pagina } from '../curso';
 
 /** A list whose answers hold their rows under `chave`, and say which page is the last. */

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import type { Curso } from '../curso';
 import { cargaHoraria } from '../oferta-do-curso';
 

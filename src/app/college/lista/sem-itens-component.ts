@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
-import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /** An empty list, with the college's picture in every app. */
 @Component({

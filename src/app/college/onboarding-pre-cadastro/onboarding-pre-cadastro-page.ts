@@ -4,17 +4,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { environment } from '#core/config/environment';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
+import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 import { slidesDaFaculdade } from '../../shell/onboarding/onboarding-orbel/slides-da-apresentacao';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../ui/display/headers/header-action';
-import { NotificationCounterComponent } from '../../ui/display/widgets/notification-counter/notification-counter-component';
-import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { semDados } from '../sem-dados';
 

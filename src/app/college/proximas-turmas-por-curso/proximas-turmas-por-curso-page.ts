@@ -1,11 +1,11 @@
 import { Component, inject, input, numberAttribute } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { DataUtils } from '../../core/text/data-utils';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { DataUtils } from '#core/text/data-utils';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Turma } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { ListaComponent } from '../lista/lista-component';

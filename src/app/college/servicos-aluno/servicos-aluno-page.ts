@@ -2,16 +2,16 @@ import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { EventLoggerClickDirective } from '../../core/device/event-logger-click-directive';
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import type { Secao } from '../../core/models/secao';
-import { TamanhoBlocoPlanoSaude } from '../../core/models/tamanho-bloco-plano-saude';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { IconeAcessoComponent } from '../../ui/display/icone-acesso/icone-acesso-component';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
+import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
 
 /** The services that the college lists for its students. */
 @Component({

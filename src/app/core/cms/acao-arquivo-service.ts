@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import type { Secao } from '../models/secao';
+import type { Secao } from '#core/models/secao';
 import { ArchiveService } from './archive-service';
 
 /** Opens the document of a section. */

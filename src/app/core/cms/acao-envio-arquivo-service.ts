@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import type { Secao } from '../models/secao';
-import { NavegacaoService } from '../navigation/navegacao-service';
+import type { Secao } from '#core/models/secao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 
 /** Opens the page where members send the documents that a section asks for. */
 @Service()

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import type { Secao } from '../models/secao';
-import { TipoAcaoSecao } from '../models/tipo-acao-secao';
-import { type RotaDeDestino, lerRota } from '../navigation/ler-rota';
-import { NavegacaoService, type Registros } from '../navigation/navegacao-service';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import type { Secao } from '#core/models/secao';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { type RotaDeDestino, lerRota } from '#core/navigation/ler-rota';
+import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 /** With the onboarding's id: "jaAcessou" once the member has seen it. */
 export const CHAVE_ONBOARDING_DINAMICO = 'ONBOARDING_DINAMICO_CHAVE_';

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { AreaInternaApp } from '../models/area-interna-app';
-import type { CanalAtendimento } from '../models/canal-atendimento';
-import type { Secao } from '../models/secao';
-import { NavegacaoService } from '../navigation/navegacao-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { CanalAtendimento } from '#core/models/canal-atendimento';
+import type { Secao } from '#core/models/secao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { LinkExternoService, opcoesDoNavegador } from './link-externo-service';
 import { PreencherLinkService } from './preencher-link-service';
 

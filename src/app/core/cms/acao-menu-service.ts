@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import type { Secao } from '../models/secao';
-import { ModalService } from '../overlays/modal-service';
+import type { Secao } from '#core/models/secao';
+import { ModalService } from '#core/overlays/modal-service';
 
 /** Shows the entries of a menu section in a sheet. */
 @Service()

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import type { Secao } from '../models/secao';
-import { NavegacaoService } from '../navigation/navegacao-service';
+import type { Secao } from '#core/models/secao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 
 /** Opens the news of a section: a single one at once, several as a list. */
 @Service()

@@ -3,9 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 
-import { ArquivosService } from '../device/arquivos-service';
-import { HttpNativoService } from '../device/http-nativo-service';
-import { ModalService } from '../overlays/modal-service';
+import { ArquivosService } from '#core/device/arquivos-service';
+import { HttpNativoService } from '#core/device/http-nativo-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { ArchiveService } from './archive-service';
 
 const arquivos = { gravar: vi.fn(), abrir: vi.fn() };

@@ -1,17 +1,17 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
-import { ArquivosService } from '../device/arquivos-service';
-import { base64DeBlob } from '../device/base64';
-import { HttpNativoService } from '../device/http-nativo-service';
-import type { ApiResponse } from '../http/api-response';
-import { ApiService } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
-import { caminhos } from '../config/caminhos';
-import { EscritaRecusada, exigirEscritaAceita } from '../http/escrita-aceita';
-import { ehDoBackEnd } from '../http/interceptor';
-import { LoaderService } from '../http/loader-service';
-import { ModalService } from '../overlays/modal-service';
+import { caminhos } from '#core/config/caminhos';
+import { ArquivosService } from '#core/device/arquivos-service';
+import { base64DeBlob } from '#core/device/base64';
+import { HttpNativoService } from '#core/device/http-nativo-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { ehDoBackEnd } from '#core/http/interceptor';
+import { LoaderService } from '#core/http/loader-service';
+import { ModalService } from '#core/overlays/modal-service';
 
 type Referencia = string | { url?: string | null } | null;
 

@@ -1,13 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 
-import { EventLoggerService } from '../device/event-logger-service';
-import type { Secao } from '../models/secao';
-import { TipoAcaoSecao } from '../models/tipo-acao-secao';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { AvisoService } from '../overlays/aviso-service';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
-import { AreaSecaoAcoesService } from './area-secao-acoes-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { Secao } from '#core/models/secao';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ArchiveService } from './archive-service';
+import { AreaSecaoAcoesService } from './area-secao-acoes-service';
 import { LinkExternoService } from './link-externo-service';
 import { PreencherLinkService } from './preencher-link-service';
 

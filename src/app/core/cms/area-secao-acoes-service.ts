@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { EventLoggerService } from '../device/event-logger-service';
-import type { Secao } from '../models/secao';
-import { TipoAcaoSecao } from '../models/tipo-acao-secao';
-import { AvisoService } from '../overlays/aviso-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { Secao } from '#core/models/secao';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { AcaoArquivoService } from './acao-arquivo-service';
 import { AcaoEnvioArquivoService } from './acao-envio-arquivo-service';
 import { AcaoFuncionalidadeService } from './acao-funcionalidade-service';

@@ -3,9 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { ContigenciaService } from '../http/contigencia-service';
-import type { Secao } from '../models/secao';
-import { FimDeSessao } from '../storage/fim-de-sessao';
+import { ContigenciaService } from '#core/http/contigencia-service';
+import type { Secao } from '#core/models/secao';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { AreaSecaoService } from './area-secao-service';
 
 describe('AreaSecaoService', () => {

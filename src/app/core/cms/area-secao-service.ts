@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
-import { ehSeguradora } from '../config/environment';
-import type { ApiResponse } from '../http/api-response';
-import { ApiService, chaveDe } from '../http/api-service';
-import { CacheService } from '../http/cache-service';
-import { ContigenciaService } from '../http/contigencia-service';
-import { NetworkAvaliableService } from '../http/network-avaliable-service';
-import { AreaInternaApp } from '../models/area-interna-app';
-import type { Secao, StatusSecao } from '../models/secao';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, chaveDe } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
+import { ContigenciaService } from '#core/http/contigencia-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao, StatusSecao } from '#core/models/secao';
 
 const UM_DIA = 86_400;
 

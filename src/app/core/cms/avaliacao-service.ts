@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
 
-import { ehSeguradora } from '../config/environment';
-import type { ApiResponse } from '../http/api-response';
-import { ApiService, type Resposta, chaveDe } from '../http/api-service';
-import { CacheService } from '../http/cache-service';
-import type { AvaliacaoApp, ConfiguracaoAvaliacaoApp } from '../models/avaliacao-app';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
+import type { AvaliacaoApp, ConfiguracaoAvaliacaoApp } from '#core/models/avaliacao-app';
 
 const CONFIGURACAO = 'Cms/avaliacao-app/configuracao';
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 
-import type { ModalProps } from '../models/modal-props';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { ModalService } from '../overlays/modal-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { AreaSecaoService } from './area-secao-service';
 import { BloquearComponentService } from './bloquear-component-service';
 

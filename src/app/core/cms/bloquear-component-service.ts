@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { AreaInternaApp } from '../models/area-interna-app';
-import type { ModalProps } from '../models/modal-props';
-import type { Secao } from '../models/secao';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { ModalService } from '../overlays/modal-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { ModalProps } from '#core/models/modal-props';
+import type { Secao } from '#core/models/secao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { AreaSecaoService } from './area-secao-service';
 
 /** Keeps members from features that their card doesn't have. */

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { AgendaDoTelefoneService } from '../device/agenda-do-telefone-service';
+import { AgendaDoTelefoneService } from '#core/device/agenda-do-telefone-service';
 import { CalendarioService } from './calendario-service';
 
 const falha = () => Promise.reject(new Error('sem agenda'));

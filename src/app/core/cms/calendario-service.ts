@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { AgendaDoTelefoneService } from '../device/agenda-do-telefone-service';
-import { LoaderService } from '../http/loader-service';
-import type { ModalProps } from '../models/modal-props';
-import { ModalService } from '../overlays/modal-service';
-import { confirmar } from '../overlays/perguntar';
+import { AgendaDoTelefoneService } from '#core/device/agenda-do-telefone-service';
+import { LoaderService } from '#core/http/loader-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 
 /** Puts events into the calendar of the member's phone, where the member sees them before they stay. */
 @Service()

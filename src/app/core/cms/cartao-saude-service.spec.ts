@@ -6,8 +6,8 @@ import {
 } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { ModalService } from '../overlays/modal-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { CartaoSaudeService } from './cartao-saude-service';
 
 afterEach(() => vi.useRealTimers());

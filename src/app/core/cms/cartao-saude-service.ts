@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, timeout } from 'rxjs';
 
-import { ApiService } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { ModalService } from '../overlays/modal-service';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
 
 /** A card is often needed at once, at a reception desk: what is not known by then can wait, in ms. */
 const PRAZO = 1500;

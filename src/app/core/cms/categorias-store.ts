@@ -1,4 +1,4 @@
-import { Store } from '../state/store';
+import { Store } from '#core/state/store';
 
 /** By which categories a list is filtered; all of them while none is chosen. */
 export abstract class CategoriasStore<T extends object> extends Store<{

@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ehSeguradora, environment } from '../config/environment';
-import type { ApiResponse } from '../http/api-response';
-import { ApiService, type Resposta } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
-import type { CanalAtendimento } from '../models/canal-atendimento';
+import { ehSeguradora, environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import type { CanalAtendimento } from '#core/models/canal-atendimento';
 
 /** A part of the home that shows one product line. */
 export interface SegmentoHome {

@@ -1,4 +1,4 @@
-import type { Secao } from '../models/secao';
+import type { Secao } from '#core/models/secao';
 import { lerChaves } from './ler-chaves';
 
 /** The switches of a feature's section; none where there is no section, or its text is damaged. */

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import type { ContaBancaria } from '../models/conta-bancaria';
-import type { TipoContaBancaria } from '../models/tipo-conta-bancaria';
-import { ContaBancariaStoreService } from '../member/conta-bancaria-store-service';
+import { ContaBancariaStoreService } from '#core/member/conta-bancaria-store-service';
+import type { ContaBancaria } from '#core/models/conta-bancaria';
+import type { TipoContaBancaria } from '#core/models/tipo-conta-bancaria';
 
 export interface FiltroContasBancarias {
   /** CPFs, digits only. */

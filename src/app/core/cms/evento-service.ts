@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../http/api-response';
-import { ApiService } from '../http/api-service';
-import type { Evento } from '../models/evento';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService } from '#core/http/api-service';
+import type { Evento } from '#core/models/evento';
 
 /** The events of the cooperated doctors. */
 @Service()

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 
-import { AplicativosExternosService } from '../device/aplicativos-externos-service';
-import { NavegadorInternoService } from '../device/navegador-interno-service';
-import { PermissoesService } from '../device/permissoes-service';
-import type { ModalProps } from '../models/modal-props';
-import { ModalService } from '../overlays/modal-service';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { NavegadorInternoService } from '#core/device/navegador-interno-service';
+import { PermissoesService } from '#core/device/permissoes-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
 import { LinkExternoService } from './link-externo-service';
 
 const interno = vi.fn();

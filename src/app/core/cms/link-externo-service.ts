@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 
-import { environment } from '../config/environment';
-import { AplicativosExternosService } from '../device/aplicativos-externos-service';
+import { environment } from '#core/config/environment';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import {
   NavegadorInternoService,
   type OpcoesNavegadorInterno,
-} from '../device/navegador-interno-service';
-import { type Permissao, PermissoesService } from '../device/permissoes-service';
-import { ModalService } from '../overlays/modal-service';
-import { confirmar, perguntar } from '../overlays/perguntar';
+} from '#core/device/navegador-interno-service';
+import { type Permissao, PermissoesService } from '#core/device/permissoes-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar, perguntar } from '#core/overlays/perguntar';
 
 /** As the sections and channels of the back end ask for it. The bar's colours are the phone's own. */
 export interface OpcoesInAppBrowser {

@@ -3,8 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 
+import { environment } from '#core/config/environment';
 import { singular } from '../../../../tenants/singular';
-import { environment } from '../config/environment';
 import { NewsService } from './news-service';
 
 let service: NewsService;

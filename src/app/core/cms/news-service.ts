@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ehSeguradora } from '../config/environment';
-import type { ApiResponse } from '../http/api-response';
-import { ApiService, type Resposta } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type { CategoriaNovidade, Novidade, NovidadeCompleta } from './novidade';
 import type { PopupNovidade } from './popup-novidade';
 

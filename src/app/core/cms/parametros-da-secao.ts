@@ -1,4 +1,4 @@
-import type { Secao } from '../models/secao';
+import type { Secao } from '#core/models/secao';
 
 /** The query from which a section's page learns its title, its link and how to open that. */
 export function parametrosDoLink(secao: Secao): Record<string, unknown> {

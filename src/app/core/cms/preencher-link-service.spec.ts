@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER, of, throwError } from 'rxjs';
 
-import { Coordenada } from '../models/coordenada';
-import { GeoLocalizacaoService } from '../device/geo-localizacao-service';
-import { AuthService } from '../session/auth-service';
-import type { SelecaoBeneficiarioState } from '../member/selecao-beneficiario-state';
-import { SelecaoBeneficiarioStoreService } from '../member/selecao-beneficiario-store-service';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import type { SelecaoBeneficiarioState } from '#core/member/selecao-beneficiario-state';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { Coordenada } from '#core/models/coordenada';
+import { AuthService } from '#core/session/auth-service';
 import { PreencherLinkService } from './preencher-link-service';
 import { TokensDoCartaoService } from './tokens-do-cartao-service';
 

@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 
-import { dayjs } from '../text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 import { firstValueFrom } from 'rxjs';
 
-import { GeoLocalizacaoService } from '../device/geo-localizacao-service';
-import type { Beneficiario } from '../models/beneficiario';
-import { AuthService } from '../session/auth-service';
-import type { Usuario } from '../session/usuario-logado';
-import { SelecaoBeneficiarioStoreService } from '../member/selecao-beneficiario-store-service';
-import { md5 } from '../text/md5';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
+import { md5 } from '#core/text/md5';
 import { TokensDoCartaoService } from './tokens-do-cartao-service';
 
 type Valor = string | null | undefined;

@@ -1,7 +1,7 @@
 import { type Signal, inject } from '@angular/core';
 
-import { opcional } from '../http/nova-tentativa';
-import type { Secao } from '../models/secao';
+import { opcional } from '#core/http/nova-tentativa';
+import type { Secao } from '#core/models/secao';
 import { AreaSecaoService } from './area-secao-service';
 
 /** For a field of a page: the health plan's sections, or null while nobody can give them. */

@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { ApiService, type Resposta, segmentos } from '../http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
-} from '../models/situacao-autorizacao';
+} from '#core/models/situacao-autorizacao';
 
 const ICONES: Record<number, string | undefined> = {
   1: 'far fa-check-circle',

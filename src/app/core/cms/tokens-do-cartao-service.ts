@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { ApiService } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 
 const RAIZ = 'produto/vestra/';
 

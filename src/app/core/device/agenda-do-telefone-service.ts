@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 
-import { ErroDispositivo } from '../config/erro-dispositivo';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar } from '#core/config/plugin';
 import { baixarNoNavegador } from './navegador';
-import { ehDispositivo } from '../config/plataforma';
-import { executar } from '../config/plugin';
 
 export interface EventoDaAgenda {
   titulo: string;

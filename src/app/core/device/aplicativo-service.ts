@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 import { NEVER, type Observable, defer, filter, map, startWith, switchMap } from 'rxjs';
 
-import { environment } from '../config/environment';
-import { ehDispositivo } from '../config/plataforma';
-import { executar, ouvir } from '../config/plugin';
+import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar, ouvir } from '#core/config/plugin';
 
 export interface InformacaoAplicativo {
   nome: string;

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
+import { executar } from '#core/config/plugin';
 import { CompartilharService } from './compartilhar-service';
-import { ErroDispositivo } from '../config/erro-dispositivo';
 import { abrirNovaAba, enderecoInteiro, exigirEnderecoSeguro } from './navegador';
-import { ehAndroid, ehDispositivo, ehIos } from '../config/plataforma';
-import { executar } from '../config/plugin';
 
 export interface Email {
   para?: string[];

@@ -1,10 +1,10 @@
 import { Service } from '@angular/core';
 
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar } from '#core/config/plugin';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { blobDeBase64 } from './base64';
 import { abrirNovaAba, baixarNoNavegador } from './navegador';
-import { ehDispositivo } from '../config/plataforma';
-import { executar } from '../config/plugin';
 
 const arquivos = () => import('@capacitor/filesystem');
 

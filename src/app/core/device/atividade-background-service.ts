@@ -8,9 +8,9 @@ import {
   switchMap,
 } from 'rxjs';
 
-import { ErroDispositivo } from '../config/erro-dispositivo';
-import { ehAndroid } from '../config/plataforma';
-import { tentar } from '../config/plugin';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ehAndroid } from '#core/config/plataforma';
+import { tentar } from '#core/config/plugin';
 
 /** As the plugin tells it. */
 interface PosicaoGravada {

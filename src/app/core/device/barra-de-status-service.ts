@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { SystemBarType, SystemBars, SystemBarsStyle } from '@capacitor/core';
 
-import { tentar } from '../config/plugin';
+import { tentar } from '#core/config/plugin';
 
 const bar = SystemBarType.StatusBar;
 

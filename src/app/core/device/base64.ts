@@ -1,4 +1,4 @@
-import { deBase64 } from '../storage/cripto-service';
+import { deBase64 } from '#core/storage/cripto-service';
 
 /** Files travel as Base64: in bodies, to plugins and in data addresses. */
 export function blobDeBase64(base64: string, tipo: string): Blob {

@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 import { Observable } from 'rxjs';
 
-import { ErroDispositivo } from '../config/erro-dispositivo';
-import { ehAndroid, ehDispositivo } from '../config/plataforma';
-import { executar, tentar } from '../config/plugin';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
+import { executar, tentar } from '#core/config/plugin';
 
 export interface AparelhoBluetooth {
   id: string;

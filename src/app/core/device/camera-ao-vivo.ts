@@ -1,6 +1,6 @@
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { executar } from '#core/config/plugin';
 import { desenharJpeg } from './desenhar-jpeg';
-import { ErroDispositivo } from '../config/erro-dispositivo';
-import { executar } from '../config/plugin';
 
 export type LadoCamera = 'frente' | 'tras';
 

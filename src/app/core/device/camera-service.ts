@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { executar } from '#core/config/plugin';
 import { base64DeBlob } from './base64';
 import { desenharJpeg } from './desenhar-jpeg';
-import { ErroDispositivo } from '../config/erro-dispositivo';
-import { executar } from '../config/plugin';
 
 export interface OpcoesFoto {
   origem: 'camera' | 'galeria';

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { executar } from '../config/plugin';
+import { executar } from '#core/config/plugin';
 
 /** The phone's clipboard. */
 @Service()

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { AvisoService } from '../overlays/aviso-service';
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar } from '#core/config/plugin';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ClipboardService } from './clipboard-service';
 import { abrirNovaAba } from './navegador';
-import { ehDispositivo } from '../config/plataforma';
-import { executar } from '../config/plugin';
 
 export interface Compartilhamento {
   texto?: string;

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 
-import { ArmazenamentoSeguroService } from '../storage/armazenamento-seguro-service';
+import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
 import { DispositivoService } from './dispositivo-service';
 
 const noTelefone = vi.spyOn(Capacitor, 'isNativePlatform');

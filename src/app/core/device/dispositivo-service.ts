@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { Subject } from 'rxjs';
 
-import { ArmazenamentoSeguroService } from '../storage/armazenamento-seguro-service';
-import { ehAndroid, ehDispositivo } from '../config/plataforma';
-import { executar } from '../config/plugin';
+import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
+import { executar } from '#core/config/plugin';
+import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
 
 export interface InformacaoDispositivo {
   modelo: string;

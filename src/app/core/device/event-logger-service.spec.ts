@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 import { EventLoggerClickDirective } from './event-logger-click-directive';
 import { ANALYTICS, EventLoggerService } from './event-logger-service';
 import { ScreenViewPage } from './screen-view-page';

@@ -2,10 +2,10 @@ import { InjectionToken, Service, inject } from '@angular/core';
 import { registerPlugin } from '@capacitor/core';
 import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
 
-import { environment } from '../config/environment';
-import { gravarLocal, lerListaLocal } from '../storage/local-json';
-import { ehDispositivo } from '../config/plataforma';
-import { tentar } from '../config/plugin';
+import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
+import { tentar } from '#core/config/plugin';
+import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 
 /** The native half alone: its browser half wants a whole library of its own. */
 const FirebaseAnalytics = registerPlugin<FirebaseAnalyticsPlugin>('FirebaseAnalytics');

@@ -1,8 +1,8 @@
 import { Injector, Service, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
-import { fecharComVoltar } from '../overlays/fechar-com-voltar';
-import { perguntarNoAparelho } from '../overlays/perguntar';
+import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
+import { perguntarNoAparelho } from '#core/overlays/perguntar';
 import { BarraDeStatusService } from './barra-de-status-service';
 import { CameraService, type OpcoesFoto } from './camera-service';
 

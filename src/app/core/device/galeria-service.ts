@@ -1,10 +1,10 @@
 import { Service } from '@angular/core';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
+import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
+import { executar } from '#core/config/plugin';
 import { blobDeBase64 } from './base64';
 import { baixarNoNavegador } from './navegador';
-import { ehAndroid, ehDispositivo } from '../config/plataforma';
-import { executar } from '../config/plugin';
 
 const plugin = () => import('@capacitor-community/media');
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { Coordenada } from '../models/coordenada';
-import { ehDispositivo } from '../config/plataforma';
+import { ehDispositivo } from '#core/config/plataforma';
+import { Coordenada } from '#core/models/coordenada';
 import { PosicaoService } from './posicao-service';
 
 export type RespostaPermissao = 'CAN_REQUEST' | 'GOT_PERMISSION' | 'DENIED_PERMISSION';

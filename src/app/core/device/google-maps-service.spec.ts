@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { ConfiguracaoService } from '../settings/configuracao-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { GoogleMapsService } from './google-maps-service';
 
 describe('GoogleMapsService', () => {

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../settings/configuracao-service';
-import { environment } from '../config/environment';
-import { Endereco } from '../models/endereco';
+import { environment } from '#core/config/environment';
+import { Endereco } from '#core/models/endereco';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 
 export type Ponto = google.maps.LatLngLiteral;
 

@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
 import { CapacitorHttp } from '@capacitor/core';
 
-import { ErroDispositivo } from '../config/erro-dispositivo';
-import { executar } from '../config/plugin';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { executar } from '#core/config/plugin';
 
 export interface ConteudoBaixado {
   base64: string;

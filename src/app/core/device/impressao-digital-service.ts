@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 
-import type { PedidoImpressaoDigital } from '../storage/armazenamento-seguro-service';
-import { ErroDispositivo } from '../config/erro-dispositivo';
-import { ehDispositivo } from '../config/plataforma';
-import { executar } from '../config/plugin';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar } from '#core/config/plugin';
+import type { PedidoImpressaoDigital } from '#core/storage/armazenamento-seguro-service';
 
 const plugin = () => import('@capgo/capacitor-native-biometric');
 

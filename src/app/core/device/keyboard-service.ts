@@ -1,7 +1,7 @@
 import { Service, signal } from '@angular/core';
 
-import { ehDispositivo } from '../config/plataforma';
-import { tentar } from '../config/plugin';
+import { ehDispositivo } from '#core/config/plataforma';
+import { tentar } from '#core/config/plugin';
 
 const plugin = () => import('@capacitor/keyboard');
 

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 import { LoadingController } from '@ionic/angular/loading-controller';
 
-import { Coordenada } from '../models/coordenada';
+import { Coordenada } from '#core/models/coordenada';
 import { GeoLocalizacaoService } from './geo-localizacao-service';
 import { GeocodificadorService } from './geocodificador-service';
 import { LocalizacaoAtualService } from './localizacao-atual-service';

@@ -1,6 +1,6 @@
 import { Injector, Service, inject } from '@angular/core';
 
-import { criarLoading } from '../http/criar-loading';
+import { criarLoading } from '#core/http/criar-loading';
 import { GeoLocalizacaoService } from './geo-localizacao-service';
 import { GeocodificadorService, type LugarEncontrado } from './geocodificador-service';
 import {

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import type { EnderecoCliente } from '../models/endereco-cliente';
-import { Store } from '../state/store';
+import type { EnderecoCliente } from '#core/models/endereco-cliente';
+import { Store } from '#core/state/store';
 
 /** The places that the map page is asked to show, each under the name that its address has. */
 @Service()

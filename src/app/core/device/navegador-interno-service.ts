@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 import { type Observable, Subject, defer, map } from 'rxjs';
 
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar, ouvir } from '#core/config/plugin';
 import { abrirNovaAba, exigirEnderecoSeguro } from './navegador';
-import { ehDispositivo } from '../config/plataforma';
-import { executar, ouvir } from '../config/plugin';
 
 export interface OpcoesNavegadorInterno {
   /** The bar with the address and the way back. */

@@ -1,4 +1,4 @@
-import { ErroDispositivo } from '../config/erro-dispositivo';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 
 /** The web, calls and messages, maps and rides, the stores, and what the app itself has written. */
 const ABREM =

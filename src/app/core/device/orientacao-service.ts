@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { tentar } from '../config/plugin';
+import { tentar } from '#core/config/plugin';
 
 const plugin = () => import('@capacitor/screen-orientation');
 

@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
 import { EMPTY, type Observable, defer, map } from 'rxjs';
 
-import { ehDispositivo } from '../config/plataforma';
-import { executar, ouvir, tentar } from '../config/plugin';
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar, ouvir, tentar } from '#core/config/plugin';
 
 const plugin = () => import('@capgo/capacitor-pedometer');
 

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import type { PermissionState } from '@capacitor/core';
 
-import { ehDispositivo } from '../config/plataforma';
+import { ehDispositivo } from '#core/config/plataforma';
 
 export type Permissao = 'camera' | 'microfone' | 'localizacao' | 'notificacoes';
 

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar, tentar } from '#core/config/plugin';
 import { AtividadeBackgroundService } from './atividade-background-service';
-import { ehDispositivo } from '../config/plataforma';
-import { executar, tentar } from '../config/plugin';
 
 export interface Posicao {
   latitude: number;

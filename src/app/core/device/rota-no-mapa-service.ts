@@ -2,17 +2,17 @@ import { Injector, Service, inject } from '@angular/core';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { Platform } from '@ionic/angular/platform';
 
-import { fecharComVoltar } from '../overlays/fechar-com-voltar';
-import { perguntarNoAparelho } from '../overlays/perguntar';
-import { gravarLocal, lerLocal } from '../storage/local-json';
-import { AplicativosExternosService } from './aplicativos-externos-service';
+import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
+import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
+import { perguntarNoAparelho } from '#core/overlays/perguntar';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import {
   APLICATIVOS_DE_ROTA,
   type AplicativoDeRota,
   GOOGLE_MAPS,
   type PontoNoMapa,
 } from './aplicativos-de-rota';
-import { ehAndroid, ehDispositivo } from '../config/plataforma';
+import { AplicativosExternosService } from './aplicativos-externos-service';
 
 const CHAVE_ESCOLHA = 'APLICATIVO_DE_ROTA';
 

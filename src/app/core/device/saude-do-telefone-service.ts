@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
 import type { HealthDataType, HealthSample, Workout } from '@capgo/capacitor-health';
 
-import { ehIos } from '../config/plataforma';
-import { executar, tentar } from '../config/plugin';
+import { ehIos } from '#core/config/plataforma';
+import { executar, tentar } from '#core/config/plugin';
 
 export type { HealthDataType as TipoDeDado, HealthSample as AmostraDoTelefone };
 

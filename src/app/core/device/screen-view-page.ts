@@ -1,7 +1,7 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
 import { Subscription } from 'rxjs';
 
-import { ehSeguradora } from '../config/environment';
+import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from './event-logger-service';
 
 /**

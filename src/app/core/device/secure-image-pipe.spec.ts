@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 
-import { ErroDispositivo } from '../config/erro-dispositivo';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { HttpNativoService } from './http-nativo-service';
 import { SecureImagePipe } from './secure-image-pipe';
 

@@ -1,8 +1,8 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { Observable } from 'rxjs';
 
+import { ehDispositivo } from '#core/config/plataforma';
 import { HttpNativoService } from './http-nativo-service';
-import { ehDispositivo } from '../config/plataforma';
 
 const GIF = 'data:image/gif;base64,R0lGODlhAQABAAAAACH5BAEKAAEALAAAAAABAAEAAAICTAEAOw==';
 const JPEG =

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { Store } from '../state/store';
-import { gravarLocal, lerLocal } from '../storage/local-json';
-import { LocalStorageService } from '../storage/local-storage-service';
+import { Store } from '#core/state/store';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 
 const CHAVE = 'ENDERECO_GPS_STORE_KEY';
 

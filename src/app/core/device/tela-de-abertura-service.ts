@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { tentar } from '../config/plugin';
+import { tentar } from '#core/config/plugin';
 
 /** The picture that the phone shows until the app has something to show. */
 @Service()

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 import { ApiService } from './api-service';
 import { SO_LEITURA } from './interceptor';
 

@@ -2,10 +2,10 @@ import { HttpClient, type HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 import type { ApiResponse } from './api-response';
-import { CacheService } from './cache-service';
 import { semAvisos } from './cabecalhos';
+import { CacheService } from './cache-service';
 import { soLeitura } from './interceptor';
 
 /** What a service's method gives: `getPlanos(): Resposta<Plano[]>`. There may be no data. */

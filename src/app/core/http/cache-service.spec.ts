@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject, defer, firstValueFrom, lastValueFrom, of, throwError } from 'rxjs';
 
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { CacheService } from './cache-service';
 
 describe('CacheService', () => {

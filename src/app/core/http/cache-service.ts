@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, finalize, map, of, share, switchMap, tap } from 'rxjs';
 
-import { environment } from '../config/environment';
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { environment } from '#core/config/environment';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { ApiResponse } from './api-response';
 import { NetworkAvaliableService } from './network-avaliable-service';
 

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
 /** Without these the app cannot work as usual. After `apiUrl`, without query. */
 const URLS_CONTIGENCIA_TOTAL = [

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { gravarLocal, lerRegistroLocal } from '../storage/local-json';
+import { gravarLocal, lerRegistroLocal } from '#core/storage/local-json';
 
 const CHAVE = 'CONTIGENCIA_CONFIG';
 

@@ -7,7 +7,7 @@ import {
   throwIfEmpty,
 } from 'rxjs';
 
-import { ehSeguradora } from '../config/environment';
+import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from './api-response';
 
 /**

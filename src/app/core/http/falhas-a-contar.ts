@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { textoDeHtml } from '../text/texto-de-html';
+import { textoDeHtml } from '#core/text/texto-de-html';
 
 /** Until the page has drawn what it says itself. */
 const ESPERA = 300;

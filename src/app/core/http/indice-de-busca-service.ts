@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 import { ApiService } from './api-service';
 import { semAvisos } from './cabecalhos';
 

@@ -7,7 +7,7 @@ import {
 } from '@angular/common/http';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 
 /** One station of the pipeline that every request passes. */
 export interface Interceptor {

@@ -1,8 +1,8 @@
 import { DestroyRef, Injector, Service, effect, inject } from '@angular/core';
 import { Subject, type Subscription } from 'rxjs';
 
-import { ehSeguradora } from '../config/environment';
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
+import { ehSeguradora } from '#core/config/environment';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { criarLoading } from './criar-loading';
 
 export interface LoaderState {

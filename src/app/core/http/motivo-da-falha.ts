@@ -1,6 +1,6 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
-import { textoDeHtml } from '../text/texto-de-html';
+import { textoDeHtml } from '#core/text/texto-de-html';
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada } from './escrita-aceita';
 

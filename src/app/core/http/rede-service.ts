@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { executar, ouvir } from '../config/plugin';
+import { executar, ouvir } from '#core/config/plugin';
 
 export interface EstadoRede {
   conectado: boolean;

@@ -1,19 +1,19 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfigStore } from '../settings/config-store';
-import { ConfiguracaoService } from '../settings/configuracao-service';
-import { ehFaculdade, ehSeguradora, environment } from '../config/environment';
-import { PlataformaStore } from '../settings/plataforma-store';
-import { dadosOuNada, dadosSeHouver } from '../http/dados-da-resposta';
-import { AreaInternaApp } from '../models/area-interna-app';
-import { TipoPlataforma } from '../models/tipo-plataforma';
-import { AuthService } from '../session/auth-service';
-import { cpfLogado } from '../session/usuario-logado';
+import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
+import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { AuthService } from '#core/session/auth-service';
+import { cpfLogado } from '#core/session/usuario-logado';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { PlataformaStore } from '#core/settings/plataforma-store';
+import { Store } from '#core/state/store';
 import { ProdutosDoMembroService, type RamosUsuario } from './produtos-do-membro-service';
 import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
-import { Store } from '../state/store';
 
 export interface AreasAppState {
   /** Product areas and codes of insurance branches; absent until they are known. */

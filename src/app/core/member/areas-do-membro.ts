@@ -1,8 +1,8 @@
 import { type Signal, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../settings/config-store';
-import { ehSeguradora } from '../config/environment';
+import { ehSeguradora } from '#core/config/environment';
+import { ConfigStore } from '#core/settings/config-store';
 import { AreasAppStoreService } from './areas-app-store-service';
 
 /**

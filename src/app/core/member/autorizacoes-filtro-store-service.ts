@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
 
-import type { Beneficiario } from '../models/beneficiario';
-import type { SituacaoAutorizacao } from '../models/situacao-autorizacao';
-import { Store } from '../state/store';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import { Store } from '#core/state/store';
 
 export interface OpcaoDeSituacao {
   label: string;

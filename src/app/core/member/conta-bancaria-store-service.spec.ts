@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 
-import { sessaoDeTeste } from '../session/sessao-de-teste';
-import { environment } from '../config/environment';
-import type { ContaBancaria } from '../models/conta-bancaria';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { environment } from '#core/config/environment';
+import type { ContaBancaria } from '#core/models/conta-bancaria';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ContaBancariaStoreService } from './conta-bancaria-store-service';
 
 it.each([

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import { ehSeguradora } from '../config/environment';
-import type { ContaBancaria } from '../models/conta-bancaria';
+import { ehSeguradora } from '#core/config/environment';
+import type { ContaBancaria } from '#core/models/conta-bancaria';
 import { StoreDoMembro } from './store-do-membro';
 
 export interface ContaBancariaState {

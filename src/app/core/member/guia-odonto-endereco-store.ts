@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import type { EnderecoGps } from '../device/selecionar-endereco-gps-store-service';
-import { Store } from '../state/store';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
+import { Store } from '#core/state/store';
 
 /** The place last picked for the dental guide: a suggestion with its `place_id`, or a point. */
 @Service()

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 
-import { sessaoDeTeste } from '../session/sessao-de-teste';
-import { environment } from '../config/environment';
-import type { Notificacao } from '../models/notificacao';
-import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
+import { environment } from '#core/config/environment';
+import type { Notificacao } from '#core/models/notificacao';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { NotificacaoStore } from './notificacao-store';
 
 describe('NotificacaoStore', () => {

@@ -1,9 +1,9 @@
 import { Service } from '@angular/core';
 
-import { environment } from '../config/environment';
-import type { Notificacao } from '../models/notificacao';
-import { momentoLocal } from '../text/momento-local';
-import { textoDe } from '../text/texto';
+import { environment } from '#core/config/environment';
+import type { Notificacao } from '#core/models/notificacao';
+import { momentoLocal } from '#core/text/momento-local';
+import { textoDe } from '#core/text/texto';
 import { StoreDoMembro } from './store-do-membro';
 
 export interface NotificacaoState {

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { LocalStorageService } from '../storage/local-storage-service';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 import { NovaContaBancariaStore } from './nova-conta-bancaria-store';
 
 it.each<[string, (store: NovaContaBancariaStore) => void, string | undefined]>([

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import type { ContaBancaria } from '../models/conta-bancaria';
-import { LocalStorageService } from '../storage/local-storage-service';
-import { Store } from '../state/store';
+import type { ContaBancaria } from '#core/models/conta-bancaria';
+import { Store } from '#core/state/store';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 
 const CHAVE = 'NOVA_CONTA_BANCARIA_STORE_KEY';
 

@@ -2,9 +2,9 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
-import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { AuthService } from '#core/session/auth-service';
 import { AreasAppStoreService } from './areas-app-store-service';
-import { AuthService } from '../session/auth-service';
 import { RefreshTokenService } from './refresh-token-service';
 
 const cpf = '52998224725';

@@ -1,16 +1,16 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { environment } from '../config/environment';
-import { ApiService, chaveDe } from '../http/api-service';
-import { tokenRecusado } from '../http/interceptor';
-import { NetworkAvaliableService } from '../http/network-avaliable-service';
+import { environment } from '#core/config/environment';
+import { ApiService, chaveDe } from '#core/http/api-service';
+import { tokenRecusado } from '#core/http/interceptor';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { AuthService, type RespostaLogin } from '#core/session/auth-service';
+import { decodificarToken } from '#core/session/token';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { LocalStorageService } from '#core/storage/local-storage-service';
+import { digitosCpf } from '#core/text/cpf';
 import { AreasAppStoreService } from './areas-app-store-service';
-import { LocalStorageService } from '../storage/local-storage-service';
-import { digitosCpf } from '../text/cpf';
-import { AuthService, type RespostaLogin } from '../session/auth-service';
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
-import { decodificarToken } from '../session/token';
 
 const CAMINHO = 'Login/refresh-token';
 const UM_DIA = 86_400_000;

@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
-import type { ApiResponse } from '../http/api-response';
-import { ApiService, chaveDe } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
-import { CacheService } from '../http/cache-service';
-import { NetworkAvaliableService } from '../http/network-avaliable-service';
-import type { Beneficiario } from '../models/beneficiario';
-import type { Plano, PlanoCarteira } from '../models/plano';
-import { AuthService } from '../session/auth-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, chaveDe } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { CacheService } from '#core/http/cache-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { Plano, PlanoCarteira } from '#core/models/plano';
+import { AuthService } from '#core/session/auth-service';
 
 const FAMILIA = 'Produto/vestra/plano/familia';
 const UM_DIA = 86400;

@@ -1,7 +1,7 @@
 import { InjectionToken } from '@angular/core';
 
-import type { Beneficiario } from '../models/beneficiario';
-import type { Plano } from '../models/plano';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { Plano } from '#core/models/plano';
 
 /** The plan and the person that the pages of a cooperative act on. */
 export interface SelecaoBeneficiarioState {

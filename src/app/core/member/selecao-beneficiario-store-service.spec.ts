@@ -2,12 +2,12 @@ import { TestBed } from '@angular/core/testing';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { Plano } from '#core/models/plano';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 import { singular } from '../../../../tenants/singular';
-import { sessaoDeTeste } from '../session/sessao-de-teste';
-import { environment } from '../config/environment';
-import type { Beneficiario } from '../models/beneficiario';
-import type { Plano } from '../models/plano';
-import { LocalStorageService } from '../storage/local-storage-service';
 import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
 import { ESCOLHER_BENEFICIARIO, type EscolherBeneficiario } from './selecao-beneficiario-state';

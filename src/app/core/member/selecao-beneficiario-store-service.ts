@@ -1,9 +1,9 @@
 import { Injector, Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 
-import { ehSeguradora } from '../config/environment';
-import type { Plano } from '../models/plano';
-import { LocalStorageService } from '../storage/local-storage-service';
+import { ehSeguradora } from '#core/config/environment';
+import type { Plano } from '#core/models/plano';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
 import { ESCOLHER_BENEFICIARIO, type SelecaoBeneficiarioState } from './selecao-beneficiario-state';

@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 
-import { AuthService } from '../session/auth-service';
-import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
-import { Store } from '../state/store';
+import { AuthService } from '#core/session/auth-service';
+import { Store } from '#core/state/store';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 /**
  * A store whose whole state is kept on the phone for each member. What was kept is read once, when the

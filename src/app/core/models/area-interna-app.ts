@@ -1,4 +1,4 @@
-import { areasSemRamo } from '../config/caminhos.ts';
+import { areasSemRamo } from '#core/config/caminhos';
 
 /** The product areas. The first five equal the codes of the insurance branches, with which they share lists. */
 export const AreaInternaApp = {

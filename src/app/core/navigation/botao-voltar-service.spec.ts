@@ -3,9 +3,9 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 
-import { environment } from '../config/environment';
-import { DispositivoService } from '../device/dispositivo-service';
-import { ModalController } from '../overlays/modal-controller';
+import { environment } from '#core/config/environment';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import { ModalController } from '#core/overlays/modal-controller';
 import { BotaoVoltarService } from './botao-voltar-service';
 import { NavegacaoService } from './navegacao-service';
 

@@ -3,12 +3,12 @@ import { Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 
-import { ehSeguradora } from '../config/environment';
-import { AplicativoService } from '../device/aplicativo-service';
-import { DispositivoService } from '../device/dispositivo-service';
-import { ModalController } from '../overlays/modal-controller';
-import { PRIORIDADE_DA_PAGINA, PRIORIDADE_DO_VOLTAR } from '../overlays/prioridades-do-voltar';
-import { lerListaLocal } from '../storage/local-json';
+import { ehSeguradora } from '#core/config/environment';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import { ModalController } from '#core/overlays/modal-controller';
+import { PRIORIDADE_DA_PAGINA, PRIORIDADE_DO_VOLTAR } from '#core/overlays/prioridades-do-voltar';
+import { lerListaLocal } from '#core/storage/local-json';
 import { destinoDoVoltar } from './destino-do-voltar';
 import type { RotaDeDestino } from './ler-rota';
 import { NavegacaoService, caminhoDe } from './navegacao-service';

@@ -2,7 +2,7 @@ import { inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { catchError, exhaustMap, filter, first, of, switchMap, timer } from 'rxjs';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 import { type Rota, existeEm } from './rota';
 
 /** Loads the home while members log in, and the pages they often open from it while they look at it. */

@@ -1,9 +1,9 @@
 import { type Injector, effect } from '@angular/core';
 
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 import type { EnvioUnico } from './envio-unico';
 import { perguntaDeSaida } from './formularios-abertos';
-import { ModalService } from '../overlays/modal-service';
-import { confirmar } from '../overlays/perguntar';
 
 /** Asks before a page closes that holds what the member has typed, and says what is lost; `sair` leaves it. */
 export function confirmarSaida(

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
-import { environment } from '../config/environment';
-import { AplicativoService } from '../device/aplicativo-service';
+import { environment } from '#core/config/environment';
+import { AplicativoService } from '#core/device/aplicativo-service';
 import { DeepLinkService } from './deep-link-service';
 import { PaginaPedida } from './pagina-pedida';
 

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Subscription } from 'rxjs';
 
-import { ehFaculdade, environment } from '../config/environment';
-import { AplicativoService } from '../device/aplicativo-service';
+import { ehFaculdade, environment } from '#core/config/environment';
+import { AplicativoService } from '#core/device/aplicativo-service';
 import type { RotaDeDestino } from './ler-rota';
 import type { Registros } from './navegacao-service';
 import { PaginaPedida } from './pagina-pedida';

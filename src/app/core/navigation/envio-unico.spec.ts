@@ -3,9 +3,9 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Subject, TimeoutError, throwError } from 'rxjs';
 
+import type { ApiResponse } from '#core/http/api-response';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { aoVoltar } from './ao-voltar';
-import { AvisoService } from '../overlays/aviso-service';
-import type { ApiResponse } from '../http/api-response';
 import { EnvioUnico } from './envio-unico';
 
 it.each([

@@ -1,13 +1,13 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 
+import type { ApiResponse } from '#core/http/api-response';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { respostaAceita } from '#core/http/escrita-aceita';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { EnviosDeixados } from './ao-voltar';
-import { AvisoService } from '../overlays/aviso-service';
-import { FimDeSessao } from '../storage/fim-de-sessao';
-import type { ApiResponse } from '../http/api-response';
-import { desfechoDesconhecido } from '../http/desfecho-desconhecido';
-import { respostaAceita } from '../http/escrita-aceita';
-import { motivoDaFalha } from '../http/motivo-da-falha';
 
 /**
  * What a page sends for the member: one at a time, and after a failure the words for it. When the

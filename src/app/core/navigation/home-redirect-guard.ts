@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { CanActivate } from '@angular/router';
 
-import { ehFaculdade } from '../config/environment';
+import { ehFaculdade } from '#core/config/environment';
 import { NavegacaoService } from './navegacao-service';
 
 /** The empty path has no page of its own: it opens the build's home. */

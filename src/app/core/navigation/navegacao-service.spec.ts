@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 
-import { FimDeSessao } from '../storage/fim-de-sessao';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { NavegacaoService, entregarRegistros } from './navegacao-service';
 
 @Component({ template: '' })

@@ -2,8 +2,8 @@ import { Service, inject } from '@angular/core';
 import { type CanActivateFn, NavigationEnd, Router } from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
 
-import { ignorarToqueDuplo } from '../overlays/toque-duplo';
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
+import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type RotaDeDestino, lerRota } from './ler-rota';
 import type { Rota } from './rota';
 

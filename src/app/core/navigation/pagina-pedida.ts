@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { BehaviorSubject, type Subscription, filter, first, firstValueFrom } from 'rxjs';
 
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { FormulariosAbertos } from './formularios-abertos';
 import type { RotaDeDestino } from './ler-rota';
 import { NavegacaoService, type OpcoesDeNavegacao } from './navegacao-service';

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
-import { AvisoService } from '../overlays/aviso-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { PedidoSemVolta } from './pedido-sem-volta';
 
 it('holds the member until the outcome is there, and says so only as long', async () => {

@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { AvisoService } from '../overlays/aviso-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 
 /**
  * For bookings only: one page back lies the agenda, where the same would be booked again meanwhile. The

@@ -6,7 +6,7 @@ import type {
   RouterStateSnapshot,
 } from '@angular/router';
 
-import type { Ambiente } from '../config/ambiente';
+import type { Ambiente } from '#core/config/ambiente';
 
 type Publico = 'dezeviz' | 'odonto' | 'seguradora' | 'singular' | 'faculdade';
 

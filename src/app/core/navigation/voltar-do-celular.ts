@@ -1,7 +1,7 @@
 import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
-import { PRIORIDADE_DO_VOLTAR } from '../overlays/prioridades-do-voltar';
+import { PRIORIDADE_DO_VOLTAR } from '#core/overlays/prioridades-do-voltar';
 
 /** Before the app's own answer, and after that of an open window. */
 const PRIORIDADE = PRIORIDADE_DO_VOLTAR + 0.5;

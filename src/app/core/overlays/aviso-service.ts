@@ -2,7 +2,7 @@ import { Injector, Service, inject } from '@angular/core';
 import type { ToastController } from '@ionic/angular/toast-controller';
 import type { ToastOptions } from '@ionic/core';
 
-import { FalhasAContar } from '../http/falhas-a-contar';
+import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { rodapeDaPagina } from './rodape-da-pagina';
 import { haVersaoNova } from './versao-nova';
 

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../state/store';
+import { Store } from '#core/state/store';
 
 export interface BackdropState {
   /** Dims every `appBackdrop="backdrop"`. */

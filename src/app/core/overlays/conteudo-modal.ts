@@ -1,12 +1,12 @@
 import { InjectionToken, type Type } from '@angular/core';
 
-import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
-import type { DateScrollPickerConfig } from '../models/date-scroll-picker-config';
-import type { ImagensZoom } from '../models/imagens-zoom';
-import type { ModalProps } from '../models/modal-props';
-import type { RodasConfig } from '../models/rodas-config';
-import type { ScrollPickerConfig } from '../models/scroll-picker-config';
-import type { Secao } from '../models/secao';
+import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
+import type { DateScrollPickerConfig } from '#core/models/date-scroll-picker-config';
+import type { ImagensZoom } from '#core/models/imagens-zoom';
+import type { ModalProps } from '#core/models/modal-props';
+import type { RodasConfig } from '#core/models/rodas-config';
+import type { ScrollPickerConfig } from '#core/models/scroll-picker-config';
+import type { Secao } from '#core/models/secao';
 
 /** What each type of modal is given. */
 export interface PropsDoModal {

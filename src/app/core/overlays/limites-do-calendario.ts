@@ -1,5 +1,5 @@
-import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
-import { type Dayjs, lerData } from '../text/dayjs';
+import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
+import { type Dayjs, lerData } from '#core/text/dayjs';
 
 /** The first and the last day that can be chosen. */
 export function limitesDoCalendario(config: CalendarioPickerConfig): {

@@ -2,10 +2,10 @@ import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { environment } from '../config/environment';
-import { PRIORIDADE_DO_VOLTAR } from './prioridades-do-voltar';
+import { environment } from '#core/config/environment';
 import { CONTEUDOS_MODAL } from './conteudo-modal';
 import { ModalService } from './modal-service';
+import { PRIORIDADE_DO_VOLTAR } from './prioridades-do-voltar';
 
 @Component({ template: '{{ props().title }}|{{ props().imagerUrl }}|{{ props().imageClasses }}' })
 class Conteudo {

@@ -1,13 +1,13 @@
 import { Injector, Service, inject, isSignal } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
-import { environment } from '../config/environment';
-import { FalhasAContar } from '../http/falhas-a-contar';
-import type { CalendarioPickerConfig } from '../models/calendario-picker-config';
-import type { DateScrollPickerConfig } from '../models/date-scroll-picker-config';
-import type { ModalProps } from '../models/modal-props';
-import type { ScrollPickerConfig } from '../models/scroll-picker-config';
-import { textoDeHtml } from '../text/texto-de-html';
+import { environment } from '#core/config/environment';
+import { FalhasAContar } from '#core/http/falhas-a-contar';
+import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
+import type { DateScrollPickerConfig } from '#core/models/date-scroll-picker-config';
+import type { ModalProps } from '#core/models/modal-props';
+import type { ScrollPickerConfig } from '#core/models/scroll-picker-config';
+import { textoDeHtml } from '#core/text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
 import { fecharComVoltar } from './fechar-com-voltar';
 import { ModalController } from './modal-controller';

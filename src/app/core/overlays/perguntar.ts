@@ -1,7 +1,7 @@
 import type { Injector } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
-import type { ModalAction, ModalProps } from '../models/modal-props';
+import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { fecharComVoltar } from './fechar-com-voltar';
 import type { ModalService } from './modal-service';
 

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../state/store';
+import { Store } from '#core/state/store';
 import { criarCatalogo } from './catalogo-snackbars';
 import type { PaginaSnackbar, SnackbarItem } from './snackbar-item';
 

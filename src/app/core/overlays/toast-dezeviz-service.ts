@@ -1,6 +1,6 @@
 import { ApplicationRef, Service, createComponent, inject } from '@angular/core';
 
-import { FalhasAContar } from '../http/falhas-a-contar';
+import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { CARREGAR_TOAST, type ToastOptions } from './toast-dezeviz';
 
 const DURACAO = 5000;

@@ -8,20 +8,20 @@ import {
 import { Service, inject } from '@angular/core';
 import { type Observable, catchError, defer, from, switchMap, tap, throwError } from 'rxjs';
 
-import { environment } from '../config/environment';
-import { AuthService } from '../session/auth-service';
-import { RefreshTokenService } from '../member/refresh-token-service';
-import { TempoSessaoService } from '../session/tempo-sessao-service';
-import { cpfDaPessoa, cpfLogado } from '../session/usuario-logado';
-import { SelecaoBeneficiarioStoreService } from '../member/selecao-beneficiario-store-service';
-import { DA_PESSOA, SEM_CPF } from '../http/da-pessoa';
-import { EscritaRecusada } from '../http/escrita-aceita';
+import { environment } from '#core/config/environment';
+import { DA_PESSOA, SEM_CPF } from '#core/http/da-pessoa';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
 import {
   type Interceptor,
   PRIMEIRA_TENTATIVA,
   pertenceA,
   tokenRecusado,
-} from '../http/interceptor';
+} from '#core/http/interceptor';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { AuthService } from '#core/session/auth-service';
+import { TempoSessaoService } from '#core/session/tempo-sessao-service';
+import { cpfDaPessoa, cpfLogado } from '#core/session/usuario-logado';
 
 /**
  * Tells our back ends, and nobody else, who is asking and for which plan and person. A token that has

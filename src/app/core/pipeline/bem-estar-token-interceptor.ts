@@ -2,7 +2,7 @@ import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http
 import { InjectionToken, Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { type Interceptor, ehDoBackEnd } from '../http/interceptor';
+import { type Interceptor, ehDoBackEnd } from '#core/http/interceptor';
 
 /** The access token that the wellness area holds now, if any. */
 export const TOKEN_BEM_ESTAR = new InjectionToken<() => { token?: string } | null | undefined>(

@@ -8,23 +8,23 @@ import {
 import { Injector, Service, inject, signal } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
 
-import { ehSeguradora, environment } from '../config/environment';
-import { PlataformaStore } from '../settings/plataforma-store';
-import type { ModalProps } from '../models/modal-props';
-import { TipoPlataforma } from '../models/tipo-plataforma';
-import { AuthService } from '../session/auth-service';
-import { cpfLogado } from '../session/usuario-logado';
-import type { ApiResponse } from '../http/api-response';
-import { desfechoDesconhecido } from '../http/desfecho-desconhecido';
-import { ErroAgrupado } from '../http/erro-agrupado';
-import { FalhasAContar } from '../http/falhas-a-contar';
+import { ehSeguradora, environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { ErroAgrupado } from '#core/http/erro-agrupado';
+import { FalhasAContar } from '#core/http/falhas-a-contar';
 import {
   type Interceptor,
   PRIMEIRA_TENTATIVA,
   SO_LEITURA,
   tokenRecusado,
-} from '../http/interceptor';
-import { motivoDaFalha } from '../http/motivo-da-falha';
+} from '#core/http/interceptor';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import type { ModalProps } from '#core/models/modal-props';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { AuthService } from '#core/session/auth-service';
+import { cpfLogado } from '#core/session/usuario-logado';
+import { PlataformaStore } from '#core/settings/plataforma-store';
 
 const MENSAGEM_PADRAO = 'Por favor, tente novamente e, se o erro<br/> persistir, tente mais tarde.';
 /** Who is told only to try again sends twice what has arrived. */
@@ -126,7 +126,7 @@ export class ErrorInterceptor implements Interceptor {
 
   private async abrir(props: ModalProps, aoFechar?: () => void): Promise<void> {
     try {
-      const { ModalService } = await import('../overlays/modal-service');
+      const { ModalService } = await import('#core/overlays/modal-service');
       const comMargem = { imageClasses: ['mt-24', 'mb-16'], ...props };
       await this.injector.get(ModalService).presentModal(comMargem, 'alert', true, aoFechar);
     } catch (erro) {

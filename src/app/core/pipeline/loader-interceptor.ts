@@ -2,9 +2,9 @@ import type { HttpEvent, HttpHandlerFn, HttpRequest } from '@angular/common/http
 import { Service, inject } from '@angular/core';
 import { type Observable, finalize } from 'rxjs';
 
-import { ehSeguradora } from '../config/environment';
-import { type Interceptor, ehDoBackEnd } from '../http/interceptor';
-import { LoaderService } from '../http/loader-service';
+import { ehSeguradora } from '#core/config/environment';
+import { type Interceptor, ehDoBackEnd } from '#core/http/interceptor';
+import { LoaderService } from '#core/http/loader-service';
 
 /** Shows that requests to the back end are open, until the last one has ended that wants the sign. */
 @Service()

@@ -3,13 +3,13 @@ import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { EMPTY, type Observable, catchError, throwError } from 'rxjs';
 
-import { environment } from '../config/environment';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { AuthService } from '../session/auth-service';
-import { cpfLogado } from '../session/usuario-logado';
-import { ContigenciaService } from '../http/contigencia-service';
-import { ContigenciaStorageService } from '../http/contigencia-storage-service';
-import { type Interceptor, tokenRecusado } from '../http/interceptor';
+import { environment } from '#core/config/environment';
+import { ContigenciaService } from '#core/http/contigencia-service';
+import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
+import { type Interceptor, tokenRecusado } from '#core/http/interceptor';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { cpfLogado } from '#core/session/usuario-logado';
 
 /**
  * Where the tenant has offline mode, the failure of a request that the app can't do without opens it,

@@ -1,13 +1,13 @@
 import type { HttpInterceptorFn } from '@angular/common/http';
 import { type Type, inject } from '@angular/core';
 
+import type { Interceptor } from '#core/http/interceptor';
+import { TextosInterceptor } from '#core/http/textos-interceptor';
 import { AuthInterceptor } from './auth-interceptor';
 import { BemEstarTokenInterceptor } from './bem-estar-token-interceptor';
 import { ErrorInterceptor } from './error-interceptor';
-import type { Interceptor } from '../http/interceptor';
 import { LoaderInterceptor } from './loader-interceptor';
 import { OfflineInterceptor } from './offline-interceptor';
-import { TextosInterceptor } from '../http/textos-interceptor';
 
 /** What every request passes; its answer passes them in the opposite order. */
 const estacoes: Type<Interceptor>[] = [

@@ -6,9 +6,9 @@ import {
   type RouterStateSnapshot,
 } from '@angular/router';
 
-import { ehSeguradora } from '../config/environment';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { PaginaPedida } from '../navigation/pagina-pedida';
+import { ehSeguradora } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from './auth-service';
 import { TempoSessaoService } from './tempo-sessao-service';
 import { cpfLogado } from './usuario-logado';

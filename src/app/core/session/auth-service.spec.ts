@@ -7,10 +7,10 @@ import {
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfigStore } from '../settings/config-store';
-import { pipeline } from '../pipeline/pipeline';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
-import { LocalStorageService } from '../storage/local-storage-service';
+import { pipeline } from '#core/pipeline/pipeline';
+import { ConfigStore } from '#core/settings/config-store';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 import { AuthService } from './auth-service';
 import type { TipoCredencial } from './conta';
 

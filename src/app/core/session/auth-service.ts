@@ -11,21 +11,21 @@ import {
   tap,
 } from 'rxjs';
 
-import { ConfigStore } from '../settings/config-store';
-import { CONFIGURACAO_DO_LOGIN, ConfiguracaoService } from '../settings/configuracao-service';
-import { environment } from '../config/environment';
-import { EventLoggerService } from '../device/event-logger-service';
-import type { ApiResponse } from '../http/api-response';
-import type { Resposta } from '../http/api-service';
-import { caminhos } from '../config/caminhos';
-import { escritaAceita } from '../http/escrita-aceita';
-import type { CadastroSenha } from '../models/cadastro-senha';
-import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
-import { gravarLocal, limparLocal } from '../storage/local-json';
-import { LocalStorageService } from '../storage/local-storage-service';
-import { digitosCpf } from '../text/cpf';
+import { caminhos } from '#core/config/caminhos';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { ApiResponse } from '#core/http/api-response';
+import type { Resposta } from '#core/http/api-service';
+import { escritaAceita } from '#core/http/escrita-aceita';
+import type { CadastroSenha } from '#core/models/cadastro-senha';
+import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
+import { ConfigStore } from '#core/settings/config-store';
+import { CONFIGURACAO_DO_LOGIN, ConfiguracaoService } from '#core/settings/configuracao-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
+import { gravarLocal, limparLocal } from '#core/storage/local-json';
+import { LocalStorageService } from '#core/storage/local-storage-service';
+import { digitosCpf } from '#core/text/cpf';
 import type { Cadastro, TipoLogin } from './conta';
-import { FimDeSessao } from '../storage/fim-de-sessao';
 import type { InformacaoDispositivo } from './informacao-dispositivo';
 import { OperacoesDaConta } from './operacoes-da-conta';
 import { decodificarToken } from './token';

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 
+import { environment } from '#core/config/environment';
+import type { TermoConsentimento } from '#core/models/termo-consentimento';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { singular } from '../../../../tenants/singular';
-import { environment } from '../config/environment';
-import type { TermoConsentimento } from '../models/termo-consentimento';
-import { NavegacaoService } from '../navigation/navegacao-service';
 import { AuthService } from './auth-service';
 import { ConsentimentoGuard, TERMOS_DO_MEMBRO } from './consentimento-guard';
 

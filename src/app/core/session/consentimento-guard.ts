@@ -1,11 +1,11 @@
 import { InjectionToken, Service, inject } from '@angular/core';
 import { type CanActivate, Router } from '@angular/router';
 
-import { ehSeguradora } from '../config/environment';
-import { NetworkAvaliableService } from '../http/network-avaliable-service';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { PaginaPedida } from '../navigation/pagina-pedida';
-import type { TermoConsentimento, TermoSeguradora } from '../models/termo-consentimento';
+import { ehSeguradora } from '#core/config/environment';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import type { TermoConsentimento, TermoSeguradora } from '#core/models/termo-consentimento';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from './auth-service';
 import { cpfLogado } from './usuario-logado';
 

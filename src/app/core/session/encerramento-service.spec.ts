@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 
-import { CacheService } from '../http/cache-service';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { CacheService } from '#core/http/cache-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { AuthService } from './auth-service';
 import { EncerramentoService } from './encerramento-service';
 

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { CacheService } from '../http/cache-service';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { janelasAbertas } from '../overlays/janelas';
-import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { CacheService } from '#core/http/cache-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { janelasAbertas } from '#core/overlays/janelas';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { AuthService } from './auth-service';
 
 /** In the keys of what the member set up on this phone, and finds again at the next log-in. */

@@ -1,8 +1,8 @@
 import { Injector } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import { LocalizacaoAtualService } from '../device/localizacao-atual-service';
-import { SelecionarEnderecoGpsStoreService } from '../device/selecionar-endereco-gps-store-service';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { ENDERECO_DO_GUIA } from './endereco-do-guia';
 import { obterInformacaoDispositivo } from './informacao-dispositivo';
 

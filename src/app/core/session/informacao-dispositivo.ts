@@ -1,14 +1,14 @@
 import type { Injector } from '@angular/core';
 
-import { environment } from '../config/environment';
-import { AplicativoService } from '../device/aplicativo-service';
-import { DispositivoService } from '../device/dispositivo-service';
-import { LocalizacaoAtualService } from '../device/localizacao-atual-service';
-import { ehDispositivo } from '../config/plataforma';
+import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,
-} from '../device/selecionar-endereco-gps-store-service';
+} from '#core/device/selecionar-endereco-gps-store-service';
 import { ENDERECO_DO_GUIA } from './endereco-do-guia';
 
 const IDENTIFICADOR = 'guiaMedicoDezevizV2EnderecoBusca';

@@ -1,16 +1,16 @@
 import { inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
-import type { ApiResponse } from '../http/api-response';
-import { ApiService, type Resposta } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
-import { caminhos } from '../config/caminhos';
-import { exigirResposta } from '../http/dados-da-resposta';
-import type { CadastroResponsavel } from '../models/cadastro-responsavel';
-import type { ConfirmacaoResponsavel } from '../models/confirmacao-responsavel';
-import type { TrocaSenha } from '../models/troca-senha';
-import { digitosCpf } from '../text/cpf';
-import { hoje, lerDia } from '../text/dia';
+import { caminhos } from '#core/config/caminhos';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { exigirResposta } from '#core/http/dados-da-resposta';
+import type { CadastroResponsavel } from '#core/models/cadastro-responsavel';
+import type { ConfirmacaoResponsavel } from '#core/models/confirmacao-responsavel';
+import type { TrocaSenha } from '#core/models/troca-senha';
+import { digitosCpf } from '#core/text/cpf';
+import { hoje, lerDia } from '#core/text/dia';
 import type {
   Canal,
   ContatosCadastrados,

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject } from 'rxjs';
 
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { AuthService } from './auth-service';
-import { FimDeSessao } from '../storage/fim-de-sessao';
 import type { Usuario, UsuarioLogado } from './usuario-logado';
 
 /** Lets members come and go without a back end; its `provider` stands in for the session service. */

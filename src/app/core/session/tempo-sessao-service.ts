@@ -2,14 +2,14 @@ import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../settings/configuracao-service';
-import { environment } from '../config/environment';
-import { PaginaPedida } from '../navigation/pagina-pedida';
-import { AvisoService } from '../overlays/aviso-service';
-import { lerLocal } from '../storage/local-json';
+import { environment } from '#core/config/environment';
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { lerLocal } from '#core/storage/local-json';
 import { AuthService } from './auth-service';
 import { EncerramentoService } from './encerramento-service';
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
 import { cpfLogado } from './usuario-logado';
 
 const UM_SEGUNDO = 1000;

@@ -1,4 +1,4 @@
-import type { Beneficiario } from '../models/beneficiario';
+import type { Beneficiario } from '#core/models/beneficiario';
 
 /** The logged-in member, as the back end answers a log-in. */
 export interface UsuarioLogado {

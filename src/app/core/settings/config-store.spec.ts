@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
-import type { Plataforma } from '../models/plataforma';
-import { FimDeSessao } from '../storage/fim-de-sessao';
+import type { Plataforma } from '#core/models/plataforma';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { ConfigStore } from './config-store';
 
 describe('ConfigStore', () => {

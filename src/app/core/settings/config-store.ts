@@ -1,10 +1,10 @@
 import { Service } from '@angular/core';
 
-import type { ConfiguracaoAgendamento } from '../models/configuracao-agendamento';
-import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
-import type { Plataforma } from '../models/plataforma';
-import { Store } from '../state/store';
-import { gravarLocal, lerRegistroLocal } from '../storage/local-json';
+import type { ConfiguracaoAgendamento } from '#core/models/configuracao-agendamento';
+import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
+import type { Plataforma } from '#core/models/plataforma';
+import { Store } from '#core/state/store';
+import { gravarLocal, lerRegistroLocal } from '#core/storage/local-json';
 
 const CHAVE = 'CONFIG_STORE';
 

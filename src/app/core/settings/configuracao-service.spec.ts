@@ -2,10 +2,10 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
+import { environment } from '#core/config/environment';
+import { CacheService } from '#core/http/cache-service';
 import { singular } from '../../../../tenants/singular';
-import { CacheService } from '../http/cache-service';
 import { ConfiguracaoService } from './configuracao-service';
-import { environment } from '../config/environment';
 
 const url = '/api/Configuracao/';
 let service: ConfiguracaoService;

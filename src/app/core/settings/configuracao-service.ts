@@ -1,19 +1,20 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map, switchMap, tap } from 'rxjs';
 
-import type { ApiResponse } from '../http/api-response';
-import { ApiService, type Resposta, chaveDe } from '../http/api-service';
-import { CacheService } from '../http/cache-service';
-import { semAvisos } from '../http/cabecalhos';
-import { caminhos } from '../config/caminhos';
-import { exigirDados } from '../http/dados-da-resposta';
-import type { AreaInternaApp } from '../models/area-interna-app';
-import type { ConfiguracaoAgendamento } from '../models/configuracao-agendamento';
-import type { ConfiguracaoUsuario } from '../models/configuracao-usuario';
-import { NetworkAvaliableService } from '../http/network-avaliable-service';
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
-import { gravarLocal, lerLocal } from '../storage/local-json';
-import { digitosCpf } from '../text/cpf';
+import { caminhos } from '#core/config/caminhos';
+import { ehSeguradora, environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { CacheService } from '#core/http/cache-service';
+import { exigirDados } from '#core/http/dados-da-resposta';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import type { AreaInternaApp } from '#core/models/area-interna-app';
+import type { ConfiguracaoAgendamento } from '#core/models/configuracao-agendamento';
+import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { digitosCpf } from '#core/text/cpf';
 import type {
   Avatar,
   ConfiguracaoApp,
@@ -27,7 +28,6 @@ import type {
   ProdutosDadosCadastrais,
   VersaoApp,
 } from './configuracao';
-import { ehSeguradora, environment } from '../config/environment';
 
 /** It stays on the phone when a member logs out. */
 export const CONFIGURACAO_DO_LOGIN = 'configuracaoDoLogin';

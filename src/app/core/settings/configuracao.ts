@@ -1,4 +1,4 @@
-import type { Plataforma } from '../models/plataforma';
+import type { Plataforma } from '#core/models/plataforma';
 
 /** A switch or text that the back end sets for the tenant; a switch is on when it says "true". */
 export interface ConfiguracaoChaveValor {

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 
-import type { Plataforma } from '../models/plataforma';
-import { TipoPlataforma } from '../models/tipo-plataforma';
+import { environment } from '#core/config/environment';
+import type { Plataforma } from '#core/models/plataforma';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { ConfigStore } from './config-store';
-import { environment } from '../config/environment';
 import { PlataformaStore } from './plataforma-store';
 
 describe('PlataformaStore', () => {

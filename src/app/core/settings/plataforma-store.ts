@@ -2,11 +2,11 @@ import { Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
-import type { Plataforma } from '../models/plataforma';
-import { TipoPlataforma } from '../models/tipo-plataforma';
-import { Store } from '../state/store';
+import { environment } from '#core/config/environment';
+import type { Plataforma } from '#core/models/plataforma';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { Store } from '#core/state/store';
 import { ConfigStore } from './config-store';
-import { environment } from '../config/environment';
 
 export interface PlataformaState {
   theme?: string;

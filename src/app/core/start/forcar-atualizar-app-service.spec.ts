@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import type { ModalProps } from '../models/modal-props';
-import { ModalService } from '../overlays/modal-service';
-import { SnackbarStore } from '../overlays/snackbar-store';
-import { AuthService } from '../session/auth-service';
-import type { ControleVersaoApp } from '../settings/configuracao';
-import { ConfiguracaoService } from '../settings/configuracao-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { AuthService } from '#core/session/auth-service';
+import type { ControleVersaoApp } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 
 const modal = { onDidDismiss: () => Promise.resolve({}) };

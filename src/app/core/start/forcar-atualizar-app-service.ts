@@ -1,13 +1,13 @@
 import { DOCUMENT, Injector, Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { AplicativosExternosService } from '../device/aplicativos-externos-service';
-import { ehAndroid, ehIos } from '../config/plataforma';
-import { SnackbarStore } from '../overlays/snackbar-store';
-import { AuthService } from '../session/auth-service';
-import type { ControleVersaoApp } from '../settings/configuracao';
-import { ConfiguracaoService } from '../settings/configuracao-service';
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
+import { ehAndroid, ehIos } from '#core/config/plataforma';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { AuthService } from '#core/session/auth-service';
+import type { ControleVersaoApp } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 
 /** Leads members whose app is too old to the store. */
 @Service()
@@ -59,7 +59,7 @@ export class ForcarAtualizarAppService {
   }
 
   private async abrirAviso(versao: ControleVersaoApp): Promise<void> {
-    const { ModalService } = await import('../overlays/modal-service');
+    const { ModalService } = await import('#core/overlays/modal-service');
     const modal = await this.injector.get(ModalService).presentModal(
       {
         title: versao.tituloAtualizacaoObrigatoria,

@@ -2,17 +2,17 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { BehaviorSubject, EMPTY, Subject, of, throwError } from 'rxjs';
 
-import { AplicativoService } from '../device/aplicativo-service';
-import { NetworkAvaliableService } from '../http/network-avaliable-service';
-import type { Plataforma } from '../models/plataforma';
-import { TipoPlataforma } from '../models/tipo-plataforma';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { PaginaPedida } from '../navigation/pagina-pedida';
-import { AuthService } from '../session/auth-service';
-import { FimDeSessao } from '../storage/fim-de-sessao';
-import { ConfigStore } from '../settings/config-store';
-import type { ConfiguracaoApp } from '../settings/configuracao';
-import { ConfiguracaoService } from '../settings/configuracao-service';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import type { Plataforma } from '#core/models/plataforma';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
+import type { ConfiguracaoApp } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 import { InicioService } from './inicio-service';
 

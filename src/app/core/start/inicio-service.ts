@@ -2,19 +2,19 @@ import { DestroyRef, Injector, Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter, first, firstValueFrom, switchMap, timer } from 'rxjs';
 
-import { AreaSecaoService } from '../cms/area-secao-service';
-import { AplicativoService } from '../device/aplicativo-service';
-import { ehDispositivo } from '../config/plataforma';
-import { ContigenciaStorageService } from '../http/contigencia-storage-service';
-import { NetworkAvaliableService } from '../http/network-avaliable-service';
-import { DeepLinkService } from '../navigation/deep-link-service';
-import { AvisoService } from '../overlays/aviso-service';
-import { AuthService } from '../session/auth-service';
-import { TempoSessaoService } from '../session/tempo-sessao-service';
-import { ArmazenamentoDoMembro } from '../storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
-import { ConfiguracaoService } from '../settings/configuracao-service';
-import { ehSingular, environment } from '../config/environment';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { ehSingular, environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { DeepLinkService } from '#core/navigation/deep-link-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
+import { TempoSessaoService } from '#core/session/tempo-sessao-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 import { iniciarDataDogRUM } from './monitoramento';
 import { PlataformasService } from './plataformas-service';
@@ -104,7 +104,7 @@ export class InicioService {
 
   /** By then nothing waits for the network, and the first map opens at once. */
   private async carregarMapas(): Promise<void> {
-    const { GoogleMapsService } = await import('../device/google-maps-service');
+    const { GoogleMapsService } = await import('#core/device/google-maps-service');
     await this.injector.get(GoogleMapsService).carregar();
   }
 
@@ -128,7 +128,7 @@ export class InicioService {
    * to be there by then.
    */
   private async prepararAvisos(): Promise<void> {
-    const { ModalService } = await import('../overlays/modal-service');
+    const { ModalService } = await import('#core/overlays/modal-service');
     await Promise.all([this.avisoService.preparar(), this.injector.get(ModalService).preparar()]);
   }
 

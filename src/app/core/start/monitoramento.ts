@@ -1,4 +1,4 @@
-import { ehSeguradora, environment } from '../config/environment';
+import { ehSeguradora, environment } from '#core/config/environment';
 
 /** Measures how the insurer's app behaves on the members' phones, without what they type. */
 export async function iniciarDataDogRUM(): Promise<void> {

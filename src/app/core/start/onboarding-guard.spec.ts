@@ -4,10 +4,10 @@ import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { Subject } from 'rxjs';
 
-import { ConfiguracaoService } from '../settings/configuracao-service';
-import { environment } from '../config/environment';
-import { NavegacaoService } from '../navigation/navegacao-service';
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { OnboardingGuard } from './onboarding-guard';
 
 const ORBEL = 'ORBEL_PRIMEIRO_ACESSO_CHAVE';

@@ -7,10 +7,10 @@ import {
 } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../settings/configuracao-service';
-import { ehSeguradora, environment } from '../config/environment';
-import { NavegacaoService, caminhoDe } from '../navigation/navegacao-service';
-import type { Guard } from '../navigation/rota';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
+import type { Guard } from '#core/navigation/rota';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { NovoOnboardingService } from './novo-onboarding-service';
 import { OnboardingOrbelService } from './onboarding-orbel-service';
 

@@ -2,15 +2,15 @@ import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import type { Plataforma } from '../models/plataforma';
-import { TipoPlataforma } from '../models/tipo-plataforma';
-import { lerRota } from '../navigation/ler-rota';
-import { NavegacaoService, caminhoDe } from '../navigation/navegacao-service';
-import { PaginaPedida } from '../navigation/pagina-pedida';
-import { FimDeSessao } from '../storage/fim-de-sessao';
-import { ConfigStore } from '../settings/config-store';
-import type { ConfiguracaoApp } from '../settings/configuracao';
-import { ConfiguracaoService } from '../settings/configuracao-service';
+import type { Plataforma } from '#core/models/plataforma';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { lerRota } from '#core/navigation/ler-rota';
+import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import { ConfigStore } from '#core/settings/config-store';
+import type { ConfiguracaoApp } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 /** Where the back end names no tabs. */
 export const plataformasBasicas: readonly Plataforma[] = [

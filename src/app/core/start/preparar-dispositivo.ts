@@ -1,12 +1,12 @@
 import { type Injector, inject, runInInjectionContext } from '@angular/core';
 
-import { BarraDeStatusService } from '../device/barra-de-status-service';
-import { CapturaDeTelaService } from '../device/captura-de-tela-service';
-import { OrientacaoService } from '../device/orientacao-service';
-import { PermissoesService } from '../device/permissoes-service';
-import { ehAndroid } from '../config/plataforma';
-import { TelaDeAberturaService } from '../device/tela-de-abertura-service';
-import { BotaoVoltarService } from '../navigation/botao-voltar-service';
+import { ehAndroid } from '#core/config/plataforma';
+import { BarraDeStatusService } from '#core/device/barra-de-status-service';
+import { CapturaDeTelaService } from '#core/device/captura-de-tela-service';
+import { OrientacaoService } from '#core/device/orientacao-service';
+import { PermissoesService } from '#core/device/permissoes-service';
+import { TelaDeAberturaService } from '#core/device/tela-de-abertura-service';
+import { BotaoVoltarService } from '#core/navigation/botao-voltar-service';
 
 /** Since the app was opened. */
 const ESPERA_ABERTURA = 1000;

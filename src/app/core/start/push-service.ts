@@ -2,20 +2,20 @@ import { Service, inject } from '@angular/core';
 import type { PushNotificationSchema } from '@capacitor/push-notifications';
 import { firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '../cms/link-externo-service';
-import { ehFaculdade, environment } from '../config/environment';
-import { ApiService } from '../http/api-service';
-import { semAvisos } from '../http/cabecalhos';
-import type { InstalacaoDispositivo } from '../models/instalacao-dispositivo';
-import type { Notificacao } from '../models/notificacao';
-import { PaginaPedida } from '../navigation/pagina-pedida';
-import { AuthService } from '../session/auth-service';
-import { NotificacaoStore, horaDaNotificacao } from '../member/notificacao-store';
-import { DispositivoService } from '../device/dispositivo-service';
-import { EventLoggerService } from '../device/event-logger-service';
-import { PermissoesService } from '../device/permissoes-service';
-import { ehAndroid, ehDispositivo } from '../config/plataforma';
-import { tentar } from '../config/plugin';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ehFaculdade, environment } from '#core/config/environment';
+import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
+import { tentar } from '#core/config/plugin';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { PermissoesService } from '#core/device/permissoes-service';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { NotificacaoStore, horaDaNotificacao } from '#core/member/notificacao-store';
+import type { InstalacaoDispositivo } from '#core/models/instalacao-dispositivo';
+import type { Notificacao } from '#core/models/notificacao';
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import { AuthService } from '#core/session/auth-service';
 
 /** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
 const CHAVE_ID = 'iccid';

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import type { CanActivate } from '@angular/router';
 
+import { AuthService } from '#core/session/auth-service';
+import { TempoSessaoService } from '#core/session/tempo-sessao-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
-import { AuthService } from '../session/auth-service';
-import { TempoSessaoService } from '../session/tempo-sessao-service';
 
 /** On the college's home: looks after the session and the app's version, and lets everybody through. */
 @Service()

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 
-import { ArmazenamentoService } from '../storage/armazenamento-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 /** Remembers on this phone that something was seen which is shown only once. */
 export abstract class VistoUmaVez {

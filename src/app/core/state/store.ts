@@ -1,6 +1,6 @@
 import { BehaviorSubject, type Observable, distinctUntilChanged, map } from 'rxjs';
 
-import { aoEncerrarSessao } from '../storage/fim-de-sessao';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
 /**
  * Shared, observable state: one flat record of named slices. A store is a root service derived from

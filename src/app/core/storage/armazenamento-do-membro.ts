@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
+import { digitosCpf } from '#core/text/cpf';
 import { ArmazenamentoSeguroService } from './armazenamento-seguro-service';
-import { digitosCpf } from '../text/cpf';
 import { ArmazenamentoService } from './armazenamento-service';
 import { comPrazo } from './com-prazo';
 import { CriptoService, deBase64, paraBase64 } from './cripto-service';

@@ -1,10 +1,10 @@
 import { Service } from '@angular/core';
 import { type UseStore, createStore, del, get, set } from 'idb-keyval';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ehDispositivo } from '#core/config/plataforma';
+import { executar } from '#core/config/plugin';
 import { comPrazo } from './com-prazo';
-import { ErroDispositivo } from '../config/erro-dispositivo';
-import { ehDispositivo } from '../config/plataforma';
-import { executar } from '../config/plugin';
 
 /** What the phone says when it asks whether its owner is there. */
 export interface PedidoImpressaoDigital {

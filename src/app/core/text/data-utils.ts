@@ -1,6 +1,6 @@
 import type { ConfigType } from 'dayjs';
 
-import { listaMeses } from '../models/mes';
+import { listaMeses } from '#core/models/mes';
 import { type Dayjs, dayjs } from './dayjs';
 import { diaDaSemana, diasEntre, ehAnoUm, lerDia } from './dia';
 import { type Texto, textoDe } from './texto';

@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 
 const TAMANHOS = { lg: 'large', md: 'medium', sm: 'small' };
 

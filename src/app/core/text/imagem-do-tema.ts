@@ -1,4 +1,4 @@
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 
 /** A picture under assets/img that the insurer's look has in its own colours. */
 export function imagemDoTema(nome: string): string {

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { environment } from '../config/environment';
+import { environment } from '#core/config/environment';
 import { CarteiraPipe } from './carteira-pipe';
 import { CensuraPipe } from './censura-pipe';
 import { CnpjPipe } from './cnpj-pipe';

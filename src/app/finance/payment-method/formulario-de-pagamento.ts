@@ -7,9 +7,9 @@ import {
   Validators,
 } from '@angular/forms';
 
-import { hoje } from '../../core/text/dia';
-import { digitos } from '../../core/text/digitos';
-import { cepValidator, cpfValidator, whitespaceValidator } from '../../core/text/validators';
+import { hoje } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { cepValidator, cpfValidator, whitespaceValidator } from '#core/text/validators';
 
 const obrigatorio = (...regras: ValidatorFn[]) =>
   new FormControl<string | null>('', [Validators.required, whitespaceValidator, ...regras]);

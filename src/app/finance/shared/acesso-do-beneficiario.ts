@@ -1,14 +1,14 @@
 import { ElementRef, computed, effect, inject, resource, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { BloquearComponentService } from '../../core/cms/bloquear-component-service';
-import { lerChaves } from '../../core/cms/ler-chaves';
-import type { Beneficiario } from '../../core/models/beneficiario';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { aoReabrir } from '../../core/navigation/ao-voltar';
-import { AuthService } from '../../core/session/auth-service';
-import { cpfDaPessoa } from '../../core/session/usuario-logado';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { BloquearComponentService } from '#core/cms/bloquear-component-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { aoReabrir } from '#core/navigation/ao-voltar';
+import { AuthService } from '#core/session/auth-service';
+import { cpfDaPessoa } from '#core/session/usuario-logado';
 
 /** What is asked for by CPF: without one the back end answers for whoever is logged in. */
 const POR_CPF: readonly number[] = [

@@ -1,19 +1,16 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import {
-  AplicativosExternosService,
-  type Email,
-} from '../../core/device/aplicativos-externos-service';
-import { ClipboardService } from '../../core/device/clipboard-service';
-import { CompartilharService } from '../../core/device/compartilhar-service';
-import { ehIos } from '../../core/config/plataforma';
-import type { ModalAction, ModalProps } from '../../core/models/modal-props';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { imagemDoTema } from '../../core/text/imagem-do-tema';
-import { umaVez } from '../../ui/controls/campo/uma-vez';
+import { ArchiveService } from '#core/cms/archive-service';
+import { ehIos } from '#core/config/plataforma';
+import { AplicativosExternosService, type Email } from '#core/device/aplicativos-externos-service';
+import { ClipboardService } from '#core/device/clipboard-service';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import type { ModalAction, ModalProps } from '#core/models/modal-props';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { umaVez } from '#ui/controls/campo/uma-vez';
 
 /** A PDF by its content or its address. Its name has no extension. */
 export interface Documento {

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { SEM_CPF } from '../../core/http/da-pessoa';
-import { FalhaDaSelecao } from '../../core/member/falha-da-selecao';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { SEM_CPF } from '#core/http/da-pessoa';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { AcessoDoBeneficiario } from './acesso-do-beneficiario';
 
 /** Stands in for a page's content until the chosen card is known to have the feature. */

@@ -1,10 +1,10 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { type Observable, Subscription, finalize, map, take } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { ModalService } from '../../core/overlays/modal-service';
-import { FimDeSessao } from '../../core/storage/fim-de-sessao';
+import type { ApiResponse } from '#core/http/api-response';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { ModalService } from '#core/overlays/modal-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 export const TENTE_NOVAMENTE = 'Por favor, tente novamente. Se o erro persistir, tente mais tarde.';
 

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { RotaNoMapaService } from '../../core/device/rota-no-mapa-service';
-import { Endereco } from '../../core/models/endereco';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
+import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
+import { Endereco } from '#core/models/endereco';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { GuiaStore } from '../../lines/health/guia-store';
 import type { PlanoCopart, PrestadorCopart } from './simulacao';
 

@@ -1,6 +1,6 @@
 import { TitleCasePipe } from '@angular/common';
 
-import { NormalizeUtils } from '../../core/text/normalize-utils';
+import { NormalizeUtils } from '#core/text/normalize-utils';
 import type { CartaoDaSaude } from '../../lines/health/saude-seguradora';
 import {
   OrdenacaoPrestadorCopart,

@@ -1,9 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
-import type { TipoTermo } from './tipo-termo';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type {
   ExameCoparticipacao,
   PedidoDeSimulacao,
@@ -13,6 +12,7 @@ import type {
   TermoCopart,
   ValoresDoPrestador,
 } from './simulacao';
+import type { TipoTermo } from './tipo-termo';
 
 const RAIZ = 'Produto/dezeviz/';
 

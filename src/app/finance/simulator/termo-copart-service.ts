@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { TipoTermo } from './tipo-termo';
-import { ModalService } from '../../core/overlays/modal-service';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { ModalService } from '#core/overlays/modal-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SimuladorCoparticipacaoService } from './simulador-coparticipacao-service';
+import { TipoTermo } from './tipo-termo';
 
 /** The gate before the co-payment simulator, for whoever opens it. */
 @Service()

@@ -2,17 +2,17 @@ import { Directive, inject, input } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import type { Resposta } from '../../core/http/api-service';
-import { EscritaRecusada } from '../../core/http/escrita-aceita';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import type { HeaderAction } from '../../ui/display/headers/header-action';
+import type { Resposta } from '#core/http/api-service';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import type { Relatorio } from '../../lines/payments/relatorio';
 import { EntregaService } from '../shared/entrega-service';
 import { Pedidos, TENTE_NOVAMENTE } from '../shared/pedidos';
 import type { Ramo } from '../shared/ramos';
-import type { Relatorio } from '../../lines/payments/relatorio';
 
 /** Statements are of years that have ended. */
 export function ultimoAno(): string {

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../core/state/store';
+import { Store } from '#core/state/store';
 import type { FiltroBase, ProdutoComFiltro } from './utilizacao';
 
 /** How the member has narrowed a list of each product. */

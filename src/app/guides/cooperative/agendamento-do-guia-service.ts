@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ModalService } from '../../core/overlays/modal-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { AgendaMedicoService } from '../../teleconsultation/wizard/services/agenda-medico-service';
 import {
   type PrestadorIntegracao,

@@ -1,5 +1,5 @@
-import type { ModalProps } from '../../core/models/modal-props';
-import { escaparHtml } from '../../core/text/accent-fold';
+import type { ModalProps } from '#core/models/modal-props';
+import { escaparHtml } from '#core/text/accent-fold';
 import type { QualificacaoGuiaMedico } from './guia-medico-models';
 
 /** An alert that only wants to be read. */

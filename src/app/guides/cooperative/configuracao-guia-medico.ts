@@ -1,4 +1,4 @@
-import { lerChaves } from '../../core/cms/ler-chaves';
+import { lerChaves } from '#core/cms/ler-chaves';
 
 const PADRAO = {
   /** Providers and specialties come through our back end, and a search needs a criterion. */

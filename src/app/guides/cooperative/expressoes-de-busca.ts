@@ -1,4 +1,4 @@
-import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import type { FiltroResultado } from './filtro-resultado';
 
 export type Ordenacao =

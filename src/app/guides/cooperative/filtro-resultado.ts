@@ -1,4 +1,4 @@
-import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import type { FavoritoGuiaMedico } from './guia-medico-models';
 
 export interface OpcaoDeFavoritos {

@@ -1,13 +1,10 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { ApiService } from '../../core/http/api-service';
-import {
-  IndiceDeBuscaService,
-  type RespostaDoIndice,
-} from '../../core/http/indice-de-busca-service';
-import { Endereco } from '../../core/models/endereco';
+import { environment } from '#core/config/environment';
+import { ApiService } from '#core/http/api-service';
+import { IndiceDeBuscaService, type RespostaDoIndice } from '#core/http/indice-de-busca-service';
+import { Endereco } from '#core/models/endereco';
 import { expressaoDoFiltro } from './expressoes-de-busca';
 import type { FiltroResultado } from './filtro-resultado';
 import type { Credenciado, EspecialidadeGuiaMedico } from './guia-medico-models';

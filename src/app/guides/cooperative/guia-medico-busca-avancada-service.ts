@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService } from '#core/http/api-service';
 import type { ItemDoGuia } from './guia-medico-models';
 
 /** The guide's lookup lists. */

@@ -1,16 +1,16 @@
 import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom, pairwise } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
-import { caminhosGuiaMedico } from '../../core/config/caminhos';
-import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import type { RespostaDoIndice } from '../../core/http/indice-de-busca-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { confirmar } from '../../core/overlays/perguntar';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { caminhosGuiaMedico } from '#core/config/caminhos';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService } from '#core/http/api-service';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import type { RespostaDoIndice } from '#core/http/indice-de-busca-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { mudarFavorito, porQueNaoMudou } from '../shared/mudar-favorito';
 import type { Credenciado, FavoritoGuiaMedico } from './guia-medico-models';
 import { GuiaMedicoService } from './guia-medico-service';

@@ -1,4 +1,4 @@
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 
 export interface ProcedimentoParaBusca {
   nomeProcedimento: string;

@@ -1,13 +1,13 @@
 import { Service, type Signal, computed, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { secoesDaArea } from '../../core/cms/secoes-da-area';
-import { ApiService } from '../../core/http/api-service';
-import { opcional } from '../../core/http/nova-tentativa';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import type { Secao } from '../../core/models/secao';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { secoesDaArea } from '#core/cms/secoes-da-area';
+import { ApiService } from '#core/http/api-service';
+import { opcional } from '#core/http/nova-tentativa';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type ConfiguracaoGuiaMedico, lerConfiguracaoDoGuia } from './configuracao-guia-medico';
 import { GuiaMedicoAzureSearchService } from './guia-medico-azure-search-service';
 import type { EspecialidadeGuiaMedico, QualificacaoGuiaMedico } from './guia-medico-models';

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../core/state/store';
+import { Store } from '#core/state/store';
 import { type FiltroResultado, novoFiltro } from './filtro-resultado';
 
 /** The search that the results show: every new record makes them load again. */

@@ -1,4 +1,4 @@
-import type { Rota } from '../../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 const emCurso = () =>
   import('./cooperative/agendamento/agendamento-em-curso-guard').then(

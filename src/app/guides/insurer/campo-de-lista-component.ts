@@ -1,11 +1,11 @@
 import { Component, type Resource, booleanAttribute, computed, inject, input } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
-import { escaparHtml } from '../../core/text/accent-fold';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { escaparHtml } from '#core/text/accent-fold';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
 type Item = Record<string, unknown>;
 

@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 
-import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
-import { CompartilharService } from '../../core/device/compartilhar-service';
-import { ErroDispositivo } from '../../core/config/erro-dispositivo';
-import type { Ponto } from '../../core/device/google-maps-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { digitos } from '../../core/text/digitos';
-import { ContatoDoPrestadorService } from '../shared/contato-do-prestador-service';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import type { Ponto } from '#core/device/google-maps-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { digitos } from '#core/text/digitos';
 import type { ContatoPrestador } from '../../lines/health/prestador-guia';
+import { ContatoDoPrestadorService } from '../shared/contato-do-prestador-service';
 
 const LEMBRAR = {
   titulo: 'Lembrar sua escolha?',

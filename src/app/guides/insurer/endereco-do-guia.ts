@@ -1,6 +1,6 @@
 import { Injector, inject } from '@angular/core';
 
-import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 
 /** Gives the guide the phone's place, when the session has come to know it. */
 export function enderecoDoGuia(): (endereco: EnderecoGps) => void {

@@ -1,4 +1,4 @@
-import type { Rota } from '../../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 export const guidesInsurerRoutes: Rota[] = [
   { path: 'guia-medico-dezeviz', pathMatch: 'prefix', redirectTo: 'guia-medico-seguros' },
@@ -158,7 +158,7 @@ export const guidesInsurerRoutes: Rota[] = [
     path: 'guia-odonto/busca-endereco',
     tenants: ['seguradora', 'faculdade'],
     loadComponent: () =>
-      import('../../ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then(
+      import('#ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then(
         (m) => m.Gmsv2BuscaEnderecoComponent,
       ),
   },

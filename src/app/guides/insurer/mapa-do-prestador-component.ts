@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
-import { environment } from '../../core/config/environment';
-import type { Ponto } from '../../core/device/google-maps-service';
-import { MapaComponent, type Marcador } from '../../ui/display/mapa/mapa-component';
+import { environment } from '#core/config/environment';
+import type { Ponto } from '#core/device/google-maps-service';
+import { MapaComponent, type Marcador } from '#ui/display/mapa/mapa-component';
 
 /** Where a provider is and, when that is known, where the member is. */
 @Component({

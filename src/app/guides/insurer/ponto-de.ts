@@ -1,4 +1,4 @@
-import type { Ponto } from '../../core/device/google-maps-service';
+import type { Ponto } from '#core/device/google-maps-service';
 import { lerPonto } from '../shared/contato-do-prestador-service';
 
 /** The back ends send degrees as numbers or as texts, and not for every place. */

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /** For a page that was opened without what the page before hands it, after a reload for example. */
 @Component({

@@ -1,9 +1,9 @@
 import { type ResourceRef, inject, resource } from '@angular/core';
 
-import { GoogleMapsService } from '../../core/device/google-maps-service';
-import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
-import { Endereco } from '../../core/models/endereco';
-import { ModalService } from '../../core/overlays/modal-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
+import { Endereco } from '#core/models/endereco';
+import { ModalService } from '#core/overlays/modal-service';
 
 /**
  * The place that an address picker gave, with its coordinates: of a suggestion the map provider is

@@ -1,7 +1,7 @@
 import { Component, input, signal } from '@angular/core';
 
-import type { Ponto } from '../../core/device/google-maps-service';
-import { MapaComponent, type Marcador } from '../../ui/display/mapa/mapa-component';
+import type { Ponto } from '#core/device/google-maps-service';
+import { MapaComponent, type Marcador } from '#ui/display/mapa/mapa-component';
 
 export interface PontoDeResultado<T> extends Marcador {
   /** Without one the marker only shows a place, such as the member's own. */

@@ -1,5 +1,5 @@
-import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
-import { motivoDaFalha } from '../../core/http/motivo-da-falha';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
 
 interface Mudanca {
   era: boolean;

@@ -2,15 +2,15 @@ import { Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { areasDoMembro } from '../../core/member/areas-do-membro';
-import { digitos } from '../../core/text/digitos';
-import { ExpandPlusCardComponent } from '../../ui/display/cards/expand-plus-card/expand-plus-card-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { areasDoMembro } from '#core/member/areas-do-membro';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { digitos } from '#core/text/digitos';
+import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AtalhoComponent } from '../shared/atalho-component';
 import { SaudeSeguradoraCovidService } from './saude-seguradora-covid-service';
 

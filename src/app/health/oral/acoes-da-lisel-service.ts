@@ -1,17 +1,17 @@
 import { DOCUMENT, Service, inject } from '@angular/core';
 
-import { CmsService } from '../../core/cms/cms-service';
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { environment } from '../../core/config/environment';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { GoogleMapsService } from '../../core/device/google-maps-service';
-import { ehAndroid } from '../../core/config/plataforma';
-import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
-import { imagemDoTema } from '../../core/text/imagem-do-tema';
+import { CmsService } from '#core/cms/cms-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { ehAndroid } from '#core/config/plataforma';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import type { IndicacaoDeDentista } from './avaliacao-bucal';
 

@@ -4,22 +4,18 @@ import { NavigationEnd, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap } from 'rxjs';
 
-import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import {
-  NavegacaoService,
-  type Registros,
-  caminhoDe,
-} from '../../core/navigation/navegacao-service';
-import { areasDoMembro } from '../../core/member/areas-do-membro';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { NewsService } from '#core/cms/news-service';
+import { NewsStoreService } from '#core/cms/news-store-service';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { areasDoMembro } from '#core/member/areas-do-membro';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { NavegacaoService, type Registros, caminhoDe } from '#core/navigation/navegacao-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { ExpandAtendimentoCardComponent } from '#ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AvaliacaoSaudeBucalService } from '../../lines/dental/avaliacao-saude-bucal-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
-import { NewsService } from '../../core/cms/news-service';
-import { NewsStoreService } from '../../core/cms/news-store-service';
-import { ExpandAtendimentoCardComponent } from '../../ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 import { AtalhoComponent } from '../shared/atalho-component';
 import { AcoesDaLiselService } from './acoes-da-lisel-service';
 import { type AvaliacaoBucal, type UltimaAvaliacaoBucal, falaDaLisel } from './avaliacao-bucal';

@@ -3,17 +3,17 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '#ui/display/passos/passos-component';
+import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import type { OnboardingSlide } from '../../lines/health/saude-seguradora-service';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { PassosComponent } from '../../ui/display/passos/passos-component';
-import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
 import { OnboardingLiselService } from './onboarding-lisel-service';
 
 /** The slides that introduce Lisel, the virtual dental consultant. */

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 const CHAVE = 'ONBOARDING_LISEL_CHAVE';
 

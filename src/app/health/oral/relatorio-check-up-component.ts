@@ -1,7 +1,7 @@
 import { Component, inject, input, output } from '@angular/core';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { juntar } from '../../core/text/juntar';
+import { ArchiveService } from '#core/cms/archive-service';
+import { juntar } from '#core/text/juntar';
 import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
 
 /** A report, as a row: to tick and to open. */

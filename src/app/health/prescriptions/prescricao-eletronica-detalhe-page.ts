@@ -2,11 +2,11 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { DataMomentPipe } from '../../core/text/data-moment-pipe';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FORMATO_DA_DATA, type PrescricaoEletronica } from './prescricao-eletronica';
 
 @Component({

@@ -2,17 +2,17 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ehSingular } from '../../core/config/environment';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { DataMomentPipe } from '../../core/text/data-moment-pipe';
-import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-segment-component';
-import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
-import { CustomTreatmentCardComponent } from '../../ui/display/cards/custom-treatment-card/custom-treatment-card-component';
-import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ehSingular } from '#core/config/environment';
+import { soDados } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { CustomTreatmentCardComponent } from '#ui/display/cards/custom-treatment-card/custom-treatment-card-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { beneficiarioSelecionado } from '../shared/beneficiario-selecionado';
 import { FORMATO_DA_DATA, type PrescricaoEletronica } from './prescricao-eletronica';
 import { PrescricaoEletronicaService } from './prescricao-eletronica-service';

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
-import { caminhosSaude } from '../../core/config/caminhos';
+import { caminhosSaude } from '#core/config/caminhos';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService } from '#core/http/api-service';
 import type { PrescricaoEletronica } from './prescricao-eletronica';
 
 @Service()

@@ -2,12 +2,12 @@ import { computed, effect, inject, resource, signal, untracked } from '@angular/
 import { rxResource } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import type { Beneficiario } from '../../core/models/beneficiario';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
+import { environment } from '#core/config/environment';
+import { soDados } from '#core/http/dados-da-resposta';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { beneficiarioSelecionado } from '../shared/beneficiario-selecionado';
 import { fichaDoPaciente } from './ficha-do-paciente';
 import { FormularioDinamicoService } from './formulario-dinamico-service';

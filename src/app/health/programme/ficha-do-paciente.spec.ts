@@ -1,4 +1,4 @@
-import type { Beneficiario } from '../../core/models/beneficiario';
+import type { Beneficiario } from '#core/models/beneficiario';
 import { fichaDoPaciente } from './ficha-do-paciente';
 
 describe('the record of a patient', () => {

@@ -1,7 +1,7 @@
-import type { Beneficiario } from '../../core/models/beneficiario';
-import { formatarCpf } from '../../core/text/cpf';
-import { type Dayjs, lerData } from '../../core/text/dayjs';
-import { lerDia } from '../../core/text/dia';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { formatarCpf } from '#core/text/cpf';
+import { type Dayjs, lerData } from '#core/text/dayjs';
+import { lerDia } from '#core/text/dia';
 import type { DadosCadastraisDoPrograma } from './programa';
 
 /** A person as the programme's care system wants one. Each of its calls writes dates its own way. */

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { ArquivosService } from '../../core/device/arquivos-service';
-import { ApiService } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { caminhosSaude } from '../../core/config/caminhos';
+import { caminhosSaude } from '#core/config/caminhos';
+import { ArquivosService } from '#core/device/arquivos-service';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type {
   FormularioDinamico,
   FormularioPendente,

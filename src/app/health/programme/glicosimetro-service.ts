@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { daPessoa } from '../../core/http/da-pessoa';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { daPessoa } from '#core/http/da-pessoa';
 import type {
   BuscaDeSinaisVitais,
   CriaAtendimentoMvRequest,

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 
-import { FalhaDaSelecao } from '../../core/member/falha-da-selecao';
-import { imagemDoTema } from '../../core/text/imagem-do-tema';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { FolhaDaPaginaComponent } from '../shared/folha-da-pagina-component';
 import { EntradaDoPrograma } from './entrada-do-programa';
 

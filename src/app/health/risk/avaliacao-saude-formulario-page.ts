@@ -4,24 +4,24 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { AuthService } from '#core/session/auth-service';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { paginaDaPolitica } from '../../auth/consent/pagina-da-politica';
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { environment } from '../../core/config/environment';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { confirmar } from '../../core/overlays/perguntar';
-import { AuthService } from '../../core/session/auth-service';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { AvaliacaoSaudeService } from '../../lines/health/avaliacao-saude-service';
 import {
   GRUPOS_DE_RISCO,
   type GrupoDeRisco,
   alternarGrupo,
 } from '../../lines/health/avaliacao-de-saude';
+import { AvaliacaoSaudeService } from '../../lines/health/avaliacao-saude-service';
 
 /** The member marks the conditions that call for follow-up. */
 @Component({

@@ -1,8 +1,8 @@
 import { type Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import type { Beneficiario } from '../../core/models/beneficiario';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import type { Beneficiario } from '#core/models/beneficiario';
 
 /** The selected person of a cooperative's plan. Only another card counts as a change. */
 export function beneficiarioSelecionado(): Signal<Beneficiario | undefined> {

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-import { ContainerSheetComponent } from '../../ui/overlays/container-sheet/container-sheet-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 
 /** A sheet with a title. The page closes it, also when `fechar` tells that the member wants that. */
 @Component({

@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { idade, lerDia } from '../../core/text/dia';
-import type { Paciente } from '../../ui/display/cards/paciente/paciente';
-import type { HeaderAction } from '../../ui/display/headers/header-action';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { idade, lerDia } from '#core/text/dia';
+import type { Paciente } from '#ui/display/cards/paciente/paciente';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 const DEPENDENTE_MAIOR = '/produtos/saude-seguradora-autorizacoes/dependente-maior';
 

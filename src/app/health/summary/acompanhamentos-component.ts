@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import { StringUtils } from '../../core/text/string-utils';
-import { ExpandAtendimentoCardComponent } from '../../ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
+import { StringUtils } from '#core/text/string-utils';
+import { ExpandAtendimentoCardComponent } from '#ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
 import type { Acompanhamento, Acompanhamentos } from './resumo-de-saude';
 
 interface Linha {

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AtalhoComponent } from '../shared/atalho-component';
 
 /** The insurer's ways of looking after a member's health. */

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService } from '../../core/http/api-service';
+import { ApiService } from '#core/http/api-service';
 import type { Acompanhamentos, PeriodoResumoDeSaude, ResumoDeSaude } from './resumo-de-saude';
 
 /** The care that a patient of the insurer has had. */

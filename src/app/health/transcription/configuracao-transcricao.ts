@@ -2,10 +2,10 @@ import { type Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { from } from 'rxjs';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { lerChaves } from '../../core/cms/ler-chaves';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 
 export const TRANSCRICAO = '/produtos/transcricao-exames';
 export const NOVA_TRANSCRICAO = '/produtos/novo-transcricao-exames';

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { FotoService } from '../../core/device/foto-service';
+import { FotoService } from '#core/device/foto-service';
 
 const LETRAS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';
 const QUALIDADE = 75;

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { ApiService } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
+import { environment } from '#core/config/environment';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type {
   LeituraImagemResultado,
   ProfissionalSolicitante,

@@ -1,26 +1,26 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta, chaveDe } from '../../core/http/api-service';
-import { CacheService } from '../../core/http/cache-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { AuthService } from '../../core/session/auth-service';
-import type { Usuario } from '../../core/session/usuario-logado';
-import { gravarLocal, lerLocal } from '../../core/storage/local-json';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { CacheService } from '#core/http/cache-service';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { dependentesDe, exigirFamilias, pessoaDoCartao, titularesDe } from '../health/familia';
+import type { Reajuste } from '../health/plano-carteira';
+import type {
+  AlteracaoPagamento,
+  FormularioPagamento,
+  TitulosOdonto,
+} from '../payments/alteracao-pagamento';
 import type {
   BeneficiarioOdonto,
   CarteiraOdonto,
   ContratoResponsavelFinanceiro,
   FamiliaOdonto,
 } from './familia-odonto';
-import type {
-  AlteracaoPagamento,
-  FormularioPagamento,
-  TitulosOdonto,
-} from '../payments/alteracao-pagamento';
-import type { Reajuste } from '../health/plano-carteira';
 import type { BuscaDeCobertura, PaginaDeCoberturas } from './procedimento-odonto';
 
 const LINHA = 'Produto/dezeviz/odonto/';

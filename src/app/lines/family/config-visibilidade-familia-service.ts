@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { tap } from 'rxjs';
 
-import { ApiService, type Resposta, chaveDe } from '../../core/http/api-service';
-import { CacheService } from '../../core/http/cache-service';
-import type { ConfigVisibilidade } from '../../core/models/config-visibilidade';
-import { AuthService } from '../../core/session/auth-service';
-import type { DependenteLegal } from '../../core/member/saude-singular-service';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
+import type { DependenteLegal } from '#core/member/saude-singular-service';
+import type { ConfigVisibilidade } from '#core/models/config-visibilidade';
+import { AuthService } from '#core/session/auth-service';
 
 /** Goes back whole, with whatever else the back end keeps in it. */
 export interface VisibilidadeFamilia {

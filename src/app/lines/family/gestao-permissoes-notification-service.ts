@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
 /** Tells whoever shows the family's cards that the member has changed what they receive. */
 @Service()

@@ -1,4 +1,4 @@
-import { environment } from '../../core/config/environment';
+import { environment } from '#core/config/environment';
 
 /** The page of a cooperative's card, in the layout that the tenant has. */
 export function obterRotaCarteira(numeroCarteira: string): string[] {

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { Store } from '../../core/state/store';
-import { LocalStorageService } from '../../core/storage/local-storage-service';
+import { Store } from '#core/state/store';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 
 const CHAVE = 'CartaoBloqueadoDezeviZaudeState';
 

@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
 
-import type { EnderecoGps } from '../../core/device/selecionar-endereco-gps-store-service';
-import type { Endereco } from '../../core/models/endereco';
-import { Store } from '../../core/state/store';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
+import type { Endereco } from '#core/models/endereco';
+import { Store } from '#core/state/store';
 import type {
   EspecialidadeProcedimento,
   PlanoGuia,

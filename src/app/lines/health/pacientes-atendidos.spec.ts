@@ -1,4 +1,4 @@
-import { hoje, somarDias } from '../../core/text/dia';
+import { hoje, somarDias } from '#core/text/dia';
 import { pacientesAtendidos } from './pacientes-atendidos';
 
 const familia = [

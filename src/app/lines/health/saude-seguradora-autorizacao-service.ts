@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta, chaveDe, segmentos } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { CacheService } from '../../core/http/cache-service';
-import type { SituacaoAutorizacao } from '../../core/models/situacao-autorizacao';
+import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { CacheService } from '#core/http/cache-service';
+import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import type {
   AlertaAutorizacao,
   AutorizacaoComplementar,

@@ -1,13 +1,13 @@
 import { Injector, Service, inject } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
 
-import { CartaoSaudeService } from '../../core/cms/cartao-saude-service';
-import { type Ddi, DdiService } from '../../core/cms/ddi-service';
-import { ehSeguradora } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { exigirDados } from '../../core/http/dados-da-resposta';
+import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
+import { type Ddi, DdiService } from '#core/cms/ddi-service';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   BloqueioAtualizacaoDadosCadastrais,

@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta, chaveDe } from '../../core/http/api-service';
-import { CacheService } from '../../core/http/cache-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { somente } from '../../core/http/dados-da-resposta';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { CacheService } from '#core/http/cache-service';
+import { somente } from '#core/http/dados-da-resposta';
 import type { DadosSegurado } from './dados-segurado';
 import { dependentesDe, exigirFamilias, pessoaDoCartao, titularesDe } from './familia';
 import type { CarteiraSaudeSeguradora, FamiliaSaude } from './familia-saude';

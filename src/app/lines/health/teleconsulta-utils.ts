@@ -1,5 +1,5 @@
-import { environment } from '../../core/config/environment';
-import { idade, lerDia } from '../../core/text/dia';
+import { environment } from '#core/config/environment';
+import { idade, lerDia } from '#core/text/dia';
 
 export const TeleconsultaUtils = {
   /** Whole years since "YYYY-MM-DD…" or "DD/MM/YYYY"; -1 without a date. */

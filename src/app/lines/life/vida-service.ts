@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ehSeguradora } from '../../core/config/environment';
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type { AtualizacaoVida, SeguradoVida } from '../pension/dados-cadastrais';
 import type { DetalheApoliceVida, FiltroPaginado, ReciboSinistro } from './vida';
 

@@ -1,7 +1,7 @@
-import type { Usuario } from '../../core/session/usuario-logado';
-import { diasNoMes, lerDia, montarDia } from '../../core/text/dia';
-import { digitos } from '../../core/text/digitos';
-import { lerDinheiro } from '../../core/text/dinheiro';
+import type { Usuario } from '#core/session/usuario-logado';
+import { diasNoMes, lerDia, montarDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { lerDinheiro } from '#core/text/dinheiro';
 import type { AlteracaoPagamento, FormularioPagamento, TituloOdonto } from './alteracao-pagamento';
 
 type Dados = [formulario: FormularioPagamento, info: AlteracaoPagamento, usuario: Usuario];

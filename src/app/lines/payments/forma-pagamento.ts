@@ -1,4 +1,4 @@
-import { diasEntre, hoje, lerDia } from '../../core/text/dia';
+import { diasEntre, hoje, lerDia } from '#core/text/dia';
 import type {
   AlteracaoPagamento,
   FormaDePagamento,

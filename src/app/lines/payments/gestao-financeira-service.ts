@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
-import type { ProdutoContratado } from '../../core/settings/configuracao';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { caminhos, caminhosFinanceiro as caminho } from '../../core/config/caminhos';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
-import type { ContratoDezeviz } from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+import { caminhos, caminhosFinanceiro as caminho } from '#core/config/caminhos';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import type { ProdutoContratado } from '#core/settings/configuracao';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import type { ContratoDezeviz } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type {
   AdesaoFaturaDigital,
   AdesaoFaturaDigitalRequisicao,

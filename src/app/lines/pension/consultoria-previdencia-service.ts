@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { AuthService } from '../../core/session/auth-service';
+import { environment } from '#core/config/environment';
+import { AuthService } from '#core/session/auth-service';
 
 /** The partner who advises members on their pension. */
 @Service()

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import type { FundoComRentabilidades } from '../../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import type { FundoComRentabilidades } from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
 import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
 import type {
   Aporte,

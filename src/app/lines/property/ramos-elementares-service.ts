@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type { Apolice, ApoliceResumo, AssistenciaResidencial } from './apolice';
 
 const LINHA = 'Produto/dezeviz/ramos-elementares/';

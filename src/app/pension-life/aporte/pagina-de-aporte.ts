@@ -9,18 +9,17 @@ import {
 } from '@angular/forms';
 import { type Observable, forkJoin, map, merge } from 'rxjs';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
-import { escaparHtml } from '../../core/text/accent-fold';
-import type { Dayjs } from '../../core/text/dayjs';
-import { formatarDinheiro, lerDinheiro, somar } from '../../core/text/dinheiro';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
-import { LinksPrevidenciaService } from '../links-previdencia-service';
+import { ArchiveService } from '#core/cms/archive-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { escaparHtml } from '#core/text/accent-fold';
+import type { Dayjs } from '#core/text/dayjs';
+import { formatarDinheiro, lerDinheiro, somar } from '#core/text/dinheiro';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type {
   Aporte,
   DetalheProposta,
@@ -29,6 +28,7 @@ import type {
   SolicitacaoAporte,
 } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
+import { LinksPrevidenciaService } from '../links-previdencia-service';
 import { DETALHES_DA_PROPOSTA, nomeDoFundo } from '../propostas';
 import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 

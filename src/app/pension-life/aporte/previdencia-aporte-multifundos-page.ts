@@ -3,15 +3,15 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, of } from 'rxjs';
 
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
-import { DatetimeInputComponent } from '../../ui/controls/datetime-input/datetime-input-component';
-import { DezevizInputComponent } from '../../ui/controls/dezeviz-input/dezeviz-input-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
+import { DezevizInputComponent } from '#ui/controls/dezeviz-input/dezeviz-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type {
   DetalheProposta,
   FormaCobranca,

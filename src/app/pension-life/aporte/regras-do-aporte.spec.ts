@@ -1,4 +1,4 @@
-import { dayjs } from '../../core/text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 import { FORMAS_MULTIFUNDOS, erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 
 describe('the rules of a contribution', () => {

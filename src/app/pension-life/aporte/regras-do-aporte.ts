@@ -1,5 +1,5 @@
-import { type Dayjs, dayjs } from '../../core/text/dayjs';
-import { formatarDinheiro } from '../../core/text/dinheiro';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type { Cobertura, DetalheProposta, FormaCobranca } from '../../lines/pension/previdencia';
 
 /** The ways to pay a contribution that is spread over several funds. */

@@ -3,22 +3,22 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map } from 'rxjs';
 
-import { dadosOuNulo } from '../../core/http/dados-da-resposta';
-import { formatarCpf } from '../../core/text/cpf';
-import { formatarDia } from '../../core/text/dia';
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { StringUtils } from '../../core/text/string-utils';
-import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
+import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { formatarCpf } from '#core/text/cpf';
+import { formatarDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import { StringUtils } from '#core/text/string-utils';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
-import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
-import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import type { PropostaResumida } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
-import { PropostasStore } from '../propostas-store';
 import type { BancoDoResgate, DetalheSolicitacao } from '../../lines/pension/resgate';
+import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
+import { PropostasStore } from '../propostas-store';
+import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
+import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { badgeDaSolicitacao, resultadoDe } from '../solicitacoes';
 import {
   PERGUNTA_DA_DOENCA,

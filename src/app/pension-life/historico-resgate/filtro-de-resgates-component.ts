@@ -1,8 +1,8 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { SituacaoPagamento } from '../situacao-pagamento';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
 import type { FiltroDeSolicitacoes } from '../solicitacoes';
 
 /** Order and statuses of the withdrawal requests. Each tap holds at once, however the sheet closes. */

@@ -3,25 +3,25 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { environment } from '../../core/config/environment';
-import { SituacaoPagamento } from '../situacao-pagamento';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { ModalService } from '../../core/overlays/modal-service';
-import { formatarDia } from '../../core/text/dia';
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { umaVez } from '../../ui/controls/campo/uma-vez';
-import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
-import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import { environment } from '#core/config/environment';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { ModalService } from '#core/overlays/modal-service';
+import { formatarDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
+import type { Solicitacao } from '../../lines/pension/resgate';
+import { PaginaDaProposta } from '../pagina-da-proposta';
+import { DETALHES_DA_PROPOSTA } from '../propostas';
 import { EscolhaDePropostaComponent } from '../shared/escolha-de-proposta-component';
 import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
-import { PaginaDaProposta } from '../pagina-da-proposta';
-import type { DetalheProposta } from '../../lines/pension/previdencia';
-import { DETALHES_DA_PROPOSTA } from '../propostas';
-import type { Solicitacao } from '../../lines/pension/resgate';
+import { SituacaoPagamento } from '../situacao-pagamento';
 import {
   type FiltroDeSolicitacoes,
   TODAS_AS_SITUACOES,

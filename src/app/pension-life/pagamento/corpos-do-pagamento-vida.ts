@@ -1,6 +1,6 @@
-import type { Usuario } from '../../core/session/usuario-logado';
-import { diasNoMes, lerDia, montarDia } from '../../core/text/dia';
-import { digitos } from '../../core/text/digitos';
+import type { Usuario } from '#core/session/usuario-logado';
+import { diasNoMes, lerDia, montarDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
 import type { FormularioPagamento } from '../../lines/payments/alteracao-pagamento';
 import type { AlteracaoFormaPagamento, EnderecoVida } from './alteracao-vida';
 

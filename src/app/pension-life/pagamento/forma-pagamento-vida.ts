@@ -1,5 +1,5 @@
-import { diasEntre, hoje, lerDia } from '../../core/text/dia';
-import { textoDe } from '../../core/text/texto';
+import { diasEntre, hoje, lerDia } from '#core/text/dia';
+import { textoDe } from '#core/text/texto';
 import type { AlteracaoFormaPagamento, ApolicesAlteraveis, ParcelaVida } from './alteracao-vida';
 
 const FORMAS: AlteracaoFormaPagamento['formasPagamentoAutorizados'] = [

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER, type Observable, defer, firstValueFrom, of, throwError } from 'rxjs';
 
-import { ApiService } from '../../core/http/api-service';
-import { AuthService } from '../../core/session/auth-service';
+import { ApiService } from '#core/http/api-service';
+import { AuthService } from '#core/session/auth-service';
 import type { AlteracaoFormaPagamento } from './alteracao-vida';
 import { mapFormaPagamentoVida } from './forma-pagamento-vida';
 import { PagamentoVidaService } from './pagamento-vida-service';

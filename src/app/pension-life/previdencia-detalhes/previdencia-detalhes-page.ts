@@ -1,21 +1,21 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { umaVez } from '../../ui/controls/campo/uma-vez';
-import { BlocosDoPlanoComponent } from '../../ui/display/blocos-do-plano/blocos-do-plano-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
-import { EscolhaDePropostaComponent } from '../shared/escolha-de-proposta-component';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
+import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { acoesDaPrevidencia } from '../links-previdencia-service';
 import { PaginaDaProposta } from '../pagina-da-proposta';
-import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { DETALHES_DA_PROPOSTA } from '../propostas';
+import { EscolhaDePropostaComponent } from '../shared/escolha-de-proposta-component';
 import { blocosDaProposta } from './blocos-da-proposta';
 
 /** The contract data of a proposal, and all that can be done with it. */

@@ -3,17 +3,17 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { DataPipe } from '../../core/text/data-pipe';
-import { hoje, somarDias } from '../../core/text/dia';
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-segment-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { DataPipe } from '#core/text/data-pipe';
+import { hoje, somarDias } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 
 /** What went into and out of a proposal in a period. */

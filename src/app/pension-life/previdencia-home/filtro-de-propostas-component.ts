@@ -1,7 +1,7 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 export const FILTROS_DE_PROPOSTA = {
   ComSaldo: 'Propostas com saldo',

@@ -2,17 +2,17 @@ import { Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { soDados } from '../../core/http/dados-da-resposta';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
-import { RentabilidadeFundosModalComponent } from '../../ui/overlays/rentabilidade-fundos-modal/rentabilidade-fundos-modal-component';
+import { soDados } from '#core/http/dados-da-resposta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
+import { RentabilidadeFundosModalComponent } from '#ui/overlays/rentabilidade-fundos-modal/rentabilidade-fundos-modal-component';
 import {
   type FundoComRentabilidades,
   tabelaDeRentabilidade,
-} from '../../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
-import { TabelaComponent } from '../shared/tabela-component';
-import { LinksPrevidenciaService } from '../links-previdencia-service';
+} from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
+import { LinksPrevidenciaService } from '../links-previdencia-service';
+import { TabelaComponent } from '../shared/tabela-component';
 
 const MESES_A_VISTA = 4;
 

@@ -1,14 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { EstadoCivil } from './estado-civil';
-import { Genero } from './genero';
-import { GrauParentesco } from './grau-parentesco';
-import { TipoConta } from '../tipo-conta';
-import { ModalService } from '../../core/overlays/modal-service';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
-import { DezevizInputComponent } from '../../ui/controls/dezeviz-input/dezeviz-input-component';
+import { ModalService } from '#core/overlays/modal-service';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { DezevizInputComponent } from '#ui/controls/dezeviz-input/dezeviz-input-component';
 import type { BancoDoResgate } from '../../lines/pension/resgate';
 import {
   DOENCAS_GRAVES,
@@ -17,8 +13,12 @@ import {
   PERGUNTA_DO_RISCO,
   ROTULO_DO_NIF,
 } from '../textos-do-resgate';
+import { TipoConta } from '../tipo-conta';
+import { EstadoCivil } from './estado-civil';
 import type { Etapa } from './etapas-do-resgate';
 import { FormularioDoResgate, PAIS_BRASIL, type PaisFiscal } from './formulario-do-resgate';
+import { Genero } from './genero';
+import { GrauParentesco } from './grau-parentesco';
 
 /** The fields of the withdrawal request's steps that ask questions. */
 @Component({

@@ -1,13 +1,13 @@
-import { formatarCpf } from '../../core/text/cpf';
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { StringUtils } from '../../core/text/string-utils';
-import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
+import { formatarCpf } from '#core/text/cpf';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import { StringUtils } from '#core/text/string-utils';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type {
   BancoDoResgate,
   ParametrosResgate,
   PedidoDeResgate,
 } from '../../lines/pension/resgate';
+import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
 import {
   PERGUNTA_DA_DOENCA,
   PERGUNTA_DA_RESIDENCIA,

@@ -8,17 +8,14 @@ import {
   Validators,
 } from '@angular/forms';
 
-import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { EstadoCivil } from './estado-civil';
-import { Genero } from './genero';
-import { GrauParentesco } from './grau-parentesco';
-import { comMensagem } from '../../core/text/com-mensagem';
-import { digitosCpf, formatarCpf } from '../../core/text/cpf';
-import { formatarDia, idade, lerDia } from '../../core/text/dia';
-import { StringUtils } from '../../core/text/string-utils';
-import { cpfValidator, dataNascimentoValidator } from '../../core/text/validators';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { comMensagem } from '#core/text/com-mensagem';
+import { digitosCpf, formatarCpf } from '#core/text/cpf';
+import { formatarDia, idade, lerDia } from '#core/text/dia';
+import { StringUtils } from '#core/text/string-utils';
+import { cpfValidator, dataNascimentoValidator } from '#core/text/validators';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { Pais } from '../../lines/health/saude-seguradora';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
 import type {
   BancoDoResgate,
   ContaDeResgate,
@@ -26,6 +23,9 @@ import type {
   ParametrosResgate,
   PedidoDeResgate,
 } from '../../lines/pension/resgate';
+import { EstadoCivil } from './estado-civil';
+import { Genero } from './genero';
+import { GrauParentesco } from './grau-parentesco';
 
 export type PaisFiscal = Pick<Pais, 'iso3' | 'nome'>;
 

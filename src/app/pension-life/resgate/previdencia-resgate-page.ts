@@ -6,28 +6,23 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
 
-import { DispositivoService } from '../../core/device/dispositivo-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { EscritaRecusada } from '../../core/http/escrita-aceita';
-import { TipoResgate } from '../tipo-resgate';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
-import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { umaVez } from '../../ui/controls/campo/uma-vez';
-import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
-import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
-import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
-import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
-import { DETALHES_DA_PROPOSTA } from '../propostas';
 import type {
   ParametrosResgate,
   PedidoDeDocumentos,
@@ -36,9 +31,14 @@ import type {
   Regime,
   ValoresSimulados,
 } from '../../lines/pension/resgate';
+import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
+import { DETALHES_DA_PROPOSTA } from '../propostas';
+import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
+import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { valorDoPedido } from '../simulador-resgate/regras-da-simulacao';
 import { codigoDaFalhaNoResgate } from '../solicitacoes';
 import { nomeDoBanco } from '../textos-do-resgate';
+import { TipoResgate } from '../tipo-resgate';
 import { toastDeErro } from '../toast-de-erro';
 import { CamposDoResgateComponent } from './campos-do-resgate-component';
 import { ETAPAS, type Etapa, caminhoDoResgate, resumoRevisao } from './etapas-do-resgate';

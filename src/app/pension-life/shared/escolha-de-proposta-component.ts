@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 
-import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import type { PropostaResumida } from '../../lines/pension/previdencia';
 import { existeValorProposta } from '../propostas';
 import { PropostasStore } from '../propostas-store';

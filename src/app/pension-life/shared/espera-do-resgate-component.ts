@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { codigoDaFalhaNoResgate } from '../solicitacoes';
 
 /** Stands where a withdrawal page's data will be, and gives the support code after a failure. */

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import type { Tabela } from '../../ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
+import type { Tabela } from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
 
 /** Figures in columns, each row under the heading in its first cell. */
 @Component({

@@ -1,11 +1,9 @@
-import { formatarDia } from '../../core/text/dia';
-import { somar } from '../../core/text/dinheiro';
-import { NormalizeUtils } from '../../core/text/normalize-utils';
-import { StringUtils } from '../../core/text/string-utils';
-import type { Campo } from '../../products/details/blocos-do-plano';
-import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
+import { formatarDia } from '#core/text/dia';
+import { somar } from '#core/text/dinheiro';
+import { NormalizeUtils } from '#core/text/normalize-utils';
+import { StringUtils } from '#core/text/string-utils';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
-import { ehTradicional } from '../propostas';
 import type {
   LinhaDeSaldo,
   PedidoDeSimulacao,
@@ -14,6 +12,8 @@ import type {
   SaldoProposta,
   ValoresSimulados,
 } from '../../lines/pension/resgate';
+import type { Campo } from '../../products/details/blocos-do-plano';
+import { ehTradicional } from '../propostas';
 
 export type Saldos = Partial<Record<Regime, SaldoProposta | null>>;
 

@@ -1,8 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { type Campo, bloco } from '../../products/details/blocos-do-plano';
-import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type {
   PedidoDeSimulacao,
@@ -11,6 +9,8 @@ import type {
   SaldoProposta,
   ValoresSimulados,
 } from '../../lines/pension/resgate';
+import { type Campo, bloco } from '../../products/details/blocos-do-plano';
+import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { aliquota, camposDaProposta, nomeDaReserva, somarTodos } from './regras-da-simulacao';
 
 /** What is deducted from a withdrawal, what is left, and from which funds it comes. */

@@ -1,9 +1,9 @@
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
-import { TabelaComponent } from '../shared/tabela-component';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import type { LinhaDeSaldo, Regime } from '../../lines/pension/resgate';
+import { TabelaComponent } from '../shared/tabela-component';
 import { aliquota } from './regras-da-simulacao';
 
 /** What a withdrawal of everything gives under one tax regime: in sum, or by rate band. */

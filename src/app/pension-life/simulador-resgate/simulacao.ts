@@ -11,14 +11,14 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { type AbstractControl, FormControl } from '@angular/forms';
 import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
-import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
-import { TipoResgate } from '../tipo-resgate';
-import { lerDinheiro, somar } from '../../core/text/dinheiro';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { lerDinheiro, somar } from '#core/text/dinheiro';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import type { PedidoDeSimulacao, Regime, SaldoProposta } from '../../lines/pension/resgate';
 import { buscarSolicitacoes, estaEmAberto } from '../solicitacoes';
+import { TipoResgate } from '../tipo-resgate';
 import {
   type Saldos,
   aceitaParcial,

@@ -1,15 +1,15 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { formatarDinheiro } from '../../core/text/dinheiro';
-import { bloco } from '../../products/details/blocos-do-plano';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import {
   type Dado,
   ListaDeDadosComponent,
-} from '../../ui/display/lista-de-dados/lista-de-dados-component';
-import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
+} from '#ui/display/lista-de-dados/lista-de-dados-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type { Reserva } from '../../lines/pension/resgate';
+import { bloco } from '../../products/details/blocos-do-plano';
+import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { camposDaProposta, nomeDaReserva } from './regras-da-simulacao';
 import { Simulacao } from './simulacao';
 

@@ -3,22 +3,22 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { dadosOpcionais, exigirLista } from '../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import type { Secao } from '../../core/models/secao';
-import { TipoFuncionalidadeSecaoVidaEnum } from '../../core/models/tipo-funcionalidade-secao-vida-enum';
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
-import { ProdutosDoMembroService } from '../../core/member/produtos-do-membro-service';
+import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
+import { ProdutosDoMembroService } from '#core/member/produtos-do-membro-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidadeSecaoVidaEnum } from '#core/models/tipo-funcionalidade-secao-vida-enum';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
+import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-secoes-component';
+import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
+import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
 import { acoesDoFaq } from '../../products/acoes-do-faq';
 import { SecoesDaLinhaService } from '../../products/line-home/secoes-da-linha-service';
-import { OrbelHomeCartaoVirtualComponent } from '../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
-import { ProdutosProductCardContentComponent } from '../../ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { BlocosDeSecoesComponent } from '../../ui/display/home-de-linha/blocos-de-secoes-component';
-import { HomeDeLinha } from '../../ui/display/home-de-linha/home-de-linha';
-import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
 
 /** The home of the life line: policies, their cards, and the services. */
 @Component({

@@ -2,16 +2,16 @@ import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { digitos } from '../../core/text/digitos';
-import { ExpandCardComponent } from '../../ui/display/cards/expand-card/expand-card-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { acoesDoFaq } from '../acoes-do-faq';
+import { ArchiveService } from '#core/cms/archive-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { digitos } from '#core/text/digitos';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
+import { acoesDoFaq } from '../acoes-do-faq';
 
 /** Whom to call when something breaks at home, and for what. */
 @Component({

@@ -1,10 +1,10 @@
 import { Component, inject, resource } from '@angular/core';
 
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AuthService } from '../../core/session/auth-service';
-import { seguirSelecao } from '../../profile/shared/selecao';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
+import { seguirSelecao } from '../../profile/shared/selecao';
 
 /** The way to who sees whom in the family, for adults on their own card, where the plan offers it. */
 @Component({

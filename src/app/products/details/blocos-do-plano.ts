@@ -1,5 +1,5 @@
-import { juntar } from '../../core/text/juntar';
-import type { Dado } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { juntar } from '#core/text/juntar';
+import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import type { Operadora, PlanoCarteira, Reajuste } from '../../lines/health/plano-carteira';
 
 /** Fields that belong together, under their title. */

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 
-import { CompartilharService } from '../../core/device/compartilhar-service';
+import { CompartilharService } from '#core/device/compartilhar-service';
 
 @Component({
   selector: 'app-compartilhar-plano',

@@ -1,5 +1,5 @@
-import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
-import { formatarCpf } from '../../core/text/cpf';
+import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
+import { formatarCpf } from '#core/text/cpf';
 
 /** What the insurer needs to find a document: its name, and the fields that it is filed under. */
 export type BuscaDeDocumento = Record<string, string | undefined> & { nomeDocumento: string };

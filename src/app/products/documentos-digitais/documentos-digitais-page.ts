@@ -1,16 +1,16 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { TipoProdutoSeguradora } from '../../core/models/tipo-produto-seguradora';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
-import { AccentFold } from '../../core/text/accent-fold';
-import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { AccentFold } from '#core/text/accent-fold';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { type ApoliceDeVida, type Documento, documentosDo } from './catalogo-de-documentos';
 import { DocumentsService } from './documents-service';
 

@@ -3,13 +3,13 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { environment } from '../../core/config/environment';
-import { dadosOuNada, dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { ModalService } from '../../core/overlays/modal-service';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { environment } from '#core/config/environment';
+import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { ModalService } from '#core/overlays/modal-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { GuiaLeituraContratual } from '../../lines/health/saude-seguradora';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 

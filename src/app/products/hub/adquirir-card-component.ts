@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { linhaDoProduto } from '../../ui/display/linha-do-produto';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { linhaDoProduto } from '#ui/display/linha-do-produto';
 import { CompraService } from '../compra-service';
 import { type ProdutoCorretora, ProdutoCorretoraSituacao } from '../produto-corretora';
 import { eventoDoClique } from './cards-do-hub';

@@ -1,4 +1,4 @@
-import { AreaInternaApp } from '../../core/models/area-interna-app';
+import { AreaInternaApp } from '#core/models/area-interna-app';
 import { cardsDasAreas } from '../produto-card';
 import { type Condicoes, cardsDoHub } from './cards-do-hub';
 import { ofertasDoHub } from './ofertas-do-hub';

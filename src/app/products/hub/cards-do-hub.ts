@@ -1,5 +1,5 @@
-import type { LinhasDeProduto } from '../../core/settings/configuracao';
-import { AccentFold } from '../../core/text/accent-fold';
+import type { LinhasDeProduto } from '#core/settings/configuracao';
+import { AccentFold } from '#core/text/accent-fold';
 import { CARD_ODONTO, type ProdutoCard } from '../produto-card';
 
 export interface Condicoes {

@@ -1,7 +1,7 @@
 import { Component, type Signal, computed, inject } from '@angular/core';
 
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
-import { AbasService } from '../../ui/display/headers/main-header/abas-service';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { AbasService } from '#ui/display/headers/main-header/abas-service';
 import { NovaHomePage } from '../nova-home/nova-home-page';
 import { OdontoPage } from './odonto/odonto-page';
 import { SaudeSeguradoraPage } from './saude-seguradora/saude-seguradora-page';

@@ -1,15 +1,15 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { AcaoFuncionalidadeService } from '../../core/cms/acao-funcionalidade-service';
-import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import type { AreaInternaApp } from '../../core/models/area-interna-app';
-import type { Secao } from '../../core/models/secao';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import type { TipoPlataforma } from '../../core/models/tipo-plataforma';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import type { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import type { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
 
 const { CarenciaDoContrato, GestaoFinanceira } = TipoFuncionalidade;

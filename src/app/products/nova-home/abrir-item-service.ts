@@ -1,19 +1,19 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { TipoAcaoSecao } from '../../core/models/tipo-acao-secao';
-import { TipoFuncionalidade as F } from '../../core/models/tipo-funcionalidade';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../core/session/auth-service';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
 import { TermoCopartService } from '../../finance/simulator/termo-copart-service';
-import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { pessoaDoCartao } from '../../lines/health/familia';
-import { SecoesDaLinhaService } from '../line-home/secoes-da-linha-service';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
+import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/saude-seguradora-atendimento-remoto-service';
+import { SecoesDaLinhaService } from '../line-home/secoes-da-linha-service';
 import type { ItemDaHome } from './secao-home';
 
 const HOME = '/orbel/home';

@@ -1,9 +1,9 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { NotificationCounterComponent } from '../../ui/display/widgets/notification-counter/notification-counter-component';
-import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
+import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 import { AvisosDaSaudeService } from './avisos-da-saude-service';
 
 /** The notices of the health home, one at a time. */

@@ -1,27 +1,27 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, combineLatest, forkJoin, map, of, startWith, switchMap, tap } from 'rxjs';
 
+import { CmsService } from '#core/cms/cms-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { gravarLocal } from '#core/storage/local-json';
+import { StringUtils } from '#core/text/string-utils';
+import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
+import type { PacientePermitido } from '../../lines/family/permissoes';
 import {
   type AutorizacaoDezeviZaude,
   aguardaLiberacao,
   filtroDoPaciente,
 } from '../../lines/health/autorizacao-dezevi-zaude';
-import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
-import { CmsService } from '../../core/cms/cms-service';
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { environment } from '../../core/config/environment';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNulo } from '../../core/http/dados-da-resposta';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { SnackbarStore } from '../../core/overlays/snackbar-store';
-import { gravarLocal } from '../../core/storage/local-json';
-import { StringUtils } from '../../core/text/string-utils';
 import { AvaliacaoSaudeService } from '../../lines/health/avaliacao-saude-service';
-import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
-import type { PacientePermitido } from '../../lines/family/permissoes';
-import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
+import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 export interface NotificacaoHome {
   id: string;

@@ -1,8 +1,8 @@
-import type { ProdutoContratado } from '../../core/settings/configuracao';
+import type { ProdutoContratado } from '#core/settings/configuracao';
 import {
   type ContratoDezeviz,
   umPorContrato,
-} from '../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+} from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
 
 export type ContratoHome = ContratoDezeviz<ProdutoContratado>;

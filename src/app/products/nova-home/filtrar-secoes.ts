@@ -1,6 +1,6 @@
-import { TipoFuncionalidade as F } from '../../core/models/tipo-funcionalidade';
-import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '../../core/models/tipo-funcionalidade-secao-odonto-enum';
-import { AccentFold } from '../../core/text/accent-fold';
+import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
+import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
+import { AccentFold } from '#core/text/accent-fold';
 import { type ContratoHome, isDanger } from './contrato-home';
 import type { ItemDaHome, SecaoHome } from './secao-home';
 

@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { EventLoggerClickDirective } from '../../core/device/event-logger-click-directive';
-import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { type ItemDaHome, type SecaoHome, TipoVisualizacao } from './secao-home';
 
 /** The shortcuts or highlights of one section, in the layout that it asks for. */

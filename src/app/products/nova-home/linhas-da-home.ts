@@ -1,5 +1,5 @@
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
 
 export interface LinhaDaHome {
   area: AreaInternaApp;

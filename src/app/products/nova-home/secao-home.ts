@@ -1,4 +1,4 @@
-import type { Secao } from '../../core/models/secao';
+import type { Secao } from '#core/models/secao';
 
 export const TipoVisualizacao = {
   Contrato: 1,

@@ -1,7 +1,7 @@
-import { StringUtils } from '../../core/text/string-utils';
+import { StringUtils } from '#core/text/string-utils';
+import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import type { DadosSegurado } from '../../lines/health/dados-segurado';
 import { pessoasDa } from '../../lines/health/familia';
-import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 
 /** Somebody whose registration a holder may open. */
 export interface SeguradoOpcao {

@@ -1,8 +1,8 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { BuscaDeCobertura, FiltroDeCobertura } from '../../lines/dental/procedimento-odonto';
 
 export type FiltrosDeCobertura = Pick<BuscaDeCobertura, 'carencia' | 'cobertura'>;

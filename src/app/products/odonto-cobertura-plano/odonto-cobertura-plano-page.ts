@@ -4,20 +4,20 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { dadosSeHouver, exigirLista } from '../../core/http/dados-da-resposta';
-import { AuthService } from '../../core/session/auth-service';
-import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
-import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
-import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
-import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
-import { pessoasDa } from '../../lines/health/familia';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { dadosSeHouver, exigirLista } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import type { PaginaDeCoberturas } from '../../lines/dental/procedimento-odonto';
+import { pessoasDa } from '../../lines/health/familia';
+import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import {
   FiltroDeCoberturasComponent,
   type FiltrosDeCobertura,

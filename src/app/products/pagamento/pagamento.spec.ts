@@ -1,4 +1,4 @@
-import { hoje, somarDias } from '../../core/text/dia';
+import { hoje, somarDias } from '#core/text/dia';
 import type { TituloOdonto } from '../../lines/payments/alteracao-pagamento';
 import { corpoDoCartao, corpoDoDebito } from '../../lines/payments/corpos-do-pagamento';
 import { mapFormaPagamento } from '../../lines/payments/forma-pagamento';

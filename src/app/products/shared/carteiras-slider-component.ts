@@ -1,7 +1,7 @@
 import { LowerCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
-import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 
 export interface CartaoDoSlider {
   nome: string;

@@ -3,10 +3,10 @@ import { Component, computed, inject, input, linkedSignal, output } from '@angul
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 
-import { ProdutosProductCardComponent } from '../../ui/display/cards/produtos-product-card/produtos-product-card-component';
+import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
-import type { ProdutoCard } from '../produto-card';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
+import type { ProdutoCard } from '../produto-card';
 
 interface Pessoa {
   nome: string;

@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, of } from 'rxjs';
 
-import { ApiService } from '../../core/http/api-service';
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { listaMeses } from '../../core/models/mes';
-import type { Dayjs } from '../../core/text/dayjs';
+import { ApiService } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { listaMeses } from '#core/models/mes';
+import type { Dayjs } from '#core/text/dayjs';
 
 export interface Aniversariante {
   nome: string;

@@ -4,16 +4,16 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, map } from 'rxjs';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { listaMeses } from '../../core/models/mes';
-import { DataMomentPipe } from '../../core/text/data-moment-pipe';
-import { dayjs } from '../../core/text/dayjs';
-import { imagemDoTema } from '../../core/text/imagem-do-tema';
-import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-segment-component';
-import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { listaMeses } from '#core/models/mes';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { dayjs } from '#core/text/dayjs';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PainelComponent } from '../shared/painel-component';
 import {
   type Aniversariante,

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import type { FiltroAutorizacoes } from '../../core/member/autorizacoes-filtro-store-service';
-import { lerDia } from '../../core/text/dia';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import type { FiltroAutorizacoes } from '#core/member/autorizacoes-filtro-store-service';
+import { lerDia } from '#core/text/dia';
 
 export interface AutorizacaoDoCooperado {
   guia: string;

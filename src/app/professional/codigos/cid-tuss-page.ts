@@ -2,13 +2,13 @@ import { Component, inject, input, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { listaPaginada } from '../../core/http/lista-paginada';
-import { SafePipe } from '../../core/text/safe-pipe';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { SafePipe } from '#core/text/safe-pipe';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CODIGOS_POR_PAGINA, CidTussService, termoDoIndice } from './cid-tuss-service';
 
 @Component({

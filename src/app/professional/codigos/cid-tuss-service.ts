@@ -1,11 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import {
-  IndiceDeBuscaService,
-  type RespostaDoIndice,
-} from '../../core/http/indice-de-busca-service';
+import { environment } from '#core/config/environment';
+import { IndiceDeBuscaService, type RespostaDoIndice } from '#core/http/indice-de-busca-service';
 
 export interface CodigoMedico {
   Codigo: string;

@@ -2,8 +2,8 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PaginaDeEnquete } from './pagina-de-enquete';
 
 @Component({

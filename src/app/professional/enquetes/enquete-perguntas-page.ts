@@ -4,11 +4,11 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { CustomTextareaComponent } from '../../ui/controls/custom-textarea/custom-textarea-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PerguntaComponent } from '../shared/pergunta-component';
 import type { EnquetePergunta } from './enquete';
 import { PaginaDeEnquete } from './pagina-de-enquete';

@@ -3,16 +3,16 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { OrbelInfoCardComponent } from '../../ui/display/widgets/orbel-info-card/orbel-info-card-component';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { OrbelInfoCardComponent } from '#ui/display/widgets/orbel-info-card/orbel-info-card-component';
 import type { Enquete } from './enquete';
 import { EnquetesService } from './enquetes-service';
 

@@ -1,8 +1,8 @@
 import { Directive, type ResourceRef, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 
-import { soDados } from '../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Enquete } from './enquete';
 import { EnquetesService } from './enquetes-service';
 

@@ -1,8 +1,8 @@
 import { type ResourceRef, type Signal, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 
-import type { Evento } from '../../core/models/evento';
-import { ModalService } from '../../core/overlays/modal-service';
+import type { Evento } from '#core/models/evento';
+import { ModalService } from '#core/overlays/modal-service';
 import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
 
 /** The event that a page's `eventoId` names; null when there is none. */

@@ -3,14 +3,14 @@ import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import type { Evento } from '../../core/models/evento';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { type Dayjs, dayjs } from '../../core/text/dayjs';
-import { CalendarioComponent } from '../../ui/controls/calendario/calendario-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { OrbelInfoCardComponent } from '../../ui/display/widgets/orbel-info-card/orbel-info-card-component';
+import type { Evento } from '#core/models/evento';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { CalendarioComponent } from '#ui/controls/calendario/calendario-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { OrbelInfoCardComponent } from '#ui/display/widgets/orbel-info-card/orbel-info-card-component';
 import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
 
 @Component({

@@ -1,19 +1,19 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
 
-import { EventoService } from '../../core/cms/evento-service';
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { exigirLista, soDados } from '../../core/http/dados-da-resposta';
+import { EventoService } from '#core/cms/evento-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type {
   Evento,
   EventoUsuarioConfirmacao,
   PerguntaDoEvento,
   VoucherDoEvento,
-} from '../../core/models/evento';
-import { AuthService } from '../../core/session/auth-service';
-import { gravarLocal, lerListaLocal } from '../../core/storage/local-json';
+} from '#core/models/evento';
+import { AuthService } from '#core/session/auth-service';
+import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 
 export type Presenca = 'sim' | 'talvez' | 'nao';
 

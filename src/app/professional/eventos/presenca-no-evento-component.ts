@@ -1,14 +1,14 @@
 import { Component, DestroyRef, computed, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import type { Evento } from '../../core/models/evento';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { dayjs } from '../../core/text/dayjs';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import type { Evento } from '#core/models/evento';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { dayjs } from '#core/text/dayjs';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { mostrarAtencao } from './evento-da-pagina';
 import { ParticipacaoEmEventoService, type Presenca } from './participacao-em-evento-service';
 

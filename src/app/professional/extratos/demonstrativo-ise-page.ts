@@ -3,16 +3,16 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { lerChaves } from '../../core/cms/ler-chaves';
-import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
-import { imagemDoTema } from '../../core/text/imagem-do-tema';
-import { SelectInputComponent } from '../../ui/controls/select-input/select-input-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { SelectInputComponent } from '#ui/controls/select-input/select-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { ExtratosService } from './extratos-service';
 
 @Component({

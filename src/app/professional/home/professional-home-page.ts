@@ -3,17 +3,16 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin } from 'rxjs';
 
-import { AreaSecaoAcoesService } from '../../core/cms/area-secao-acoes-service';
-import { environment } from '../../core/config/environment';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import type { Secao } from '../../core/models/secao';
-import { TamanhoBlocoPlanoSaude } from '../../core/models/tamanho-bloco-plano-saude';
-import { TipoExibicaoRelatorio } from '../tipo-exibicao-relatorio';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
-import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { Secao } from '#core/models/secao';
+import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { MainHeaderComponent } from '#ui/display/headers/main-header/main-header-component';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
 import {
   type ConfiguracaoDoExtrato,
@@ -22,6 +21,7 @@ import {
   TipoResumoExtrato,
 } from '../professional-service';
 import { comoPeriodo } from '../shared/competencia';
+import { TipoExibicaoRelatorio } from '../tipo-exibicao-relatorio';
 import { ResumoExtratoCardComponent } from './resumo-extrato-card-component';
 import { TIPOS_DE_RESUMO } from './tipos-de-resumo';
 

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { MainHeaderComponent } from '../../ui/display/headers/main-header/main-header-component';
+import { MainHeaderComponent } from '#ui/display/headers/main-header/main-header-component';
 
 @Component({
   selector: 'profissional-odonto-home',

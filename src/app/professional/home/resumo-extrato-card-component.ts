@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { ResumoExtrato } from '../professional-service';
 import { nomeDaCompetencia } from '../shared/competencia';
 import { ReaisPipe } from '../shared/valor';

@@ -1,4 +1,4 @@
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { TipoResumoExtrato } from '../professional-service';
 
 /** What tells the kinds of summaries apart. */

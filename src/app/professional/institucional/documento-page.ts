@@ -2,13 +2,13 @@ import { Component, computed, effect, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { ConteudoDaCooperativaService } from './conteudo-da-cooperativa-service';
 
 const NOMES = { 'codigo-conduta': 'Código de conduta', idss: 'IDSS' };

@@ -3,15 +3,15 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { textoDeHtml } from '../../core/text/texto-de-html';
-import { SelectInputComponent } from '../../ui/controls/select-input/select-input-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { SelectInputComponent } from '#ui/controls/select-input/select-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { ConteudoDaCooperativaService } from './conteudo-da-cooperativa-service';
 
 @Component({

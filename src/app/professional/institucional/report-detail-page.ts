@@ -3,14 +3,14 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { tap } from 'rxjs';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { VideoPlayerBoxComponent } from '../../ui/display/media/video-player-box/video-player-box-component';
-import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { VideoPlayerBoxComponent } from '#ui/display/media/video-player-box/video-player-box-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import {
   ConteudoDaCooperativaService,
   type RelatorioDeGestao,

@@ -4,10 +4,10 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { debounceTime, distinctUntilChanged, filter, map, switchMap, tap } from 'rxjs';
 
-import { digitos } from '../../core/text/digitos';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { mascarar } from '../../ui/controls/mascara/mascara';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { digitos } from '#core/text/digitos';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { mascarar } from '#ui/controls/mascara/mascara';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { type Patient, PatientService } from './patient-service';
 
 const mascaraCpf = '999.999.999-99';

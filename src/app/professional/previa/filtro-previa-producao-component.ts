@@ -1,10 +1,10 @@
 import { Component, inject, input, linkedSignal, output, signal } from '@angular/core';
 
-import { ModalService } from '../../core/overlays/modal-service';
-import { type Dia, formatarDia, hoje, lerDia, somarDias } from '../../core/text/dia';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
-import { ChipsDeFiltroComponent } from '../../ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
+import { ModalService } from '#core/overlays/modal-service';
+import { type Dia, formatarDia, hoje, lerDia, somarDias } from '#core/text/dia';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
 import {
   type PreviaProducaoFiltro,
   TIPOS_DA_PREVIA,

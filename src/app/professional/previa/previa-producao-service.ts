@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { caminhos } from '../../core/config/caminhos';
-import { dayjs, lerData } from '../../core/text/dayjs';
-import { diasEntre, hoje, lerDia } from '../../core/text/dia';
+import { caminhos } from '#core/config/caminhos';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { dayjs, lerData } from '#core/text/dayjs';
+import { diasEntre, hoje, lerDia } from '#core/text/dia';
 import type { Valor } from '../shared/valor';
 
 export const TIPOS_DA_PREVIA = [

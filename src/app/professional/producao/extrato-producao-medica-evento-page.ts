@@ -3,10 +3,10 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
 import { GuiasDoServicoComponent } from './guias-do-servico-component';
 

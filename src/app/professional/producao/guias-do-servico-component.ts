@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { ReaisPipe } from '../shared/valor';
 import type { GuiaProduzida } from './producao';
 

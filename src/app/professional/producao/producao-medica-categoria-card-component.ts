@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { FichaComponent } from '../../ui/display/ficha/ficha-component';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { RoscaComponent, corDaFatia } from '../shared/rosca-component';
 import { ReaisPipe, emReais, lerValor } from '../shared/valor';
 import type { CategoriaDaProducao } from './producao';

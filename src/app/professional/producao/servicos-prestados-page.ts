@@ -3,12 +3,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ApiService } from '../../core/http/api-service';
-import { caminhos } from '../../core/config/caminhos';
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { caminhos } from '#core/config/caminhos';
+import { ApiService } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PainelComponent } from '../shared/painel-component';
 import { ReaisPipe } from '../shared/valor';
 import { GuiasDoServicoComponent } from './guias-do-servico-component';

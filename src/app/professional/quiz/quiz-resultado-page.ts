@@ -2,11 +2,11 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { ListaDeDadosComponent } from '../../ui/display/lista-de-dados/lista-de-dados-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { PainelComponent } from '../shared/painel-component';
 import { calcularNumeroAcertos, faixaDeAcertos } from './quiz';
 import { quizDaPagina } from './quiz-service';

@@ -2,12 +2,12 @@ import { type ResourceRef, Service, type Signal, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, of, tap } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type Quiz, type RespostasUsuarioQuiz, tratarLabelRespostas } from './quiz';
 
 @Service()

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import { SumirSeFalharDirective } from '../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 
 /** The picture of an event, a quiz, a poll or a raffle; the brand's mark where it has none. */
 @Component({

@@ -1,6 +1,6 @@
-import { Mes } from '../../core/models/mes';
-import { dayjs } from '../../core/text/dayjs';
-import { juntar } from '../../core/text/juntar';
+import { Mes } from '#core/models/mes';
+import { dayjs } from '#core/text/dayjs';
+import { juntar } from '#core/text/juntar';
 
 /** A month of a year; January is 1. */
 export interface Competencia {

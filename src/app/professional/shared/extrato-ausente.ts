@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { type OperatorFunction, catchError, map, of, throwError } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
+import type { ApiResponse } from '#core/http/api-response';
 import { CONFIG_EMITE_EXTRATO } from '../extrato-producao-medica-service';
 
 export const EXTRATO_AUSENTE = CONFIG_EMITE_EXTRATO.vazio;

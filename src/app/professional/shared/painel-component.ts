@@ -1,6 +1,6 @@
 import { Component, input, model } from '@angular/core';
 
-import { ContainerSheetComponent } from '../../ui/overlays/container-sheet/container-sheet-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 
 /** A sheet with a title and the button that closes it. */
 @Component({

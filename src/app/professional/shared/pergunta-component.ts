@@ -1,7 +1,7 @@
 import { Component, input, model } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
 
-import { ignorarToqueDuploACada } from '../../core/overlays/toque-duplo';
+import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 
 export interface OpcaoDePergunta {
   id: number | string;

@@ -1,7 +1,7 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 
-import { CustomGraphComponent } from '../../ui/display/charts/custom-graph/custom-graph-component';
-import type { ChartDataItem } from '../../ui/display/charts/frame/chart-data';
+import { CustomGraphComponent } from '#ui/display/charts/custom-graph/custom-graph-component';
+import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 
 export interface Fatia {
   nome: string;

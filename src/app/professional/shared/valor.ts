@@ -1,7 +1,7 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
-import { CurrencyFormatPipe } from '../../core/text/currency-format-pipe';
-import { lerDinheiro } from '../../core/text/dinheiro';
+import { CurrencyFormatPipe } from '#core/text/currency-format-pipe';
+import { lerDinheiro } from '#core/text/dinheiro';
 
 /** An amount as the back end sends it: a number, or a text with a decimal point or comma. */
 export type Valor = number | string;

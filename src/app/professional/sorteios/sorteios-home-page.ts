@@ -4,22 +4,22 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../core/http/lista-paginada';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { dayjs } from '../../core/text/dayjs';
-import { textoDeHtml } from '../../core/text/texto-de-html';
-import { CustomSegmentComponent } from '../../ui/controls/custom-segment/custom-segment-component';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../ui/display/estados/fim-da-lista/fim-da-lista-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { dayjs } from '#core/text/dayjs';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   type InfoDoCard,
   OrbelInfoCardComponent,
-} from '../../ui/display/widgets/orbel-info-card/orbel-info-card-component';
+} from '#ui/display/widgets/orbel-info-card/orbel-info-card-component';
 import type { Sorteio } from './sorteio';
 import { SorteiosService } from './sorteios-service';
 

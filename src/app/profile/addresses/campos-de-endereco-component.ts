@@ -1,11 +1,11 @@
 import { Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
-import { cepValidator, whitespaceValidator } from '../../core/text/validators';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { obrigatorio } from '../shared/regras';
+import { cepValidator, whitespaceValidator } from '#core/text/validators';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import type { EnderecoDto } from '../endereco-service';
+import { obrigatorio } from '../shared/regras';
 
 export function camposDeEndereco() {
   return {

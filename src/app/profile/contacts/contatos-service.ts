@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { caminhos } from '../../core/config/caminhos';
+import { caminhos } from '#core/config/caminhos';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
 
 export type TipoAlteracao = 'email' | 'telefone';
 

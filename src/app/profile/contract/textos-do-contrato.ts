@@ -1,9 +1,9 @@
-import type { Beneficiario, Carencia } from '../../core/models/beneficiario';
-import { formatarDia } from '../../core/text/dia';
-import { textoDe } from '../../core/text/texto';
-import type { LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { emTitulo } from '../shared/textos';
+import type { Beneficiario, Carencia } from '#core/models/beneficiario';
+import { formatarDia } from '#core/text/dia';
+import { textoDe } from '#core/text/texto';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { DadosContrato } from '../dados-contrato-service';
+import { emTitulo } from '../shared/textos';
 
 const ITENS: readonly [campo: keyof DadosContrato, rotulo: string, emCaixaBaixa?: true][] = [
   ['nomeEmpresa', 'Empresa'],

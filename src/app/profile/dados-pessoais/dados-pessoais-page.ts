@@ -1,12 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { AuthService } from '../../core/session/auth-service';
-import type { Usuario } from '../../core/session/usuario-logado';
-import { formatarCpf } from '../../core/text/cpf';
-import { formatarDia } from '../../core/text/dia';
-import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
+import { formatarCpf } from '#core/text/cpf';
+import { formatarDia } from '#core/text/dia';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { emTitulo } from '../shared/textos';
 
 @Component({

@@ -1,12 +1,12 @@
-import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { digitos } from '../../core/text/digitos';
-import { cepCompleto, cpfCompleto } from '../shared/textos';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { digitos } from '#core/text/digitos';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   CartaoDadosCadastrais,
   DadosCadastraisDezeviZaude,
   DocumentoCadastral,
 } from '../../lines/health/dados-cadastrais-saude';
+import { cepCompleto, cpfCompleto } from '../shared/textos';
 
 export function cartaoDoRegistro({
   associado,

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../core/state/store';
+import { Store } from '#core/state/store';
 
 export type EnderecoEmEdicao = Record<
   'cep' | 'estado' | 'cidade' | 'bairro' | 'logradouro' | 'numero' | 'complemento',

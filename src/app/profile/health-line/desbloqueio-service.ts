@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { SnackbarStore } from '../../core/overlays/snackbar-store';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import type {
   FamiliaDadosCadastrais,

@@ -1,6 +1,6 @@
 import { FormGroup } from '@angular/forms';
 
-import { juntar } from '../../core/text/juntar';
+import { juntar } from '#core/text/juntar';
 import { camposDeEndereco } from '../addresses/campos-de-endereco-component';
 import { campo } from '../shared/regras';
 import { emTitulo } from '../shared/textos';

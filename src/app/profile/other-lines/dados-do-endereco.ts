@@ -1,5 +1,5 @@
-import { juntar } from '../../core/text/juntar';
-import type { LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
+import { juntar } from '#core/text/juntar';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { cepCompleto, emTitulo } from '../shared/textos';
 import type { ContatosOdonto } from './registros';
 

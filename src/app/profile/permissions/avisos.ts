@@ -1,4 +1,4 @@
-import type { ToastOptions } from '../../core/overlays/toast-dezeviz';
+import type { ToastOptions } from '#core/overlays/toast-dezeviz';
 
 export const SEM_ALTERACOES = 'Você não realizou alterações a serem salvas';
 

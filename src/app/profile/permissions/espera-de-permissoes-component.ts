@@ -1,6 +1,6 @@
 import { Component, type Resource, input } from '@angular/core';
 
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaDePermissoesComponent } from './falha-de-permissoes-component';
 
 /** Stands where a resource's value will be. */

@@ -1,12 +1,8 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import {
-  CodigoErro,
-  FuncionalidadeCodigoErro,
-  ProdutoCodigoErro,
-} from '../../core/http/codigo-erro';
-import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { statusDe } from '../shared/envio';
 
 /** A failure, with the code that the service desk asks for. */

@@ -1,7 +1,7 @@
-import { dayjs } from '../../core/text/dayjs';
-import { juntar } from '../../core/text/juntar';
-import { emTitulo } from '../shared/textos';
+import { dayjs } from '#core/text/dayjs';
+import { juntar } from '#core/text/juntar';
 import type { MembroDaFamilia } from '../../lines/family/permissoes';
+import { emTitulo } from '../shared/textos';
 
 export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
   return type?.toUpperCase() === 'TITULAR';

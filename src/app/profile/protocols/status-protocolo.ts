@@ -1,4 +1,4 @@
-import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 const STATUS: Partial<Record<number, StatusBadgeConfig>> = {
   1: { text: 'Concluído', icon: 'fal fa-check', dezevizType: 'success' },

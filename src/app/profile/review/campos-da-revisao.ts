@@ -1,12 +1,12 @@
 import type { ValidatorFn } from '@angular/forms';
 
-import { formatarCpf } from '../../core/text/cpf';
-import { formatarDia, lerDia } from '../../core/text/dia';
-import { digitos } from '../../core/text/digitos';
-import { formatarTelefone } from '../../core/text/telefone';
-import { cpfValidator, dataNascimentoValidator } from '../../core/text/validators';
-import { regraDeEmail, regraDeNome, regraDeTelefone } from '../shared/regras';
+import { formatarCpf } from '#core/text/cpf';
+import { formatarDia, lerDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { formatarTelefone } from '#core/text/telefone';
+import { cpfValidator, dataNascimentoValidator } from '#core/text/validators';
 import type { TipoDeDado } from '../../lines/health/dados-cadastrais-saude';
+import { regraDeEmail, regraDeNome, regraDeTelefone } from '../shared/regras';
 
 interface CampoDaRevisao {
   pergunta: string;

@@ -8,19 +8,19 @@ import {
 } from '@angular/forms';
 import { defer } from 'rxjs';
 
-import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { comMensagem } from '../../core/text/com-mensagem';
-import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
-import { valorIgualDadoAnteriorValidator } from '../../core/text/validators';
-import { CustomInputFileComponent } from '../../ui/controls/custom-input-file/custom-input-file-component';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { comMensagem } from '#core/text/com-mensagem';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { valorIgualDadoAnteriorValidator } from '#core/text/validators';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
+import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { EnviarComponent } from '../shared/enviar-component';
 import { Envio } from '../shared/envio';
 import { PaginaDeCadastro } from '../shared/pagina-de-cadastro';
 import { obrigatorio } from '../shared/regras';
-import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { CAMPOS_DA_REVISAO } from './campos-da-revisao';
 import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-service';
 

@@ -1,9 +1,9 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { RevisaoDadosCadastraisFormComponent } from './revisao-dados-cadastrais-form-component';
 

@@ -1,12 +1,12 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import type { Resposta } from '../../core/http/api-service';
-import { EscritaRecusada, exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { AuthService } from '../../core/session/auth-service';
-import { digitos } from '../../core/text/digitos';
+import { ArchiveService } from '#core/cms/archive-service';
+import type { Resposta } from '#core/http/api-service';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { AuthService } from '#core/session/auth-service';
+import { digitos } from '#core/text/digitos';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   DadoEnriquecimento,
@@ -14,12 +14,12 @@ import type {
   DocumentoCadastral,
   TipoDeDado,
 } from '../../lines/health/dados-cadastrais-saude';
+import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 import {
   corpoDoRegistro,
   enderecoDoRegistro,
   instanciarDocumentos,
 } from '../health-line/corpo-da-atualizacao';
-import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 export type Correcoes = Partial<Record<TipoDeDado, string>>;
 

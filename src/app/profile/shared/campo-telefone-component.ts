@@ -3,13 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { catchError, of } from 'rxjs';
 
-import { dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { digitos } from '../../core/text/digitos';
-import { DDI_BRASIL } from '../../core/text/telefone';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
-import { PopoverTooltipDirective } from '../../ui/overlays/popover-tooltip/popover-tooltip-directive';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { digitos } from '#core/text/digitos';
+import { DDI_BRASIL } from '#core/text/telefone';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 /** A country code and a number; only Brazil's has a mask. */

@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { Envio } from './envio';
 
 /** The button that sends a form, under what went wrong the last time. */

@@ -1,8 +1,8 @@
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
+import type { ApiResponse } from '#core/http/api-response';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EnvioUnico } from '#core/navigation/envio-unico';
 
 /** Sends one change at a time, for a field of a page or modal. */
 export class Envio extends EnvioUnico {

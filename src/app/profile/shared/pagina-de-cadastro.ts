@@ -7,15 +7,15 @@ import {
   viewChildren,
 } from '@angular/core';
 
-import { aoReabrir } from '../../core/navigation/ao-voltar';
+import { aoReabrir } from '#core/navigation/ao-voltar';
+import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import {
   NavegacaoService,
   type OpcoesDeNavegacao,
   type Registros,
-} from '../../core/navigation/navegacao-service';
-import { confirmarSaida } from '../../core/navigation/confirmar-saida';
-import { ModalService } from '../../core/overlays/modal-service';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+} from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { Envio } from './envio';
 import { SecaoCadastralComponent } from './secao-cadastral-component';
 

@@ -1,13 +1,9 @@
 import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
 
-import { comMensagem } from '../../core/text/com-mensagem';
-import { digitos } from '../../core/text/digitos';
-import { DDI_BRASIL } from '../../core/text/telefone';
-import {
-  emailValidator,
-  nomeCompletoValidator,
-  whitespaceValidator,
-} from '../../core/text/validators';
+import { comMensagem } from '#core/text/com-mensagem';
+import { digitos } from '#core/text/digitos';
+import { DDI_BRASIL } from '#core/text/telefone';
+import { emailValidator, nomeCompletoValidator, whitespaceValidator } from '#core/text/validators';
 
 const TELEFONE_BRASILEIRO = /^[1-9]\d(9\d|[2-9])\d{7}$/;
 const TELEFONE_INVALIDO = { customValidator: 'Ops, esse telefone não é válido' };

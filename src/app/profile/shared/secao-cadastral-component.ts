@@ -1,8 +1,8 @@
 import { Component, computed, input, linkedSignal, untracked } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
-import { ExpandCardComponent } from '../../ui/display/cards/expand-card/expand-card-component';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 
 /** A part of a registration that opens at a tap, and by itself when something in it is wrong. */
 @Component({

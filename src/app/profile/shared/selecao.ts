@@ -2,9 +2,9 @@ import { type Signal, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { distinctUntilChanged, filter, map } from 'rxjs';
 
-import type { Beneficiario } from '../../core/models/beneficiario';
-import type { Plano } from '../../core/models/plano';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { Plano } from '#core/models/plano';
 
 export interface Selecao {
   plano: Plano;

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
-import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /** The back end has answered, and knows no such registration. */
 @Component({

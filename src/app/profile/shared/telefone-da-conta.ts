@@ -1,5 +1,5 @@
-import { digitos } from '../../core/text/digitos';
-import { DDI_BRASIL } from '../../core/text/telefone';
+import { digitos } from '#core/text/digitos';
+import { DDI_BRASIL } from '#core/text/telefone';
 
 /**
  * The account's phone, taken apart. One without "+" is Brazilian; of another country's the code is

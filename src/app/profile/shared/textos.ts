@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 
-import { formatarCep } from '../../core/text/cep';
-import { digitos } from '../../core/text/digitos';
+import { formatarCep } from '#core/text/cep';
+import { digitos } from '#core/text/digitos';
 
 const titulo = new TitleCasePipe();
 

@@ -3,18 +3,15 @@ import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, of, switchMap } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { environment } from '../../core/config/environment';
-import { ModalService } from '../../core/overlays/modal-service';
-import {
-  type DependenteLegal,
-  SaudeSingularService,
-} from '../../core/member/saude-singular-service';
-import { idade, lerDia } from '../../core/text/dia';
-import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { Envio } from '../shared/envio';
+import { environment } from '#core/config/environment';
+import { type DependenteLegal, SaudeSingularService } from '#core/member/saude-singular-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { idade, lerDia } from '#core/text/dia';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
+import { Envio } from '../shared/envio';
 
 /** Guardians keep their minors out of the app, where the cooperative offers that. */
 @Component({

@@ -3,14 +3,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
-import type { Resposta } from '../../core/http/api-service';
-import { dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { ConfigVisibilidade } from '../../core/models/config-visibilidade';
-import { AuthService } from '../../core/session/auth-service';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { Envio } from '../shared/envio';
-import { seguirSelecao } from '../shared/selecao';
+import type { Resposta } from '#core/http/api-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { ConfigVisibilidade } from '#core/models/config-visibilidade';
+import { AuthService } from '#core/session/auth-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   ConfigVisibilidadeFamiliaService,
   type VisibilidadeFamilia,
@@ -19,6 +17,8 @@ import {
   ConfigVisibilidadeUsuarioService,
   type VisibilidadeUsuario,
 } from '../config-visibilidade-usuario-service';
+import { Envio } from '../shared/envio';
+import { seguirSelecao } from '../shared/selecao';
 import { AcessoDeMenoresComponent } from './acesso-de-menores-component';
 
 const { ExibirTodos, ExibirApenasMenoresIdade, NaoExibirDependentes } = ConfigVisibilidade;

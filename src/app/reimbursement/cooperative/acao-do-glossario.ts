@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import type { HeaderAction } from '../../ui/display/headers/header-action';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 export function acaoDoGlossario(): HeaderAction {
   const navegacaoService = inject(NavegacaoService);

@@ -1,12 +1,12 @@
 import { computed, inject, linkedSignal, resource } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
-import { valorDe } from '../../core/http/consulta';
-import type { Beneficiario } from '../../core/models/beneficiario';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
+import { valorDe } from '#core/http/consulta';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 
 /** The switches of the cooperative's reimbursement section. What it does not name is off. */
 export interface ConfiguracaoDoReembolso {

@@ -1,11 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
-import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
-import { caminhosReembolso } from '../../core/config/caminhos';
-import { dadosDe } from '../../core/http/consulta';
-import { dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { TipoDocumentoAnexo } from './tipo-documento-anexo';
+import { caminhosReembolso } from '#core/config/caminhos';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { dadosDe } from '#core/http/consulta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
 import type {
   BancoDaLista,
@@ -23,6 +22,7 @@ import type {
   TipoPagamento,
   TipoProcedimento,
 } from '../shared/reembolso';
+import { TipoDocumentoAnexo } from './tipo-documento-anexo';
 
 const caminho = caminhosReembolso;
 

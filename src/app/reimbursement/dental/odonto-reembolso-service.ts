@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type { Codigo, Conselho, TipoPagamento, TipoProcedimento } from '../shared/reembolso';
 import type {
   DetalhePreviaOdonto,

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { nomesDasSituacoes } from '../../core/config/caminhos';
-import { formatarDia } from '../../core/text/dia';
+import { nomesDasSituacoes } from '#core/config/caminhos';
+import { formatarDia } from '#core/text/dia';
 import type { Descricao } from '../shared/detalhe/descricao-component';
 import {
   destaqueDoReembolso,

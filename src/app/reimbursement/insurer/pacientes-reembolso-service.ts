@@ -2,21 +2,17 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type ResourceRef, Service, computed, inject, linkedSignal, signal } from '@angular/core';
 import { catchError, map } from 'rxjs';
 
-import type { Resposta } from '../../core/http/api-service';
-import {
-  CodigoErro,
-  FuncionalidadeCodigoErro,
-  ProdutoCodigoErro,
-} from '../../core/http/codigo-erro';
-import { consulta, listaDe } from '../../core/http/consulta';
-import { dadosSeHouver } from '../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AuthService } from '../../core/session/auth-service';
-import { gravarLocal, lerLocal } from '../../core/storage/local-json';
-import { compararTextos } from '../../core/text/texto';
+import type { Resposta } from '#core/http/api-service';
+import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
+import { consulta, listaDe } from '#core/http/consulta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { compararTextos } from '#core/text/texto';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
-import { FalhaComCodigo } from '../shared/falha-com-codigo';
 import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
+import { FalhaComCodigo } from '../shared/falha-com-codigo';
 import type { PacienteReembolso } from '../shared/reembolso';
 import { titulo } from '../shared/valores';
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta, segmentos } from '../../core/http/api-service';
-import type { Banco } from '../../core/models/conta-bancaria';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import type { Banco } from '#core/models/conta-bancaria';
 import type {
   BancoDaLista,
   CalculoPreviaReembolso,

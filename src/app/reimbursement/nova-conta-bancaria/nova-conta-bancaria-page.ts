@@ -4,26 +4,26 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ContaBancariaService } from '../../core/cms/conta-bancaria-service';
-import { environment } from '../../core/config/environment';
-import type { ContaBancaria } from '../../core/models/conta-bancaria';
-import { TipoContaBancaria } from '../../core/models/tipo-conta-bancaria';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { NovaContaBancariaStore } from '../../core/member/nova-conta-bancaria-store';
-import { formatarCpf } from '../../core/text/cpf';
-import { digitos } from '../../core/text/digitos';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { CamposDaContaComponent } from '../../ui/controls/form-dados-bancarios/campos-da-conta-component';
+import { ContaBancariaService } from '#core/cms/conta-bancaria-service';
+import { environment } from '#core/config/environment';
+import { NovaContaBancariaStore } from '#core/member/nova-conta-bancaria-store';
+import type { ContaBancaria } from '#core/models/conta-bancaria';
+import { TipoContaBancaria } from '#core/models/tipo-conta-bancaria';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { formatarCpf } from '#core/text/cpf';
+import { digitos } from '#core/text/digitos';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CamposDaContaComponent } from '#ui/controls/form-dados-bancarios/campos-da-conta-component';
 import {
   type GrupoDaConta,
   controlesDaConta,
   mesmaConta,
   nomeDoTipoDeConta,
-} from '../../ui/controls/form-dados-bancarios/dados-bancarios';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+} from '#ui/controls/form-dados-bancarios/dados-bancarios';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 /** One more account of a payee, for the bank account form that opened this page. */
 @Component({

@@ -1,5 +1,5 @@
-import type { ModalProps } from '../../core/models/modal-props';
-import { ModalService } from '../../core/overlays/modal-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
 
 /** Whether the member took the one way on, and not a way out. */
 export async function avisar(

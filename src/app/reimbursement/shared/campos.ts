@@ -7,10 +7,10 @@ import {
   Validators,
 } from '@angular/forms';
 
-import { type Dayjs, dayjs } from '../../core/text/dayjs';
-import { digitos } from '../../core/text/digitos';
-import { cnpjValidator, cpfValidator } from '../../core/text/validators';
-import { acompanhar } from '../../ui/controls/campo/acompanhar';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { digitos } from '#core/text/digitos';
+import { cnpjValidator, cpfValidator } from '#core/text/validators';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { type Codigo, mesmoCodigo } from './reembolso';
 import { numeroDe, reais } from './valores';
 

@@ -1,6 +1,6 @@
-import type { Resposta } from '../../core/http/api-service';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { respostaAceita } from '../../core/http/escrita-aceita';
+import type { Resposta } from '#core/http/api-service';
+import { respostaAceita } from '#core/http/escrita-aceita';
+import { EnvioUnico } from '#core/navigation/envio-unico';
 
 /** For answers that only inform. */
 export const IMPREVISTO =

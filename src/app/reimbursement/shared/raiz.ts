@@ -1,4 +1,4 @@
-import { ehSeguradora } from '../../core/config/environment';
+import { ehSeguradora } from '#core/config/environment';
 
 export const RAIZ_SEGURADORA = '/produtos/saude-seguradora-reembolsos';
 export const RAIZ_ODONTO = '/produtos/odonto-reembolsos';

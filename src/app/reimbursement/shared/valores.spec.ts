@@ -1,7 +1,7 @@
 import { FormControl } from '@angular/forms';
 
-import { dayjs } from '../../core/text/dayjs';
-import { somar } from '../../core/text/dinheiro';
+import { dayjs } from '#core/text/dayjs';
+import { somar } from '#core/text/dinheiro';
 import { ultimoAnoValidator, valorValidator } from './campos';
 import { pagamentoDe } from './pagamento/pagamento';
 import { prestadorDe } from './prestador/prestador';

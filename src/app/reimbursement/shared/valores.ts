@@ -1,8 +1,8 @@
-import { formatarCep } from '../../core/text/cep';
-import { formatarDinheiro, lerDinheiro } from '../../core/text/dinheiro';
-import { NumeroCartaoPipe } from '../../core/text/numero-cartao-pipe';
-import { StringUtils } from '../../core/text/string-utils';
-import { mascarar } from '../../ui/controls/mascara/mascara';
+import { formatarCep } from '#core/text/cep';
+import { formatarDinheiro, lerDinheiro } from '#core/text/dinheiro';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StringUtils } from '#core/text/string-utils';
+import { mascarar } from '#ui/controls/mascara/mascara';
 import type { Codigo, EnderecoPrestador } from './reembolso';
 
 export function titulo(texto: string | null | undefined): string {

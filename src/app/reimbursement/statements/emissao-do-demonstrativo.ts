@@ -1,9 +1,9 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 
-import { ArchiveService } from '../../core/cms/archive-service';
-import type { ModalAction } from '../../core/models/modal-props';
-import { ModalService } from '../../core/overlays/modal-service';
-import { imagemDoTema } from '../../core/text/imagem-do-tema';
+import { ArchiveService } from '#core/cms/archive-service';
+import type { ModalAction } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { Relatorio } from '../../lines/payments/relatorio';
 import { RelatorioService } from '../../lines/payments/relatorio-service';
 import { Envio, aceito } from '../shared/envio';

@@ -4,21 +4,19 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { exigirDados } from '../../core/http/dados-da-resposta';
-import { ModalidadeAtendimento } from '../modalidade-atendimento';
-import { TipoConsulta } from '../tipo-consulta';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import type { Dia } from '../../core/text/dia';
-import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
-import { juntar } from '../../core/text/juntar';
-import { WritenDatePipe } from '../../core/text/writen-date-pipe';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { CustomFeedbackComponent } from '../../ui/overlays/custom-feedback/custom-feedback-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { exigirDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import type { Dia } from '#core/text/dia';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { juntar } from '#core/text/juntar';
+import { WritenDatePipe } from '#core/text/writen-date-pipe';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import type { AgendaProfissional, Agendamento, HorarioAgenda } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import {
@@ -27,12 +25,14 @@ import {
   nomeDoProfissional,
   telefonesDoLocal,
 } from '../apresentacao';
+import { diasLivres, horariosDoDia } from '../dias-da-agenda';
+import { type Marcacao, buscaReagendamento, contratoDe } from '../marcacao';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
+import type { BuscaDetalhesProfissional } from '../pedidos';
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { HorariosComponent } from '../shared/horarios/horarios-component';
 import { HorizontalCalendarComponent } from '../shared/horizontal-calendar/horizontal-calendar-component';
-import { diasLivres, horariosDoDia } from '../dias-da-agenda';
-import { type Marcacao, buscaReagendamento, contratoDe } from '../marcacao';
-import type { BuscaDetalhesProfissional } from '../pedidos';
+import { TipoConsulta } from '../tipo-consulta';
 
 /** The free days and times of one professional, for a new booking or in place of an existing one. */
 @Component({

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 
-import { hoje, somarDias } from '../../core/text/dia';
+import { hoje, somarDias } from '#core/text/dia';
 import { AgendamentoService } from '../agendamento-service';
 import { DadosAgendamentoStore } from '../dados-agendamento-store';
 import { MarcacaoService } from '../marcacao-service';

@@ -2,16 +2,16 @@ import { Service, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import { ModalidadeAtendimento } from '../modalidade-atendimento';
-import type { Dia } from '../../core/text/dia';
-import { StringUtils } from '../../core/text/string-utils';
-import { mesmoValor } from '../../ui/controls/opcoes/select-option';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import type { Dia } from '#core/text/dia';
+import { StringUtils } from '#core/text/string-utils';
+import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import type { ClinicalStaff, HorarioAgenda } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { DadosAgendamentoStore } from '../dados-agendamento-store';
 import { diasLivres, horariosDoDia } from '../dias-da-agenda';
 import type { Marcacao } from '../marcacao';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import type { BuscaReagendamento } from '../pedidos';
 import { especialidadesAtendidas } from './prestador-do-guia';
 

@@ -1,12 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import type { ClinicalStaff, ElegibilidadeAOL } from '../agendamento';
-import { DezevizCalendarioComponent } from '../shared/dezeviz-calendario/dezeviz-calendario-component';
 import { codigoDaFalha } from '../marcacao';
+import { DezevizCalendarioComponent } from '../shared/dezeviz-calendario/dezeviz-calendario-component';
 import { EscolhasDoGuia } from './escolhas-do-guia';
 
 /** The step in which specialty, professional, kind of care and day are chosen. */

@@ -1,6 +1,6 @@
-import { formatarCep } from '../../core/text/cep';
-import { juntar } from '../../core/text/juntar';
-import { mesmoValor } from '../../ui/controls/opcoes/select-option';
+import { formatarCep } from '#core/text/cep';
+import { juntar } from '#core/text/juntar';
+import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import type { ElegibilidadeAOL } from '../agendamento';
 import type { DadosAgendamentoGuia, PrestadorDoGuia } from '../dados-agendamento-store';
 

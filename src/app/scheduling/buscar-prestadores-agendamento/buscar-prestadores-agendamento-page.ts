@@ -15,23 +15,23 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
-import type { Endereco } from '../../core/models/endereco';
-import { ModalidadeAtendimento } from '../modalidade-atendimento';
-import { TipoJornada } from '../../core/models/tipo-jornada';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AuthService } from '../../core/session/auth-service';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
-import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { FalhaComponent } from '../../ui/display/estados/falha/falha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import type { Endereco } from '#core/models/endereco';
+import { TipoJornada } from '#core/models/tipo-jornada';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Especialidade, Paciente, TipoProfissional } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
 import { AGENDAMENTOS } from '../apresentacao';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import type { BuscaProfissionais } from '../pedidos';
 import {
   especialidadeInicial,

@@ -2,13 +2,13 @@ import { Component, computed, inject, input, resource, signal } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonRange } from '@ionic/angular/ion-range';
 
-import { GoogleMapsService } from '../../core/device/google-maps-service';
-import { LocalizacaoAtualService } from '../../core/device/localizacao-atual-service';
-import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { CampoSelecionavelComponent } from '../../ui/controls/campo-selecionavel/campo-selecionavel-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { detalharLugar } from '../lugar-escolhido';
 
 const IDENTIFICADOR = 'buscarAgendamentoDezeviZaudeEnderecoBusca';

@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { ModalidadeAtendimento } from '../modalidade-atendimento';
-import { TipoConsulta } from '../tipo-consulta';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { AgendaProfissional, Paciente } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { type Marcacao, buscaDetalhes, solicitacaoBasica } from '../marcacao';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import type { BuscaProfissionais, SolicitacaoAgendamento } from '../pedidos';
+import { TipoConsulta } from '../tipo-consulta';
 import type { LugarDaColeta } from './endereco-da-coleta-component';
 
 const COLETA = {

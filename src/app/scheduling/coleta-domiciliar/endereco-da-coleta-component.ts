@@ -2,15 +2,15 @@ import { Component, inject, output, resource } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { environment } from '../../core/config/environment';
-import { GoogleMapsService } from '../../core/device/google-maps-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { digitosCep, formatarCep } from '../../core/text/cep';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { digitosCep, formatarCep } from '#core/text/cep';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GuiaStore } from '../../lines/health/guia-store';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
 import { detalharLugar } from '../lugar-escolhido';
 import type { EnderecoColeta } from '../pedidos';
 

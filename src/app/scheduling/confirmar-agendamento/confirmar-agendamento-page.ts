@@ -3,25 +3,25 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { IllustrationSymbolPipe } from '../../core/text/illustration-symbol-pipe';
-import { WritenDatePipe } from '../../core/text/writen-date-pipe';
-import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import { aoMudarDePasso } from '../../ui/display/passos/ao-mudar-de-passo';
-import { CustomFeedbackComponent } from '../../ui/overlays/custom-feedback/custom-feedback-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { soDados } from '#core/http/dados-da-resposta';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { WritenDatePipe } from '#core/text/writen-date-pipe';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
+import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import type { Agendamento, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
 import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
-import { ErroAgendamentoComponent } from '../shared/espera-agendamento/erro-agendamento-component';
-import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { type Marcacao, buscaValidacoes, solicitacaoDeConsulta } from '../marcacao';
 import { MarcacaoService } from '../marcacao-service';
+import { ErroAgendamentoComponent } from '../shared/espera-agendamento/erro-agendamento-component';
+import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 
 /** The last look at a booking, before it is sent. */
 @Component({

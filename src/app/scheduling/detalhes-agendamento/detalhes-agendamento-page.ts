@@ -2,20 +2,20 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { TipoConsulta } from '../tipo-consulta';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { confirmar } from '../../core/overlays/perguntar';
-import { lerData } from '../../core/text/dayjs';
-import { juntar } from '../../core/text/juntar';
-import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { lerData } from '#core/text/dayjs';
+import { juntar } from '#core/text/juntar';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
 import { AGENDAMENTOS, acoesPossiveis, enderecoDoLocal, nomeDoProfissional } from '../apresentacao';
-import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
+import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
+import { TipoConsulta } from '../tipo-consulta';
 
 @Component({
   selector: 'app-detalhes-agendamento',

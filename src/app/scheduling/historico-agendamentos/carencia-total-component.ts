@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /** What a member can use while nothing can be booked yet. */
 @Component({

@@ -1,4 +1,4 @@
-import { formatarDia, hoje, lerDia } from '../../core/text/dia';
+import { formatarDia, hoje, lerDia } from '#core/text/dia';
 import type { PlanoBeneficiario } from '../agendamento';
 
 export interface CarenciaDoPlano {

@@ -3,15 +3,15 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, map, switchMap, timer } from 'rxjs';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { TipoConsulta } from '../tipo-consulta';
-import { estaAVista } from '../../core/navigation/ao-voltar';
-import { ModalService } from '../../core/overlays/modal-service';
-import { hoje, lerDia } from '../../core/text/dia';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { estaAVista } from '#core/navigation/ao-voltar';
+import { ModalService } from '#core/overlays/modal-service';
+import { hoje, lerDia } from '#core/text/dia';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { getTempoRestante, podeAcessarOLink } from '../apresentacao';
+import { TipoConsulta } from '../tipo-consulta';
 
 const CANCELADO = 6;
 

@@ -4,21 +4,21 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import type { ApiResponse } from '../../core/http/api-response';
-import { dadosOuNada, exigirLista } from '../../core/http/dados-da-resposta';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AuthService } from '../../core/session/auth-service';
-import { compararTextos } from '../../core/text/texto';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import type { ApiResponse } from '#core/http/api-response';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { compararTextos } from '#core/text/texto';
 import {
   CustomSegmentComponent,
   type OpcaoDeSegmento,
-} from '../../ui/controls/custom-segment/custom-segment-component';
-import { CustomDezevizPatientShortComponent } from '../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../ui/display/headers/header-action';
+} from '#ui/controls/custom-segment/custom-segment-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';

@@ -1,17 +1,17 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { confirmar } from '../../core/overlays/perguntar';
-import { DataMomentPipe } from '../../core/text/data-moment-pipe';
-import { lerData } from '../../core/text/dayjs';
-import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { lerData } from '#core/text/dayjs';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
 import { AGENDAMENTOS, acoesPossiveis, comMaiuscula } from '../apresentacao';
-import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
+import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 
 /** A booking in a list: a tap opens it, and the dots offer what can be done about it. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { lerData } from '../../core/text/dayjs';
-import { juntar } from '../../core/text/juntar';
+import { lerData } from '#core/text/dayjs';
+import { juntar } from '#core/text/juntar';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
 import { comMaiuscula, enderecoDoLocal, telefonesDoLocal } from '../apresentacao';
 

@@ -1,15 +1,15 @@
 import { Component, inject, model, resource } from '@angular/core';
 
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { ModalidadeAtendimento } from '../modalidade-atendimento';
-import { TipoOrdenacao } from './tipo-ordenacao';
-import { ModalService } from '../../core/overlays/modal-service';
-import { DataMomentPipe } from '../../core/text/data-moment-pipe';
-import { hoje } from '../../core/text/dia';
-import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { ModalService } from '#core/overlays/modal-service';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { hoje } from '#core/text/dia';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { OpcaoSexo } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import type { BuscaProfissionais } from '../pedidos';
+import { TipoOrdenacao } from './tipo-ordenacao';
 
 const FORMATO = 'YYYY-MM-DD';
 

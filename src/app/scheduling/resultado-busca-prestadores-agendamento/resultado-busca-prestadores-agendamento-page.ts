@@ -2,22 +2,22 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ScreenViewPage } from '../../core/device/screen-view-page';
-import { ModalidadeAtendimento } from '../modalidade-atendimento';
-import { TipoOrdenacao } from './tipo-ordenacao';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AGENDAMENTOS } from '../apresentacao';
-import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { buscaDetalhes, contratoDe } from '../marcacao';
+import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import type { BuscaProfissionais } from '../pedidos';
+import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { CartaoProfissionalComponent } from './cartao-profissional-component';
 import { dentroDoRaio } from './distancia';
 import { FiltrosDaBuscaComponent } from './filtros-da-busca-component';
+import { TipoOrdenacao } from './tipo-ordenacao';
 
 /** The professionals whom a search has found. */
 @Component({

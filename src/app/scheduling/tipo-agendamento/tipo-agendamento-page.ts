@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Paciente } from '../agendamento';
 import { AGENDAMENTOS } from '../apresentacao';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';

@@ -1,7 +1,7 @@
 import { type OperatorFunction, map } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { exigirLista } from '../../core/http/dados-da-resposta';
+import type { ApiResponse } from '#core/http/api-response';
+import { exigirLista } from '#core/http/dados-da-resposta';
 
 /** The wanted entries of an answer, or null without any. A refusal is a failure, not an empty list. */
 export function comOfertas<T>(

@@ -2,9 +2,9 @@ import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { singular } from '../../../../tenants/singular';
-import { environment } from '../../core/config/environment';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
 import { ExclusivoCooperadosComponent } from './exclusivo-cooperados/exclusivo-cooperados-component';
 import { OfertaService } from './oferta-service';
 import { OfertaStore } from './oferta-store';

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
   ClubeVantagemItem,
   ConfiguracaoVantagemImagem,

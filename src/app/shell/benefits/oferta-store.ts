@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, forkJoin } from 'rxjs';
 
-import { Store } from '../../core/state/store';
+import { Store } from '#core/state/store';
 import type { ConfiguracaoVantagemImagem, ConfiguracaoVantagemMenu } from './oferta';
 import { OfertaService } from './oferta-service';
 import type { TipoOferta } from './tipo-oferta';

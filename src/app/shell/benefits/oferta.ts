@@ -1,4 +1,4 @@
-import type { TipoProduto } from '../../core/models/tipo-produto';
+import type { TipoProduto } from '#core/models/tipo-produto';
 import type { TipoOferta } from './tipo-oferta';
 
 /** A programme, a partner or an entry of the store. The back end may leave out any field. */

@@ -1,8 +1,8 @@
 import { Directive, effect, inject, signal } from '@angular/core';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import type { BotaoDaDescricao } from './descricao-da-oferta/descricao-da-oferta-component';
 import { OfertaService } from './oferta-service';
 

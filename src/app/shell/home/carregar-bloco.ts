@@ -2,8 +2,8 @@ import { type Signal, effect, inject, linkedSignal, untracked } from '@angular/c
 import { rxResource } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { exigirResposta } from '../../core/http/dados-da-resposta';
+import type { ApiResponse } from '#core/http/api-response';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 import { HomeService } from './home-service';
 
 export interface Bloco<T> {

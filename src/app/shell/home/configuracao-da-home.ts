@@ -1,4 +1,4 @@
-import type { ConfiguracaoChaveValor } from '../../core/settings/configuracao';
+import type { ConfiguracaoChaveValor } from '#core/settings/configuracao';
 
 /** What the back end switches on the home. A text other than "true" and "false" stays a text. */
 export interface ConfiguracaoDaHome {

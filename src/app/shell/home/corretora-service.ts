@@ -1,15 +1,15 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { servicoAoUsar } from '../../core/navigation/servico-ao-usar';
-import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { ProdutosService } from '../../products/produtos-service';
 
 /** Leads to the digital broker, at an address made for the member. */
 @Service()
 export class CorretoraService {
   private readonly linkExternoService = servicoAoUsar(() =>
-    import('../../core/cms/link-externo-service').then((m) => m.LinkExternoService),
+    import('#core/cms/link-externo-service').then((m) => m.LinkExternoService),
   );
   private readonly produtosService = inject(ProdutosService);
   private readonly toastDezevizService = inject(ToastDezevizService);

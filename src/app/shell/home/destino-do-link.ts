@@ -1,4 +1,4 @@
-import { ehSeguradora } from '../../core/config/environment';
+import { ehSeguradora } from '#core/config/environment';
 
 /** The features that links from outside the app name to the home. */
 export function destinoDoLink(rota: string): string | undefined {

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { RefreshTokenService } from '../../core/member/refresh-token-service';
-import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
-import { TempoSessaoService } from '../../core/session/tempo-sessao-service';
-import { AreasAppStoreService } from '../../core/member/areas-app-store-service';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { TempoSessaoService } from '#core/session/tempo-sessao-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { HomeService } from './home-service';
 
 const chaves = (valores: Record<string, string>) =>

@@ -2,18 +2,18 @@ import { DestroyRef, Injectable, effect, inject, linkedSignal, signal } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
-import type { ConfiguracaoChaveValor } from '../../core/settings/configuracao';
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { environment } from '../../core/config/environment';
-import { AplicativoService } from '../../core/device/aplicativo-service';
-import { ehAndroid, ehDispositivo } from '../../core/config/plataforma';
-import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
-import { AuthService } from '../../core/session/auth-service';
-import { RefreshTokenService } from '../../core/member/refresh-token-service';
-import { TempoSessaoService } from '../../core/session/tempo-sessao-service';
-import { AreasAppStoreService } from '../../core/member/areas-app-store-service';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { environment } from '#core/config/environment';
+import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { AuthService } from '#core/session/auth-service';
+import { TempoSessaoService } from '#core/session/tempo-sessao-service';
+import type { ConfiguracaoChaveValor } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { atualizarItensNovaHome, configuracaoInicial } from './configuracao-da-home';
 
 const ESPERA_TEMPO_SESSAO = 1500;

@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
-import { AuthService } from '../../core/session/auth-service';
-import { ContaBancariaStoreService } from '../../core/member/conta-bancaria-store-service';
-import { NotificacaoStore } from '../../core/member/notificacao-store';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { ContaBancariaStoreService } from '#core/member/conta-bancaria-store-service';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { AuthService } from '#core/session/auth-service';
 import { verificarAppleSaude } from '../../wellness/platform/apple-saude/verificar-apple-saude';
 import { NotificacaoService } from '../notifications/notificacao-service';
 

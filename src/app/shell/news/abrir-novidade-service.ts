@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { PlataformaStore } from '../../core/settings/plataforma-store';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import type { Novidade } from '../../core/cms/novidade';
+import type { Novidade } from '#core/cms/novidade';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PlataformaStore } from '#core/settings/plataforma-store';
 
 /** News are at home in two places: whoever reads them in the college's tabs stays there. */
 @Service()

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { ehSeguradora } from '../../core/config/environment';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import { ehSeguradora } from '#core/config/environment';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { CategoriaDestaque, ProdutoDestaque } from './produto-destaque';
 
 /** The highlights, and the last of them that a page has loaded or chosen, for the next page. */

@@ -1,8 +1,8 @@
 import { type WritableSignal, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { AuthService } from '../../core/session/auth-service';
-import { NotificacaoStore } from '../../core/member/notificacao-store';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import { AuthService } from '#core/session/auth-service';
 
 /** Those of other profiles are shown nowhere, and so could never be read. */
 const PERFIS: unknown[] = ['vestra', 'bemEstar'];

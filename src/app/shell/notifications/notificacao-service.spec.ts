@@ -4,10 +4,10 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
-import { NotificacaoStore } from '../../core/member/notificacao-store';
-import { ArmazenamentoDoMembro } from '../../core/storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { NotificacaoService, type RegistroNotificacao } from './notificacao-service';
 
 const registro = (id: number, dataRegistro?: string): RegistroNotificacao => ({

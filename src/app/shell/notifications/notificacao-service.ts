@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom } from 'rxjs';
 
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { exigirLista } from '../../core/http/dados-da-resposta';
-import type { Notificacao } from '../../core/models/notificacao';
-import { AuthService } from '../../core/session/auth-service';
-import { NotificacaoStore } from '../../core/member/notificacao-store';
-import { ArmazenamentoDoMembro } from '../../core/storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
-import { momentoLocal } from '../../core/text/momento-local';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import type { Notificacao } from '#core/models/notificacao';
+import { AuthService } from '#core/session/auth-service';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { momentoLocal } from '#core/text/momento-local';
 
 const CHAVE = 'ultimaVisitaNotificacoes';
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
-import { horaDaNotificacao } from '../../core/member/notificacao-store';
+import { horaDaNotificacao } from '#core/member/notificacao-store';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 const CHAVE = 'NOTIFICATION_BAR_CHAVE';
 const CHAVE_DATA_HORA = 'NOTIFICATION_BAR_DATA_HORA_CHAVE_';

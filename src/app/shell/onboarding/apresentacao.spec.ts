@@ -2,20 +2,20 @@ import type { Type } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
+import { OnboardingOrbelService } from '#core/start/onboarding-orbel-service';
 import { dezeviz } from '../../../../tenants/dezeviz';
 import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../tenants/odonto';
 import { singular } from '../../../../tenants/singular';
-import { environment } from '../../core/config/environment';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
-import { NovoOnboardingService } from '../../core/start/novo-onboarding-service';
 import { OnboardingOrbelPage } from './onboarding-orbel/onboarding-orbel-page';
 import { slidesDaApresentacao } from './onboarding-orbel/slides-da-apresentacao';
-import { OnboardingOrbelService } from '../../core/start/onboarding-orbel-service';
 import { SaudeSeguradoraOnboardingPage } from './saude-seguradora-onboarding/saude-seguradora-onboarding-page';
 
 const slide = (title: string) => ({ title, description: `Sobre ${title}`, imgUrl: 'x.svg' });

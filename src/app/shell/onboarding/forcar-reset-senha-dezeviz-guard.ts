@@ -2,9 +2,9 @@ import { Injector, Service, inject } from '@angular/core';
 import type { CanActivate } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import { ehSeguradora } from '../../core/config/environment';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AuthService } from '../../core/session/auth-service';
+import { ehSeguradora } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
 
 /** On the insurer's home: lets members in, and finds out meanwhile whether their password is too old. */
 @Service()

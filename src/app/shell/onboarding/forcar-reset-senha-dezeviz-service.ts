@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService } from '../../core/http/api-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../core/session/auth-service';
-import { EncerramentoService } from '../../core/session/encerramento-service';
-import { NovoOnboardingService } from '../../core/start/novo-onboarding-service';
+import { ApiService } from '#core/http/api-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
 import { TourGuiadoService } from './tour-guiado-service';
 
 /** Makes members of the insurer renew a password that has grown too old. */

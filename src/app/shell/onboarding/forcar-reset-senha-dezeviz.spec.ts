@@ -3,14 +3,14 @@ import { of } from 'rxjs';
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 
+import { environment } from '#core/config/environment';
+import type { ModalProps } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
 import { singular } from '../../../../tenants/singular';
-import { environment } from '../../core/config/environment';
-import type { ModalProps } from '../../core/models/modal-props';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
-import { EncerramentoService } from '../../core/session/encerramento-service';
-import { NovoOnboardingService } from '../../core/start/novo-onboarding-service';
 import { ForcarResetSenhaDezevizGuard } from './forcar-reset-senha-dezeviz-guard';
 
 const presentModal = vi.fn();

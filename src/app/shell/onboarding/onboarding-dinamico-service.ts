@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { CHAVE_ONBOARDING_DINAMICO } from '../../core/cms/acao-funcionalidade-service';
-import { ArmazenamentoService } from '../../core/storage/armazenamento-service';
+import { CHAVE_ONBOARDING_DINAMICO } from '#core/cms/acao-funcionalidade-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 /** Which of the onboardings that sections show first have been seen on this phone. */
 @Service()

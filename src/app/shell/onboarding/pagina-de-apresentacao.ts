@@ -1,8 +1,8 @@
 import { Directive, inject, signal, viewChild } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../core/navigation/voltar-do-celular';
-import { SlidesComponent } from '../../ui/display/widgets/slides/slides-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
+import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 
 /** The slides that present the app, laid over the page that the member wanted. */
 @Directive()

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
 import { TourGuiadoService } from './tour-guiado-service';
 
 describe('TourGuiadoService', () => {

@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { ModalController } from '../../core/overlays/modal-controller';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { ModalController } from '#core/overlays/modal-controller';
+import { VistoUmaVez } from '#core/start/visto-uma-vez';
 import {
   type AreasDoTour,
   type FimDoTour,
   type PassoDoTour,
   montarPassos,
 } from './tour-guiado/passos';
-import { VistoUmaVez } from '../../core/start/visto-uma-vez';
 
 /** The guided tour of the insurer's home, and whether it was seen on this phone. */
 @Service()

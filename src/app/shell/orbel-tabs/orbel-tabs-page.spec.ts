@@ -3,12 +3,12 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { singular } from '../../../../tenants/singular';
-import { ConfigStore } from '../../core/settings/config-store';
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { environment } from '../../core/config/environment';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { AreasAppStoreService } from '../../core/member/areas-app-store-service';
 import { OrbelTabsPage } from './orbel-tabs-page';
 
 const falha = throwError(() => new Error('500'));

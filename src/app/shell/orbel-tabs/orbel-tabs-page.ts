@@ -3,16 +3,16 @@ import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { ehSeguradora } from '../../core/config/environment';
-import { EventLoggerClickDirective } from '../../core/device/event-logger-click-directive';
-import { NetworkAvaliableService } from '../../core/http/network-avaliable-service';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import { aoVoltar } from '../../core/navigation/ao-voltar';
-import { areasDoMembro } from '../../core/member/areas-do-membro';
-import { TabsComponent } from '../../ui/display/tabs/tabs-component';
-import { ItemTabsComponent } from '../../ui/display/widgets/item-tabs/item-tabs-component';
-import { BackdropDirective } from '../../ui/overlays/backdrop/backdrop-directive';
+import { ehSeguradora } from '#core/config/environment';
+import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { areasDoMembro } from '#core/member/areas-do-membro';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { TabsComponent } from '#ui/display/tabs/tabs-component';
+import { ItemTabsComponent } from '#ui/display/widgets/item-tabs/item-tabs-component';
+import { BackdropDirective } from '#ui/overlays/backdrop/backdrop-directive';
 import { PrimeiroAcessoComponent } from './primeiro-acesso/primeiro-acesso-component';
 
 /** The frame of the main tabs, which stays while the member moves between them. */

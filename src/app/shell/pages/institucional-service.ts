@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { defer, switchMap } from 'rxjs';
 
-import { ApiService, type Resposta, chaveDe } from '../../core/http/api-service';
-import { CacheService } from '../../core/http/cache-service';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
 
 /** Who runs the app, and how to reach them. The two texts are HTML. */
 export interface Institucional {

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { NEVER } from 'rxjs';
 
-import { GoogleMapsService } from '../../core/device/google-maps-service';
-import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
-import type { Endereco } from '../../core/models/endereco';
-import { TipoLocal } from '../../core/models/tipo-local';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import type { Endereco } from '#core/models/endereco';
+import { TipoLocal } from '#core/models/tipo-local';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { LocalService } from '../../guides/cooperative/local-service';
 import { SalvarLocalPage } from './salvar-local-page';
 

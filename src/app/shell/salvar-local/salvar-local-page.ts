@@ -6,23 +6,23 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, debounceTime, filter } from 'rxjs';
 
-import { GoogleMapsService } from '../../core/device/google-maps-service';
-import { MapaLocalStoreService } from '../../core/device/mapa-local-store-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { MapaLocalStoreService } from '#core/device/mapa-local-store-service';
 import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,
-} from '../../core/device/selecionar-endereco-gps-store-service';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { Endereco } from '../../core/models/endereco';
-import type { EnderecoCliente } from '../../core/models/endereco-cliente';
-import { TipoLocal } from '../../core/models/tipo-local';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
+} from '#core/device/selecionar-endereco-gps-store-service';
+import { Endereco } from '#core/models/endereco';
+import type { EnderecoCliente } from '#core/models/endereco-cliente';
+import { TipoLocal } from '#core/models/tipo-local';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LocalService } from '../../guides/cooperative/local-service';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
 
 /** Under this name the list of saved places puts the one to change, and the picker its address. */
 const IDENTIFICADOR = 'localEnderecoSalvar';

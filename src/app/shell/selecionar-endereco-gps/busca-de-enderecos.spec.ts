@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import { GoogleMapsService } from '../../core/device/google-maps-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
 import { buscaDeEnderecos } from './busca-de-enderecos';
 
 it.each([

@@ -2,9 +2,9 @@ import { inject, linkedSignal, resource, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { debounceTime } from 'rxjs';
 
-import { GoogleMapsService } from '../../core/device/google-maps-service';
-import { formatarCep } from '../../core/text/cep';
-import { digitos } from '../../core/text/digitos';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { formatarCep } from '#core/text/cep';
+import { digitos } from '#core/text/digitos';
 import type { Sugestao } from './enderecos-recentes';
 
 const PAUSA_NA_DIGITACAO = 600;

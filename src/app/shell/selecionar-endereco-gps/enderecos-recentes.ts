@@ -1,5 +1,5 @@
-import type { SugestaoDeEndereco } from '../../core/device/google-maps-service';
-import { gravarLocal, lerListaLocal } from '../../core/storage/local-json';
+import type { SugestaoDeEndereco } from '#core/device/google-maps-service';
+import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 
 export type Sugestao = SugestaoDeEndereco;
 

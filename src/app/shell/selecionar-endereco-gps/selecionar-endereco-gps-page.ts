@@ -11,17 +11,17 @@ import {
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { LocalizacaoAtualService } from '../../core/device/localizacao-atual-service';
-import { SelecionarEnderecoGpsStoreService } from '../../core/device/selecionar-endereco-gps-store-service';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import type { RotaDeDestino } from '../../core/navigation/ler-rota';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { buscaDeEnderecos } from './busca-de-enderecos';
 import { type Sugestao, guardarRecente, lerRecentes } from './enderecos-recentes';
 

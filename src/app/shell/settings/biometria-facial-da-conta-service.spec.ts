@@ -2,12 +2,12 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
+import type { ModalProps } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
-import type { ModalProps } from '../../core/models/modal-props';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { AuthService } from '../../core/session/auth-service';
 import { BiometriaFacialDaContaService } from './biometria-facial-da-conta-service';
 
 const avancar = vi.fn();

@@ -2,14 +2,14 @@ import { Service, inject } from '@angular/core';
 import { type ValidatorFn, Validators } from '@angular/forms';
 import { firstValueFrom } from 'rxjs';
 
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
-import { motivoDaFalha } from '../../core/http/motivo-da-falha';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { perguntar } from '../../core/overlays/perguntar';
-import { AuthService } from '../../core/session/auth-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
+import { AuthService } from '#core/session/auth-service';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 

@@ -2,13 +2,13 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
-import { ConfigStore } from '../../core/settings/config-store';
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import type { ApiResponse } from '../../core/http/api-response';
-import type { Resposta } from '../../core/http/api-service';
-import type { ConfiguracaoUsuario } from '../../core/models/configuracao-usuario';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
+import type { ApiResponse } from '#core/http/api-response';
+import type { Resposta } from '#core/http/api-service';
+import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ConfiguracaoDoUsuario } from './configuracao-do-usuario';
 
 const guardada = { id: 7, fotoPerfil: null, exibeAniversariante: true };

@@ -2,15 +2,15 @@ import { Injectable, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { firstValueFrom, tap } from 'rxjs';
 
-import { ConfigStore } from '../../core/settings/config-store';
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { desfechoDesconhecido } from '../../core/http/desfecho-desconhecido';
-import { respostaAceita } from '../../core/http/escrita-aceita';
-import { motivoDaFalha } from '../../core/http/motivo-da-falha';
-import type { ConfiguracaoUsuario } from '../../core/models/configuracao-usuario';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { AuthService } from '../../core/session/auth-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { respostaAceita } from '#core/http/escrita-aceita';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 
 /** Stands in the store for members without a photo. */
 export const SEM_FOTO = 'assets/icon/user.svg';

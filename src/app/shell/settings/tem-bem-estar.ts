@@ -1,11 +1,11 @@
 import { type Signal, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../../core/settings/config-store';
-import { environment } from '../../core/config/environment';
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
-import { AuthService } from '../../core/session/auth-service';
-import type { Usuario } from '../../core/session/usuario-logado';
+import { environment } from '#core/config/environment';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
+import { ConfigStore } from '#core/settings/config-store';
 
 /** The build has the wellness area, and the member is old enough for it. */
 export function podeBemEstar(usuario?: Usuario): boolean {

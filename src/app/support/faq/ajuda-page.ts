@@ -3,9 +3,9 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { environment } from '../../core/config/environment';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CategoriasFaqComponent } from './categorias-faq-component';
 
 /** Where help begins: the questions, and the way to the service desk. */

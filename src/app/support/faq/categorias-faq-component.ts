@@ -3,12 +3,12 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { forkJoin } from 'rxjs';
 
-import { ConfigStore } from '../../core/settings/config-store';
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { dadosOuNada, soDados } from '../../core/http/dados-da-resposta';
-import { AuthService } from '../../core/session/auth-service';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { AjudaService } from '../ajuda-service';
 import { secoesDoFaq } from './secoes-do-faq';
 

@@ -1,9 +1,9 @@
 import { Component, inject, input, numberAttribute, resource, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AjudaService } from '../ajuda-service';
 import { PerguntasComponent } from './perguntas-component';
 

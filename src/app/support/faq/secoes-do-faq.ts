@@ -1,5 +1,5 @@
-import type { Plataforma } from '../../core/models/plataforma';
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
+import type { Plataforma } from '#core/models/plataforma';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { type CategoriaFaq, TipoCategoriaFaq } from '../faq';
 
 const T = TipoCategoriaFaq;

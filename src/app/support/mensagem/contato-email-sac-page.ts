@@ -4,13 +4,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { of } from 'rxjs';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { CustomInputComponent } from '../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../ui/controls/custom-select-input/custom-select-input-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EnviadoComponent } from '../../ui/display/estados/enviado/enviado-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { EnviarCopiaComponent } from './enviar-copia-component';
 import { FormularioDeMensagem } from './formulario-de-mensagem';
 

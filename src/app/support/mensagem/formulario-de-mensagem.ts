@@ -3,11 +3,11 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { type Observable, map, switchMap } from 'rxjs';
 
-import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import type { ArquivoAnexado } from '../../core/models/arquivo-anexado';
-import { cpfValidator } from '../../core/text/validators';
-import { BaseFormPage } from '../../ui/controls/base-form-page/base-form-page';
+import { soDados } from '#core/http/dados-da-resposta';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { cpfValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { AjudaService } from '../ajuda-service';
 import type { AssuntoContato, ContatoEmailEnvio, SubAssuntoContato } from '../atendimento';
 

@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 
 /** Tells a member without protocols to try the service desk first. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /** In place of what needs a card, for a visitor who has come by a link. */
 @Component({

@@ -2,16 +2,16 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ConfigStore } from '../../core/settings/config-store';
-import { environment } from '../../core/config/environment';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { soDados } from '../../core/http/dados-da-resposta';
-import { TipoPlataforma } from '../../core/models/tipo-plataforma';
-import { AuthService } from '../../core/session/auth-service';
-import { ExpandAtendimentoCardComponent } from '../../ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { ExpandAtendimentoCardComponent } from '#ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { CatalogoAtendimento } from '../atendimento';
 import { FaleConoscoService } from '../fale-conosco-service';
 import { TipoDeAtendimentoComponent } from './tipo-de-atendimento-component';

@@ -1,14 +1,14 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { AplicativosExternosService } from '../../core/device/aplicativos-externos-service';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { digitos } from '../../core/text/digitos';
-import { TelefonePipe } from '../../core/text/telefone-pipe';
-import { LinhaComponent } from '../../ui/display/linha/linha-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { digitos } from '#core/text/digitos';
+import { TelefonePipe } from '#core/text/telefone-pipe';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { type ContatoSac, type TipoAtendimentoSac, TipoContatoSac } from '../atendimento';
 import { obterMensagemHorarios } from './horarios';
 

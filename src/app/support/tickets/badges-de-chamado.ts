@@ -1,4 +1,4 @@
-import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import { StatusChamado } from './chamado';
 
 export const BADGES_DE_CHAMADO: Record<StatusChamado, StatusBadgeConfig> = {

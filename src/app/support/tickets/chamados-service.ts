@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { caminhosChamados } from '../../core/config/caminhos';
+import { caminhosChamados } from '#core/config/caminhos';
+import { ApiService, type Resposta } from '#core/http/api-service';
 import { type Chamado, type NovoChamado, StatusChamado } from './chamado';
 
 /** The support tickets of dental members. */

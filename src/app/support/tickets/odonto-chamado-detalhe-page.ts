@@ -4,12 +4,12 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { soDados } from '#core/http/dados-da-resposta';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BADGES_DE_CHAMADO } from './badges-de-chamado';
 import { StatusChamado } from './chamado';
 import { ChamadosService } from './chamados-service';

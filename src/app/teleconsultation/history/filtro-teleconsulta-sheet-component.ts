@@ -1,13 +1,13 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { CalendarioPickerConfig } from '../../core/models/calendario-picker-config';
-import { ModalService } from '../../core/overlays/modal-service';
-import { DataMomentPipe } from '../../core/text/data-moment-pipe';
-import { type Dia, hoje } from '../../core/text/dia';
-import { CampoSelecionavelComponent } from '../../ui/controls/campo-selecionavel/campo-selecionavel-component';
-import { AvisoDeFalhaComponent } from '../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
+import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
+import { ModalService } from '#core/overlays/modal-service';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { type Dia, hoje } from '#core/text/dia';
+import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 import { type FiltroTeleconsulta, falhaNoPeriodo } from './filtro-teleconsulta';
 

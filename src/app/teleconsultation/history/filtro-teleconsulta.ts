@@ -1,4 +1,4 @@
-import { type Dia, diasEntre, lerDia } from '../../core/text/dia';
+import { type Dia, diasEntre, lerDia } from '#core/text/dia';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 
 export interface FiltroTeleconsulta {

@@ -1,7 +1,7 @@
 import { Directive, type Resource, inject, signal } from '@angular/core';
 
-import type { HeaderAction } from '../../ui/display/headers/header-action';
-import { FolhaService } from '../../ui/overlays/folha/folha-service';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 import type { FiltroTeleconsulta } from './filtro-teleconsulta';
 

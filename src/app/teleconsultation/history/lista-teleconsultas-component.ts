@@ -1,12 +1,12 @@
 import { Component, input, model, output } from '@angular/core';
 
-import { DataMomentPipe } from '../../core/text/data-moment-pipe';
-import { SearchInputComponent } from '../../ui/controls/search-input/search-input-component';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../ui/display/cards/status-badge/status-badge-component';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { TeleconsultaUtils } from '../../lines/health/teleconsulta-utils';
 import type { FiltroTeleconsulta } from './filtro-teleconsulta';
 

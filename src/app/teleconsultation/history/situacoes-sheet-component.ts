@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
-import { FolhaComponent } from '../../ui/overlays/folha/folha-component';
-import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { badgeDaTeleconsulta } from '../apresentacao';
+import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 
 /** What each situation of a consultation means. */
 @Component({

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { TextoDeAjudaComponent } from './texto-de-ajuda-component';
 
 const secoes = (configuracao: string | null) => ({

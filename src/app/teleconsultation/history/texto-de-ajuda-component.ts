@@ -1,10 +1,10 @@
 import { Component, inject, input, resource } from '@angular/core';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
-import type { AreaInternaApp } from '../../core/models/area-interna-app';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { TextoRicoComponent } from '../../ui/display/texto-rico/texto-rico-component';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
+import type { AreaInternaApp } from '#core/models/area-interna-app';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 
 /** What the content management says about the service, if it says anything. */
 @Component({

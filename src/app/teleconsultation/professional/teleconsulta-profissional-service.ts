@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import { AreaInternaApp } from '../../core/models/area-interna-app';
-import type { StatusBadgeConfig } from '../../ui/display/cards/status-badge/status-badge-component';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 import type {
   ConsultaProfissional,

@@ -1,15 +1,15 @@
 import { Service, inject } from '@angular/core';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { environment } from '../../core/config/environment';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { TipoLink } from './tipo-link';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type {
   AtendimentoRemoto,
   PacienteAtendimentoRemoto,
 } from '../../lines/health/atendimento-remoto';
 import { ProntoAtendimentoService } from './pronto-atendimento-service';
+import { TipoLink } from './tipo-link';
 
 /** Opens a programme of care, for a patient where its link needs one. */
 @Service()

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../core/http/api-service';
-import { semAvisos } from '../../core/http/cabecalhos';
-import type { Secao } from '../../core/models/secao';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import type { Secao } from '#core/models/secao';
 import type {
   AtendimentoFichaClinica,
   CategoriaAtendimentoRemoto,

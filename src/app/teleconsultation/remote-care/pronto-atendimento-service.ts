@@ -1,22 +1,22 @@
 import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { EventLoggerService } from '../../core/device/event-logger-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { ProgramaAtendimento } from '../../core/models/programa-atendimento';
-import { TipoLink } from './tipo-link';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ToastDezevizService } from '../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../core/session/auth-service';
-import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
-import { ListaDeOpcoesService } from '../../ui/controls/opcoes/lista-de-opcoes-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { ProgramaAtendimento } from '#core/models/programa-atendimento';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type {
   AtendimentoRemoto,
   PacienteAtendimentoRemoto,
 } from '../../lines/health/atendimento-remoto';
-import { AtendimentoRemotoClient } from './atendimento-remoto-client';
 import { pacientesAtendidos } from '../../lines/health/pacientes-atendidos';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
+import { AtendimentoRemotoClient } from './atendimento-remoto-client';
+import { TipoLink } from './tipo-link';
 
 export const ATENDIMENTO_REMOTO = '/produtos/saude-seguradora-atendimento-medico';
 

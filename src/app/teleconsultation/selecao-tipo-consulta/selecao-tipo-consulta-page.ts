@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 /** Keeps an address alive to which no page leads. */
 @Component({

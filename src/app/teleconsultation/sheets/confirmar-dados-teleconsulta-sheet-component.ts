@@ -1,10 +1,10 @@
 import { Component, computed, input, model, output } from '@angular/core';
 
-import { lerData } from '../../core/text/dayjs';
-import { formatarTelefone } from '../../core/text/telefone';
-import { CarregandoComponent } from '../../ui/display/estados/carregando/carregando-component';
-import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { ContainerSheetComponent } from '../../ui/overlays/container-sheet/container-sheet-component';
+import { lerData } from '#core/text/dayjs';
+import { formatarTelefone } from '#core/text/telefone';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { cartaoLegivel, nomeLegivel } from '../apresentacao';
 import type {
   PacienteTeleconsulta,

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 
-import { AvisoService } from '../../core/overlays/aviso-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ConduzirTeleconsultaService } from '../wizard/detalhe/conduzir-teleconsulta-service';
 import { ConsultaService } from '../wizard/services/consulta-service';
 import { DetalheTeleconsultaSheetComponent } from './detalhe-teleconsulta-sheet-component';

@@ -2,14 +2,14 @@ import { Component, computed, inject, input, linkedSignal, model, output } from 
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import type { ApiResponse } from '../../core/http/api-response';
-import { dadosOpcionais, soDados } from '../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { exigirEscritaAceita } from '../../core/http/escrita-aceita';
-import { StatusBadgeComponent } from '../../ui/display/cards/status-badge/status-badge-component';
-import { EsperaComponent } from '../../ui/display/estados/espera/espera-component';
-import { FichaComponent, type LinhaDaFicha } from '../../ui/display/ficha/ficha-component';
-import { ContainerSheetComponent } from '../../ui/overlays/container-sheet/container-sheet-component';
+import type { ApiResponse } from '#core/http/api-response';
+import { dadosOpcionais, soDados } from '#core/http/dados-da-resposta';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { badgeDaTeleconsulta, cartaoLegivel, momentoLegivel, nomeLegivel } from '../apresentacao';
 import { ConduzirTeleconsultaService } from '../wizard/detalhe/conduzir-teleconsulta-service';
 import type {

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { LinkExternoService } from '../../core/cms/link-externo-service';
-import { environment } from '../../core/config/environment';
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../ui/display/headers/generic-header/generic-header-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 /** Nobody is seen or heard before they want it. */
 const MUDO = '#config.startWithAudioMuted=true&config.startWithVideoMuted=true';

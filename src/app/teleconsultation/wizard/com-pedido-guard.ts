@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 
-import type { Guard } from '../../core/navigation/rota';
+import type { Guard } from '#core/navigation/rota';
 import { SharedTeleconsultaService, TELECONSULTA } from './shared-teleconsulta-service';
 
 /** The steps after the form need its choices: without them, after a reload, the request begins anew. */

@@ -1,4 +1,4 @@
-import type { Beneficiario } from '../../core/models/beneficiario';
+import type { Beneficiario } from '#core/models/beneficiario';
 import type { PacienteTeleconsulta } from './models/solicitacao-teleconsulta';
 
 export function pacienteDoPedido(

@@ -1,8 +1,8 @@
 import { Directive, inject, input, signal } from '@angular/core';
 
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { ModalService } from '../../core/overlays/modal-service';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { SharedTeleconsultaService, TELECONSULTA } from './shared-teleconsulta-service';
 
 /** Base of the pages of a request. Any of them may be opened by its address alone. */

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 
-import { VazioComponent } from '../../ui/display/estados/vazio/vazio-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { SharedTeleconsultaService } from './shared-teleconsulta-service';
 
 /** For a page of a request that was opened without one, after a reload for example. */

@@ -1,15 +1,15 @@
 import { Service, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { AreaSecaoService } from '../../core/cms/area-secao-service';
-import { configuracaoDaSecao } from '../../core/cms/configuracao-da-secao';
-import { ConfigStore } from '../../core/settings/config-store';
-import { ConfiguracaoService } from '../../core/settings/configuracao-service';
-import { dadosOuNada } from '../../core/http/dados-da-resposta';
-import { TipoFuncionalidade } from '../../core/models/tipo-funcionalidade';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
-import { SelecaoBeneficiarioStoreService } from '../../core/member/selecao-beneficiario-store-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { ConfiguracaoTeleconsulta } from './models/configuracao-teleconsulta';
 import type {
   AtendimentoTipoTeleconsulta,

@@ -2,8 +2,8 @@ import { Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
-import { ModalService } from '../../core/overlays/modal-service';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import { ModalService } from '#core/overlays/modal-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
   EspecialidadeTeleconsulta,
   MedicoTeleconsulta,

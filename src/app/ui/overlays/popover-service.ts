@@ -7,11 +7,11 @@ import {
 } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
-import { fecharComVoltar } from '../../core/overlays/fechar-com-voltar';
-import { ignorarToqueDuplo } from '../../core/overlays/toque-duplo';
-import { textoDeHtml } from '../../core/text/texto-de-html';
-import { umaVez } from '../controls/campo/uma-vez';
-import type { HeaderAction } from '../display/headers/header-action';
+import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
+import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** Both are HTML. */
 export interface Explicacao {

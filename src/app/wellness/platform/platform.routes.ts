@@ -1,4 +1,4 @@
-import type { Rota } from '../../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 export const wellnessPlatformRoutes: Rota[] = [
   { path: 'header-test', redirectTo: '/zad-iziro/home' },
@@ -7,7 +7,7 @@ export const wellnessPlatformRoutes: Rota[] = [
     inicio: 'home',
     guards: [
       () =>
-        import('../../core/navigation/bem-estar-onboarding-guard').then(
+        import('#core/navigation/bem-estar-onboarding-guard').then(
           (m) => m.BemEstarOnboardingGuard,
         ),
     ],

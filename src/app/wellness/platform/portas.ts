@@ -1,7 +1,7 @@
 import { Injector, inject } from '@angular/core';
 import { type Observable, defer, switchMap } from 'rxjs';
 
-import type { PontuacaoSaude } from '../../core/member/pontuacao-saude';
+import type { PontuacaoSaude } from '#core/member/pontuacao-saude';
 import { TokenGuardado } from '../shared/gateway/token-guardado';
 
 /* What the rest of the app asks of the wellness area, whose code loads only when it is asked. */

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../core/state/store';
+import { Store } from '#core/state/store';
 
 /** The wellness tab that was tapped last, such as "zad-iziro-feed-social". */
 @Service()

@@ -1,15 +1,15 @@
 import { Injector, Service, inject, runInInjectionContext, signal } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { EnvioUnico } from '../../core/navigation/envio-unico';
-import { type RelacaoSocial, UsuarioSocial } from '../usuario-social';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
-import { AvisoService } from '../../core/overlays/aviso-service';
-import { aoEncerrarSessao } from '../../core/storage/fim-de-sessao';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../shared/gateway/exigir-leitura';
 import { Atividade } from '../shared/gateway/modelos';
 import type { Escrita } from '../shared/gateway/recursos-bem-estar';
+import { type RelacaoSocial, UsuarioSocial } from '../usuario-social';
 
 /** The values of a person's `statusRelacionamentoView`. */
 export const Amizade = {

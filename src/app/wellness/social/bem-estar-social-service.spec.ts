@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { sessaoDeTeste } from '../../core/session/sessao-de-teste';
-import { NotificacaoStore } from '../../core/member/notificacao-store';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { BemEstarSocialService } from './bem-estar-social-service';
 import { CoachService } from './coach-service';
 

@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { environment } from '../../core/config/environment';
-import type { Notificacao } from '../../core/models/notificacao';
-import { AuthService } from '../../core/session/auth-service';
-import { NotificacaoStore } from '../../core/member/notificacao-store';
-import { lerMomento } from '../../core/text/quando-pipe';
+import { environment } from '#core/config/environment';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import type { Notificacao } from '#core/models/notificacao';
+import { AuthService } from '#core/session/auth-service';
+import { lerMomento } from '#core/text/quando-pipe';
 import { CoachService, type MensagemCoach } from './coach-service';
 
 /** What members of the wellness area share with each other. */

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import type { LinkRecurso } from '../../core/models/link-recurso';
+import type { LinkRecurso } from '#core/models/link-recurso';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import type { IdRecurso } from '../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';

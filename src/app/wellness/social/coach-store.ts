@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../core/state/store';
+import { Store } from '#core/state/store';
 import type { ObjetivoVM } from './objetivo-vm';
 
 export interface ObjetivoCooldown {

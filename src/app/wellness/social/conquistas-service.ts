@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { forkJoin, map } from 'rxjs';
 
-import { semAvisos } from '../../core/http/cabecalhos';
-import { CacheService } from '../../core/http/cache-service';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { CacheService } from '#core/http/cache-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../shared/gateway/exigir-leitura';
 import type { Leitura } from '../shared/gateway/recursos-bem-estar';

@@ -1,4 +1,4 @@
-import { environment } from '../../core/config/environment';
+import { environment } from '#core/config/environment';
 
 /** The words of an invitation to the app. */
 export function convite() {

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
-import { semAvisos } from '../../core/http/cabecalhos';
-import { escritaAceita } from '../../core/http/escrita-aceita';
+import { semAvisos } from '#core/http/cabecalhos';
+import { escritaAceita } from '#core/http/escrita-aceita';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import { Atividade, type IdRecurso, type PaginaResultados } from '../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';

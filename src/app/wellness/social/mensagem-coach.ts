@@ -1,4 +1,4 @@
-import type { LinkRecurso } from '../../core/models/link-recurso';
+import type { LinkRecurso } from '#core/models/link-recurso';
 
 export interface PerguntaCoach {
   chave: string;

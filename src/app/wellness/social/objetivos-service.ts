@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, filter, map, of, skip, switchMap } from 'rxjs';
 
-import { semAvisos } from '../../core/http/cabecalhos';
-import { NavegacaoService } from '../../core/navigation/navegacao-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { CoachBemEstar } from '../shared/catalogo';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../shared/gateway/exigir-leitura';

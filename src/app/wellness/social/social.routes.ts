@@ -1,4 +1,4 @@
-import type { Rota } from '../../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 export const wellnessSocialRoutes: Rota[] = [
   { path: 'zad-iziro/coach', aba: true, redirectTo: 'zad-iziro/coach/chat' },

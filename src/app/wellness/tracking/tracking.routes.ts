@@ -1,4 +1,4 @@
-import type { Rota } from '../../core/navigation/rota';
+import type { Rota } from '#core/navigation/rota';
 
 const aoVivo = () => import('./gravacao/atividade-ao-vivo-page').then((m) => m.AtividadeAoVivoPage);
 const formulario = () =>

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
 
 /** For members whose face was not recognised. It closes with "precisoAjuda" for those who want to talk. */

@@ -1,11 +1,11 @@
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import type { ModalProps } from '../../../core/models/modal-props';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { StatusBiometria } from '../biometria-facial';
 import { BiometriaFacialDezevizStoreService } from '../biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../biometria-facial-service';

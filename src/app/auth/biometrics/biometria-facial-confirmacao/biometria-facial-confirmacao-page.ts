@@ -3,12 +3,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { ehSeguradora } from '../../../core/config/environment';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ehSeguradora } from '#core/config/environment';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { StatusBiometria } from '../biometria-facial';
 import { BiometriaFacialDezevizStoreService } from '../biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../biometria-facial-service';

@@ -4,9 +4,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SafePipe } from '#core/text/safe-pipe';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BiometriaFacialService } from '../biometria-facial-service';
 import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
 import { FluxoDaBiometria } from '../fluxo-da-biometria';

@@ -10,10 +10,10 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
-import { AplicativoService } from '../../../core/device/aplicativo-service';
-import { CameraAoVivo, type LadoCamera } from '../../../core/device/camera-ao-vivo';
-import { ErroDispositivo } from '../../../core/config/erro-dispositivo';
-import { aoReabrir } from '../../../core/navigation/ao-voltar';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { CameraAoVivo, type LadoCamera } from '#core/device/camera-ao-vivo';
+import { aoReabrir } from '#core/navigation/ao-voltar';
 
 /** The page is shown before the camera takes its time, in ms. */
 const ESPERA = 500;

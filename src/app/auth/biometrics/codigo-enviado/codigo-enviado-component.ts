@@ -2,8 +2,8 @@ import { Component, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
-import { CustomFeedbackComponent } from '../../../ui/overlays/custom-feedback/custom-feedback-component';
+import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
+import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 
 /** The rest of a page when the face can't be checked, and a code has gone to the member's phones. */
 @Component({

@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { Observable, of, throwError } from 'rxjs';
 
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import type { TermoConsentimento } from '../../../core/models/termo-consentimento';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import type { TermoConsentimento } from '#core/models/termo-consentimento';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { LgpdServiceBrantis } from '../lgpd-service-brantis';
 import { AceitarTermoConsentimentoPage } from './aceitar-termo-consentimento-page';
 

@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { type Observable, map, of, switchMap, throwError } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { escritaAceita } from '../../../core/http/escrita-aceita';
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import type { TermoConsentimento } from '../../../core/models/termo-consentimento';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import type { ApiResponse } from '#core/http/api-response';
+import { escritaAceita } from '#core/http/escrita-aceita';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import type { TermoConsentimento } from '#core/models/termo-consentimento';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
 import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-component';

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { confirmarSaida } from '../../../core/navigation/confirmar-saida';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { confirmarSaida } from '#core/navigation/confirmar-saida';
+import { ModalService } from '#core/overlays/modal-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaSeguradora } from '../formulario-da-seguradora';
 import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';

@@ -3,8 +3,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { from, map, switchMap } from 'rxjs';
 
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
 import { ListaDeConsentimentosComponent } from '../lista-de-consentimentos/lista-de-consentimentos-component';

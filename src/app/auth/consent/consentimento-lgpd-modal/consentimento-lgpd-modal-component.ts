@@ -2,12 +2,12 @@ import { Component, type OnInit, inject, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import type { TermoSeguradora } from '../../../core/models/termo-consentimento';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { MarcaComponent } from '../../../ui/display/marca/marca-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import type { TermoSeguradora } from '#core/models/termo-consentimento';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { MarcaComponent } from '#ui/display/marca/marca-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { FormularioDaSeguradora } from '../formulario-da-seguradora';
 import { LiEstouCienteComponent } from '../li-estou-ciente/li-estou-ciente-component';
 import { ListaDeFinalidadesComponent } from '../lista-de-finalidades/lista-de-finalidades-component';

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { SafePipe } from '#core/text/safe-pipe';
 import { BotoesSimNaoComponent } from '../resposta-sim-nao/botoes-sim-nao-component';
 import { RespostaSimNao } from '../resposta-sim-nao/resposta-sim-nao';
 

@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 import { type FormControl, ReactiveFormsModule } from '@angular/forms';
 
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { FaltaResponderComponent } from '../falta-responder/falta-responder-component';
 
 /** By this the member confirms to have read the privacy policy. */

@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, computed, input, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import type { Consentimento } from '../../../core/models/termo-consentimento';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import type { Consentimento } from '#core/models/termo-consentimento';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { FaltaResponderComponent } from '../falta-responder/falta-responder-component';
 import { InputConsentimentoBrantisComponent } from '../input-consentimento-brantis/input-consentimento-brantis-component';
 import type { FormularioDoTermo } from '../respostas-do-termo';

@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import type { FinalidadeTratamento } from '../../../core/models/termo-consentimento';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import type { FinalidadeTratamento } from '#core/models/termo-consentimento';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { FaltaResponderComponent } from '../falta-responder/falta-responder-component';
 import { InputFinalidadeTratamentoComponent } from '../input-finalidade-tratamento/input-finalidade-tratamento-component';
 import type { FormularioDoTermo } from '../respostas-do-termo';

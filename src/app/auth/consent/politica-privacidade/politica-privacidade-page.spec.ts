@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { type PoliticaPrivacidade, PrivacidadeService } from '../privacidade-service';
 import { PoliticaPrivacidadePage } from './politica-privacidade-page';
 

@@ -3,13 +3,13 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { ExpandPlusCardComponent } from '../../../ui/display/cards/expand-plus-card/expand-plus-card-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SafePipe } from '#core/text/safe-pipe';
+import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { type PoliticaPrivacidade, PrivacidadeService } from '../privacidade-service';
 import { type BlocoDaPolitica, separarPolitica } from './separar-politica';
 

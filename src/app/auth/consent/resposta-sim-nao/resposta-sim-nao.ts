@@ -1,7 +1,7 @@
 import { Directive, computed, input } from '@angular/core';
 
-import { ControleBase } from '../../../ui/controls/campo/controle-base';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { ControleBase } from '#ui/controls/campo/controle-base';
 
 let respostas = 0;
 

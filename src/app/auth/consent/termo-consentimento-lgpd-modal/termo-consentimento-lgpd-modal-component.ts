@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { TermoSeguradora } from '../../../core/models/termo-consentimento';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import type { TermoSeguradora } from '#core/models/termo-consentimento';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { TermoConsentimentoComponent } from '../termo-consentimento/termo-consentimento-component';
 
 /** The insurer's term, to be read over the page that asks for the answers. */

@@ -1,8 +1,8 @@
 import { Component, type OnInit, computed, input } from '@angular/core';
 
-import type { SegmentoTermo } from '../../../core/models/termo-consentimento';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { ExpandPlusCardComponent } from '../../../ui/display/cards/expand-plus-card/expand-plus-card-component';
+import type { SegmentoTermo } from '#core/models/termo-consentimento';
+import { SafePipe } from '#core/text/safe-pipe';
+import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 
 interface Linha {
   /** The title of those that follow. */

@@ -1,7 +1,7 @@
 import { Directive, EnvironmentInjector, inject } from '@angular/core';
 
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import type { Usuario } from '../../../core/session/usuario-logado';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import type { Usuario } from '#core/session/usuario-logado';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 
 /** What both forms of the login page do alike. */
@@ -45,7 +45,7 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
   protected async exibirMensagem(description: string, title = 'Atenção!'): Promise<void> {
     const actions = [{ label: 'Ok', type: 'dismiss' as const }];
     try {
-      const { ModalService } = await import('../../../core/overlays/modal-service');
+      const { ModalService } = await import('#core/overlays/modal-service');
       await this.injector.get(ModalService).presentModal({ title, description, actions });
     } catch {
       // A browser without connection can't even load the window.

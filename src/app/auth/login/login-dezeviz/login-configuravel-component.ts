@@ -19,16 +19,16 @@ import {
 } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 
-import type { ConfiguracaoAutenticacao } from '../../../core/settings/configuracao';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { environment } from '../../../core/config/environment';
-import type { TipoLogin } from '../../../core/session/conta';
-import { senhaForteValidator } from '../../../core/text/senha-validators';
-import { cpfValidator } from '../../../core/text/validators';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { environment } from '#core/config/environment';
+import type { TipoLogin } from '#core/session/conta';
+import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { senhaForteValidator } from '#core/text/senha-validators';
+import { cpfValidator } from '#core/text/validators';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { BotaoBiometriaComponent } from './botao-biometria-component';
 import { FormularioDeLogin } from './formulario-de-login';
 

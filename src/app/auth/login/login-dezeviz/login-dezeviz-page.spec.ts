@@ -3,15 +3,15 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Subject, of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
 import { singular } from '../../../../../tenants/singular';
-import type { ConfiguracaoAutenticacao } from '../../../core/settings/configuracao';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { environment } from '../../../core/config/environment';
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { BiometriaService } from '../biometria-service';
 import { LoginDezevizPage } from './login-dezeviz-page';
 

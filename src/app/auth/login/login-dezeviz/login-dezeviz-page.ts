@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import { LoaderService } from '../../../core/http/loader-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { MarcaComponent } from '../../../ui/display/marca/marca-component';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { LoaderService } from '#core/http/loader-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { MarcaComponent } from '#ui/display/marca/marca-component';
 import { LoginConfiguravelComponent } from './login-configuravel-component';
 import { LoginSeguradoraComponent } from './login-seguradora-component';
 

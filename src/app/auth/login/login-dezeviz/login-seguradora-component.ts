@@ -1,13 +1,13 @@
 import { Component, type OnInit, computed } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { cpfValidator } from '../../../core/text/validators';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { cpfValidator } from '#core/text/validators';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { FormularioDeLogin } from './formulario-de-login';
 
 /** The log-in of the insurer's members: CPF and password. */

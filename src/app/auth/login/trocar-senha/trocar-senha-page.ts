@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { EncerramentoService } from '../../../core/session/encerramento-service';
-import { camposIguaisValidator } from '../../../core/text/validators';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { ehSeguradora } from '#core/config/environment';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { camposIguaisValidator } from '#core/text/validators';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { FormularioDeSenha } from '../../shared/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../shared/validar-senha-nova';

@@ -1,13 +1,13 @@
 import { Component, type OnInit, computed, input, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { StringUtils } from '../../../core/text/string-utils';
-import { formatarTelefone } from '../../../core/text/telefone';
-import { camposIguaisValidator } from '../../../core/text/validators';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { RegrasDaSenhaComponent } from '../../../ui/controls/regras-da-senha/regras-da-senha-component';
+import { StringUtils } from '#core/text/string-utils';
+import { formatarTelefone } from '#core/text/telefone';
+import { camposIguaisValidator } from '#core/text/validators';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
+import { RegrasDaSenhaComponent } from '#ui/controls/regras-da-senha/regras-da-senha-component';
 import { aoCair } from '../../shared/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_TAMANHO_PRIMEIRO, validarSenhaNova } from '../../shared/validar-senha-nova';

@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { forkJoin, map, tap } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import type { UsuarioEncontrado } from '../../../core/session/conta';
-import { cpfValidator } from '../../../core/text/validators';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import type { ApiResponse } from '#core/http/api-response';
+import { AvisoService } from '#core/overlays/aviso-service';
+import type { UsuarioEncontrado } from '#core/session/conta';
+import { cpfValidator } from '#core/text/validators';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';

@@ -2,9 +2,9 @@ import { Component, DestroyRef, inject, input, output, signal, viewChild } from 
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Subscription, of, switchMap, timer } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import type { Resposta } from '../../../core/http/api-service';
-import { InputCodeDezevizComponent } from '../../../ui/controls/input-code-dezeviz/input-code-dezeviz-component';
+import type { ApiResponse } from '#core/http/api-response';
+import type { Resposta } from '#core/http/api-service';
+import { InputCodeDezevizComponent } from '#ui/controls/input-code-dezeviz/input-code-dezeviz-component';
 
 const CODIGO_INVALIDO = 'Código inválido.';
 /** So long the member sees that the code was right, in ms. */

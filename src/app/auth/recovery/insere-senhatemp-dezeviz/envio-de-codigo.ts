@@ -2,13 +2,13 @@ import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { dadosOuNulo } from '../../../core/http/dados-da-resposta';
-import { AuthService } from '../../../core/session/auth-service';
-import type { Canal, ContatosRecuperacao } from '../../../core/session/conta';
-import { StringUtils } from '../../../core/text/string-utils';
-import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import type { Canal, ContatosRecuperacao } from '#core/session/conta';
+import { StringUtils } from '#core/text/string-utils';
+import type { NumeroDeTelefone } from '#ui/controls/custom-input-seguros-telefone/numero-de-telefone';
 import { setMaskEmail } from './mascarar-email';
 
 /** An answer's `data` tells whether the code is on its way. */

@@ -1,7 +1,7 @@
 import { Subject, of, throwError } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { numeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
+import type { ApiResponse } from '#core/http/api-response';
+import { numeroDeTelefone } from '#ui/controls/custom-input-seguros-telefone/numero-de-telefone';
 import { abrirTela, marina } from '../tela-de-teste';
 import { InsereSenhatempDezevizPage } from './insere-senhatemp-dezeviz-page';
 

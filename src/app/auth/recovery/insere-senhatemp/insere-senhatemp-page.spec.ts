@@ -1,8 +1,8 @@
 import { Subject, of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
 import { singular } from '../../../../../tenants/singular';
-import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
 import { abrirTela, marina } from '../tela-de-teste';
 import { InsereSenhatempPage } from './insere-senhatemp-page';
 

@@ -12,12 +12,12 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { ehSeguradora } from '../../../core/config/environment';
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { ehSeguradora } from '#core/config/environment';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
 import { CampoCodigoComponent } from '../../shared/campo-codigo/campo-codigo-component';
 import { CodigoConferido } from '../../shared/codigo-conferido';

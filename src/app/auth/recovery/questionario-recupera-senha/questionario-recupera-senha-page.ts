@@ -5,10 +5,10 @@ import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 
-import type { PerguntaRecuperacao, QuestionarioAceito } from '../../../core/session/conta';
-import { StringUtils } from '../../../core/text/string-utils';
-import { ErrorMsgComponent } from '../../../ui/controls/error-msg/error-msg-component';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
+import type { PerguntaRecuperacao, QuestionarioAceito } from '#core/session/conta';
+import { StringUtils } from '#core/text/string-utils';
+import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDoQuestionario } from '../formulario-do-questionario';
 

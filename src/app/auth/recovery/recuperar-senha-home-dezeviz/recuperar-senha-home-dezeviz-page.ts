@@ -1,12 +1,12 @@
 import { Component, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
-import type { UsuarioEncontrado } from '../../../core/session/conta';
-import { cpfValidator } from '../../../core/text/validators';
-import { CustomInputDezevizComponent } from '../../../ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
-import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import type { UsuarioEncontrado } from '#core/session/conta';
+import { cpfValidator } from '#core/text/validators';
+import { CustomInputDezevizComponent } from '#ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
+import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';

@@ -1,10 +1,10 @@
 import { Subject, of } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import type { UsuarioEncontrado } from '#core/session/conta';
+import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
-import type { ConfiguracaoAutenticacao } from '../../../core/settings/configuracao';
-import { environment } from '../../../core/config/environment';
-import type { UsuarioEncontrado } from '../../../core/session/conta';
 import { abrirTela, marina } from '../tela-de-teste';
 import { RecuperarSenhaHomePage } from './recuperar-senha-home-page';
 

@@ -1,14 +1,14 @@
 import { Component, type OnInit, computed, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import type { ConfiguracaoAutenticacao } from '../../../core/settings/configuracao';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { ehSeguradora } from '../../../core/config/environment';
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import type { TipoCredencial, UsuarioEncontrado } from '../../../core/session/conta';
-import { cpfValidator } from '../../../core/text/validators';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { ehSeguradora } from '#core/config/environment';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import type { TipoCredencial, UsuarioEncontrado } from '#core/session/conta';
+import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { cpfValidator } from '#core/text/validators';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';

@@ -1,7 +1,7 @@
 import { of } from 'rxjs';
 
+import { environment } from '#core/config/environment';
 import { singular } from '../../../../../tenants/singular';
-import { environment } from '../../../core/config/environment';
 import { abrirTela } from '../tela-de-teste';
 import { RecuperarSenhaSelecionarContatoPage } from './recuperar-senha-selecionar-contato-page';
 

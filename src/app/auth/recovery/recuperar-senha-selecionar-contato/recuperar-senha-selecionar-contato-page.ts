@@ -6,11 +6,11 @@ import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 import { tap } from 'rxjs';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
-import type { Canal, ContatosRecuperacao } from '../../../core/session/conta';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { ehSeguradora } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import type { Canal, ContatosRecuperacao } from '#core/session/conta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 

@@ -3,9 +3,9 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
 
-import { DdiService } from '../../../core/cms/ddi-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
+import { DdiService } from '#core/cms/ddi-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
 import { TentarOutraFormaDezevizPage } from './tentar-outra-forma-dezeviz-page';
 
 const EMAILS = 'Você tem acesso a um dos e-mails abaixo?';

@@ -5,12 +5,12 @@ import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { map } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
-import { CustomInputDezevizComponent } from '../../../ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
-import { CustomInputDezevizTelefoneComponent } from '../../../ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
-import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { environment } from '#core/config/environment';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
+import { CustomInputDezevizComponent } from '#ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
+import { CustomInputDezevizTelefoneComponent } from '#ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
+import type { NumeroDeTelefone } from '#ui/controls/custom-input-seguros-telefone/numero-de-telefone';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 

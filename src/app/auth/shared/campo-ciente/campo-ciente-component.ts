@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 
-import { CampoBase } from '../../../ui/controls/campo/campo-base';
-import { ErrorMsgComponent } from '../../../ui/controls/error-msg/error-msg-component';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 
 /** A tick by which somebody says to know a text, and the link to that text. */
 @Component({

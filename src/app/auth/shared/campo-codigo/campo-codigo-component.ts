@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
-import { CampoBase } from '../../../ui/controls/campo/campo-base';
-import { MolduraCampoComponent } from '../../../ui/controls/campo/moldura-campo-component';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
 
 /**
  * A code that was sent to the member, of any length, in letters that stand apart. Phones offer to fill

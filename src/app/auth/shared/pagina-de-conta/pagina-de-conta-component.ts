@@ -14,13 +14,13 @@ import type { AbstractControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { EnvioUnico } from '../../../core/navigation/envio-unico';
-import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import type { EnvioUnico } from '#core/navigation/envio-unico';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /**
  * The frame of the pages that lead into an account: a plain header, one large title, what is asked,

@@ -3,9 +3,9 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { BehaviorSubject, Subject, of } from 'rxjs';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AuthService } from '../../../core/session/auth-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
 import { ConfirmarCadastroResponsavelPage } from './confirmar-cadastro-responsavel-page';
 
 const usuario = {

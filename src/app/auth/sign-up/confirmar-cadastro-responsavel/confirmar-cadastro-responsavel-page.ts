@@ -2,10 +2,10 @@ import { Component, type OnInit, computed, inject, signal } from '@angular/core'
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import type { Usuario } from '../../../core/session/usuario-logado';
+import type { ApiResponse } from '#core/http/api-response';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import type { Usuario } from '#core/session/usuario-logado';
 import { CampoCodigoComponent } from '../../shared/campo-codigo/campo-codigo-component';
 import { CodigoConferido, TAMANHO_DO_CODIGO } from '../../shared/codigo-conferido';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';

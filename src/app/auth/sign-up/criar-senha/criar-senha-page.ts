@@ -1,10 +1,10 @@
 import { Component, type OnInit, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import type { Cadastro } from '../../../core/session/conta';
-import type { Usuario } from '../../../core/session/usuario-logado';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import type { Cadastro } from '#core/session/conta';
+import type { Usuario } from '#core/session/usuario-logado';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
 import { FormularioDeSenha } from '../../shared/formulario-de-senha';

@@ -2,12 +2,12 @@ import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { map } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import type { CadastroResponsavel } from '../../../core/models/cadastro-responsavel';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { cpfValidator } from '../../../core/text/validators';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { environment } from '#core/config/environment';
+import type { CadastroResponsavel } from '#core/models/cadastro-responsavel';
+import { ModalService } from '#core/overlays/modal-service';
+import { cpfValidator } from '#core/text/validators';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';

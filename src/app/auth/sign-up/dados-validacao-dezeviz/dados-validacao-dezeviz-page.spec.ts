@@ -3,10 +3,10 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { BehaviorSubject, of } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
 import { DadosValidacaoDezevizPage } from './dados-validacao-dezeviz-page';
 
 const abrirComoRaiz = vi.fn();

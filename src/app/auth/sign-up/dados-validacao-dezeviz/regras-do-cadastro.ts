@@ -1,6 +1,6 @@
 import type { AbstractControl } from '@angular/forms';
 
-import { digitosTelefone } from '../../../core/text/telefone';
+import { digitosTelefone } from '#core/text/telefone';
 
 export function cienteValidator({ value }: AbstractControl<boolean | null>) {
   const templateValidator = 'Você precisa declarar conhecimento da Política de Privacidade.';

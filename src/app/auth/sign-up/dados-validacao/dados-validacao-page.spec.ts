@@ -3,14 +3,14 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { BehaviorSubject, type Observable, Subject, of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { environment } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { DadosValidacaoPage } from './dados-validacao-page';
 
 const avancar = vi.fn();

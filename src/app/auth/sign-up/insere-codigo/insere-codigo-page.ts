@@ -2,8 +2,8 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
 import { CampoCodigoComponent } from '../../shared/campo-codigo/campo-codigo-component';
 import { FormularioDeSenha } from '../../shared/formulario-de-senha';

@@ -3,9 +3,9 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { InsereSenhaProntoPage } from './insere-senha-pronto-page';
 
 const recuperacao = { cpf: '52998224725', senha: 'Vestra@123' };

@@ -2,8 +2,8 @@ import { Component, computed, inject, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { catchError, map, of, switchMap } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';

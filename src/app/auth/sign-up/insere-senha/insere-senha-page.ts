@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { camposIguaisValidator } from '../../../core/text/validators';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
+import { camposIguaisValidator } from '#core/text/validators';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
 import { FormularioDeSenha } from '../../shared/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';

@@ -7,22 +7,22 @@ import {
   Validators,
 } from '@angular/forms';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import type { UsuarioEncontrado } from '../../../core/session/conta';
-import { DDI_BRASIL } from '../../../core/text/telefone';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ModalService } from '#core/overlays/modal-service';
+import type { UsuarioEncontrado } from '#core/session/conta';
+import { DDI_BRASIL } from '#core/text/telefone';
 import {
   cpfValidator,
   dataNascimentoValidator,
   emailValidator,
   nomeSobrenomeValidator,
-} from '../../../core/text/validators';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomInputDezevizTelefoneComponent } from '../../../ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
-import type { NumeroDeTelefone } from '../../../ui/controls/custom-input-seguros-telefone/numero-de-telefone';
-import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { PassosComponent } from '../../../ui/display/passos/passos-component';
+} from '#core/text/validators';
+import { CustomInputDezevizTelefoneComponent } from '#ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
+import type { NumeroDeTelefone } from '#ui/controls/custom-input-seguros-telefone/numero-de-telefone';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { PassosComponent } from '#ui/display/passos/passos-component';
 import { paginaDaPolitica } from '../../consent/pagina-da-politica';
 import { CampoCienteComponent } from '../../shared/campo-ciente/campo-ciente-component';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';

@@ -3,15 +3,15 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import type { ModalProps } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { environment } from '../../../core/config/environment';
-import type { ModalProps } from '../../../core/models/modal-props';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { PrivacidadeService } from '../../consent/privacidade-service';
 import { PrimeiroAcessoPage } from './primeiro-acesso-page';
 

@@ -3,14 +3,14 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { ehFaculdade, ehSeguradora, environment } from '../../../core/config/environment';
-import { ModalService } from '../../../core/overlays/modal-service';
-import type { UsuarioEncontrado } from '../../../core/session/conta';
-import { cpfValidator } from '../../../core/text/validators';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
+import { ModalService } from '#core/overlays/modal-service';
+import type { UsuarioEncontrado } from '#core/session/conta';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { cpfValidator } from '#core/text/validators';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { paginaDaPolitica } from '../../consent/pagina-da-politica';
 import { PrivacidadeService } from '../../consent/privacidade-service';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';

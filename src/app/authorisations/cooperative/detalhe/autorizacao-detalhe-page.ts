@@ -4,17 +4,17 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { DataPipe } from '../../../core/text/data-pipe';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { DataPipe } from '#core/text/data-pipe';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { rotaDoCredenciado } from '../../../guides/cooperative/rota-do-credenciado';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
-import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type { AutorizacaoSingular, PrestadorServico } from '../../autorizacao-singular';
 import {

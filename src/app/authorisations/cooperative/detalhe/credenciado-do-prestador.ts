@@ -1,6 +1,6 @@
-import { AccentFold } from '../../../core/text/accent-fold';
-import { juntar } from '../../../core/text/juntar';
-import { formatarTelefone } from '../../../core/text/telefone';
+import { AccentFold } from '#core/text/accent-fold';
+import { juntar } from '#core/text/juntar';
+import { formatarTelefone } from '#core/text/telefone';
 import type { Credenciado } from '../../../guides/cooperative/guia-medico-models';
 import { TipoAreaMedica } from '../../../guides/cooperative/tipo-area-medica';
 import type { PrestadorServico } from '../../autorizacao-singular';

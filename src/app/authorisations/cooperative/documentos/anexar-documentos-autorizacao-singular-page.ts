@@ -12,20 +12,20 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { FotoService } from '../../../core/device/foto-service';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { AutorizacoesFiltroStoreService } from '../../../core/member/autorizacoes-filtro-store-service';
-import { digitos } from '../../../core/text/digitos';
-import { formatarTelefone } from '../../../core/text/telefone';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { ProtocoloComponent } from '../../../ui/display/cards/protocolo/protocolo-component';
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { FotoService } from '#core/device/foto-service';
+import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { digitos } from '#core/text/digitos';
+import { formatarTelefone } from '#core/text/telefone';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type {
   AnexoPendente,

@@ -1,6 +1,6 @@
 import type { AbstractControl, ValidationErrors } from '@angular/forms';
 
-import { digitos } from '../../../core/text/digitos';
+import { digitos } from '#core/text/digitos';
 import type { AnexoPendente, DocumentoPendente } from '../../autorizacao-singular';
 
 const LETRAS = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789';

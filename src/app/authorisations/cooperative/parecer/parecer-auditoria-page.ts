@@ -5,12 +5,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
 
-import { ArchiveService } from '../../../core/cms/archive-service';
-import { CompartilharService } from '../../../core/device/compartilhar-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type { AutorizacaoSingular } from '../../autorizacao-singular';
 import { LISTA_SINGULAR } from '../configuracoes-de-autorizacao';

@@ -2,10 +2,10 @@ import { Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { environment } from '../../../core/config/environment';
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 const REEMBOLSO = {
   informativo:

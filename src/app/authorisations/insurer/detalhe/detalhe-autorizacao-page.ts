@@ -5,21 +5,21 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ArchiveService } from '../../../core/cms/archive-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada, soDados } from '../../../core/http/dados-da-resposta';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { digitosCpf } from '../../../core/text/cpf';
-import { CpfPipe } from '../../../core/text/cpf-pipe';
-import { DataPipe } from '../../../core/text/data-pipe';
-import { NoContentPipe } from '../../../core/text/no-content-pipe';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { digitosCpf } from '#core/text/cpf';
+import { CpfPipe } from '#core/text/cpf-pipe';
+import { DataPipe } from '#core/text/data-pipe';
+import { NoContentPipe } from '#core/text/no-content-pipe';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import {
   type AutorizacaoDezeviZaude,
   aguardaLiberacao,

@@ -2,10 +2,10 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { FuncionalidadeCodigoErro } from '../../../core/http/codigo-erro';
-import { soDados } from '../../../core/http/dados-da-resposta';
-import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { FuncionalidadeCodigoErro } from '#core/http/codigo-erro';
+import { soDados } from '#core/http/dados-da-resposta';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { falhaComCodigo } from '../falha-com-codigo';
 

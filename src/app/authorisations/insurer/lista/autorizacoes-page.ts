@@ -4,29 +4,28 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { from, map } from 'rxjs';
 
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
+import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { descreverCodigo } from '../../../auth/biometrics/telefones-do-codigo';
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosOuNada, soDados } from '../../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../../core/http/lista-paginada';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { AutorizacoesFiltroStoreService } from '../../../core/member/autorizacoes-filtro-store-service';
-import { AjudaService } from '../../../support/ajuda-service';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { CustomFeedbackComponent } from '../../../ui/overlays/custom-feedback/custom-feedback-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import {
   AUTORIZACOES_POR_PAGINA,
   type AutorizacaoDezeviZaude,
@@ -35,6 +34,7 @@ import {
   filtroDoPaciente,
 } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
+import { AjudaService } from '../../../support/ajuda-service';
 import { AutorizacaoAjudaModalComponent } from '../../shared/autorizacao-ajuda-modal-component';
 import { FiltroAplicadoComponent } from '../../shared/filtro-aplicado-component';
 import { FiltroDeSituacoesComponent } from '../../shared/filtro-de-situacoes-component';

@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { CmsService } from '../../../core/cms/cms-service';
-import { lerChaves } from '../../../core/cms/ler-chaves';
-import { environment } from '../../../core/config/environment';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { CmsService } from '#core/cms/cms-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { environment } from '#core/config/environment';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
 
 interface Configuracao {
   ativarBiometriaAutorizacaoSaude?: boolean;

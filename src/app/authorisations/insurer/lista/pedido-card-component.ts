@@ -1,10 +1,10 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { DataPipe } from '../../../core/text/data-pipe';
+import { DataPipe } from '#core/text/data-pipe';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../../ui/display/cards/status-badge/status-badge-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
 import {
   type AutorizacaoDezeviZaude,
   aguardaLiberacao,

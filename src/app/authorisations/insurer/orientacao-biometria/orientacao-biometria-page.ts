@@ -3,14 +3,14 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { TipoCategoriaFaq } from '../../../support/faq';
-import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { AutorizacaoDezeviZaude } from '../../../lines/health/autorizacao-dezevi-zaude';
+import { TipoCategoriaFaq } from '../../../support/faq';
 import { LiberacaoService } from '../liberacao-service';
 import { LISTA_DE_AUTORIZACOES } from '../rotas';
 

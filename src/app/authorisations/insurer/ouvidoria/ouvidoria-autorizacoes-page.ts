@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { ContatoOuvidoriaComponent } from '../../../ui/display/contato-ouvidoria/contato-ouvidoria-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { ContatoOuvidoriaComponent } from '#ui/display/contato-ouvidoria/contato-ouvidoria-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 
 /** Takes an order's protocol to the ombudsman. */

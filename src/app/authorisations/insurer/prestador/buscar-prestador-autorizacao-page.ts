@@ -5,21 +5,21 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { GoogleMapsService } from '../../../core/device/google-maps-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
 import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,
-} from '../../../core/device/selecionar-endereco-gps-store-service';
-import { Endereco } from '../../../core/models/endereco';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
+} from '#core/device/selecionar-endereco-gps-store-service';
+import { Endereco } from '#core/models/endereco';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
+import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
 import { AUTORIZACOES_SAUDE } from '../rotas';
 import { CampoDeOpcoesComponent } from '../solicitar/campo-de-opcoes-component';
 import { ehCovid } from '../solicitar/campos-da-solicitacao';

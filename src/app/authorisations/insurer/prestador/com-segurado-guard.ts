@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 
-import type { Guard } from '../../../core/navigation/rota';
+import type { Guard } from '#core/navigation/rota';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
 import { AUTORIZACOES_SAUDE } from '../rotas';
 

@@ -12,10 +12,10 @@ import {
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { FuncionalidadeCodigoErro } from '../../../core/http/codigo-erro';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { FuncionalidadeCodigoErro } from '#core/http/codigo-erro';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { PacienteAutorizacao } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { ListaDeBeneficiariosComponent } from '../../shared/lista-de-beneficiarios-component';
 import { falhaComCodigo } from '../falha-com-codigo';

@@ -3,10 +3,10 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import type { AbstractControl } from '@angular/forms';
 import { tap } from 'rxjs';
 
-import type { Resposta } from '../../../core/http/api-service';
-import { soDados } from '../../../core/http/dados-da-resposta';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import type { Resposta } from '#core/http/api-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
 /** A select whose options come from the back end; when they don't, it offers to ask again. */
 @Component({

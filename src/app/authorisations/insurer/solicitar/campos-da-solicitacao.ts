@@ -1,7 +1,7 @@
 import { FormControl, FormGroup, FormRecord, type ValidatorFn, Validators } from '@angular/forms';
 
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
-import { cepValidator } from '../../../core/text/validators';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { cepValidator } from '#core/text/validators';
 import type { PacienteAutorizacao } from '../../../lines/health/autorizacao-dezevi-zaude';
 import type {
   AnexoTipoAtendimento,

@@ -10,14 +10,14 @@ import {
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { digitosCep } from '../../../core/text/cep';
-import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { CalendarioPickerDirective } from '../../../ui/controls/calendario-picker/calendario-picker-directive';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { digitosCep } from '#core/text/cep';
+import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import type { AnexoTipoAtendimento } from '../../../lines/health/solicitacao-autorizacao';
 import { CampoDeOpcoesComponent } from './campo-de-opcoes-component';
 import {

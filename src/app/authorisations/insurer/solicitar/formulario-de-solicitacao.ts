@@ -10,16 +10,16 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
+import type { ApiResponse } from '#core/http/api-response';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
+import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
 import { AUTORIZACOES_SAUDE } from '../rotas';
 import {
   ajustarDocumentos,

@@ -1,6 +1,6 @@
 import { TitleCasePipe } from '@angular/common';
 
-import { lerDia } from '../../../core/text/dia';
+import { lerDia } from '#core/text/dia';
 import type {
   AnexoTipoAtendimento,
   SolicitacaoAutorizacao,

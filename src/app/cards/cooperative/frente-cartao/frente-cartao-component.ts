@@ -1,14 +1,14 @@
 import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { CarteiraPipe } from '../../../core/text/carteira-pipe';
-import { formatarDia } from '../../../core/text/dia';
+import { environment } from '#core/config/environment';
+import { CarteiraPipe } from '#core/text/carteira-pipe';
+import { formatarDia } from '#core/text/dia';
 import {
   type Dado,
   ListaDeDadosComponent,
-} from '../../../ui/display/lista-de-dados/lista-de-dados-component';
-import { FaceDoCartaoComponent } from '../../shared/face-do-cartao/face-do-cartao-component';
+} from '#ui/display/lista-de-dados/lista-de-dados-component';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
+import { FaceDoCartaoComponent } from '../../shared/face-do-cartao/face-do-cartao-component';
 import { corDoCartao, imagensDoCartao } from '../aparencia-do-cartao';
 
 /** The front of the card in the national layout. */

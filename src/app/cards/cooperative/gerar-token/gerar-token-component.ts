@@ -13,18 +13,18 @@ import {
   timeout,
 } from 'rxjs';
 
-import { CompartilharService } from '../../../core/device/compartilhar-service';
-import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
-import type { Coordenada } from '../../../core/models/coordenada';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import type { Coordenada } from '#core/models/coordenada';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
 import { CartaoVestraService } from '../../cartao-vestra-service';
+import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
 import { contar } from '../../shared/contagem';
 import {
   PainelDoTokenComponent,
   type TokenComQr,
 } from '../../shared/painel-do-token/painel-do-token-component';
-import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
 import { imagensDoCartao } from '../aparencia-do-cartao';
 import { montarTextoQrCode } from '../texto-do-qr-code';
 

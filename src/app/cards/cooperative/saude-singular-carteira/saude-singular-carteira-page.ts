@@ -4,19 +4,19 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, timer } from 'rxjs';
 
-import { DadosSingularService } from '../../../core/settings/dados-singular-service';
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOpcionais } from '../../../core/http/dados-da-resposta';
-import { SaudeSingularService } from '../../../core/member/saude-singular-service';
-import { diaOuTexto } from '../../../core/text/dia';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOpcionais } from '#core/http/dados-da-resposta';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import { DadosSingularService } from '#core/settings/dados-singular-service';
+import { diaOuTexto } from '#core/text/dia';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   type Dado,
   ListaDeDadosComponent,
-} from '../../../ui/display/lista-de-dados/lista-de-dados-component';
+} from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { CartaoACaminhoComponent } from '../../shared/cartao-a-caminho-component';
 import { FaceDoCartaoComponent } from '../../shared/face-do-cartao/face-do-cartao-component';
 import { protegerTela } from '../../shared/proteger-tela';

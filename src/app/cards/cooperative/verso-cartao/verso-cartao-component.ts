@@ -3,10 +3,10 @@ import { Component, computed, input } from '@angular/core';
 import {
   type Dado,
   ListaDeDadosComponent,
-} from '../../../ui/display/lista-de-dados/lista-de-dados-component';
-import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
-import { FaceDoCartaoComponent } from '../../shared/face-do-cartao/face-do-cartao-component';
+} from '#ui/display/lista-de-dados/lista-de-dados-component';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
+import { FaceDoCartaoComponent } from '../../shared/face-do-cartao/face-do-cartao-component';
 import { DISQUE_ANS, corDoCartao, imagensDoCartao } from '../aparencia-do-cartao';
 import { CarenciasComponent } from '../carencias-component';
 

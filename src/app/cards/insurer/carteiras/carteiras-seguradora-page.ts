@@ -4,14 +4,14 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, forkJoin, map } from 'rxjs';
 
-import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 
 type Pessoas = Observable<{ nome: string; numero: string }[]>;
 

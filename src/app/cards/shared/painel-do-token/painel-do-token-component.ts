@@ -1,7 +1,7 @@
 import { Component, type Resource, inject, input } from '@angular/core';
 
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { type TokenEmContagem, comoRelogio } from '../contagem';
 import { FaceDoCartaoComponent } from '../face-do-cartao/face-do-cartao-component';
 import { QrCodeComponent } from '../qr-code/qr-code-component';

@@ -1,10 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
 import { type AcessoRapido, lugaresVazios } from '../../../shell/home/acesso-rapido/acesso-rapido';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
 import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido-faculdade-vestra-store';
 
 /** The student's shortcuts. */
@@ -20,7 +20,7 @@ export class AcessoRapidoFaculdadeVestraComponent {
     import('../abrir-da-home-service').then((m) => m.AbrirDaHomeService),
   );
   private readonly folhaService = servicoAoUsar(() =>
-    import('../../../ui/overlays/folha/folha-service').then((m) => m.FolhaService),
+    import('#ui/overlays/folha/folha-service').then((m) => m.FolhaService),
   );
   private readonly store = inject(AcessoRapidoFaculdadeVestraStore);
 

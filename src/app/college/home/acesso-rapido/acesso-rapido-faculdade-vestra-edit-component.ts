@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
-import { soDados } from '../../../core/http/dados-da-resposta';
-import { AuthService } from '../../../core/session/auth-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import { EscolhaDeAcessosComponent } from '#ui/overlays/escolha-de-acessos/escolha-de-acessos-component';
 import type { AcessoRapido } from '../../../shell/home/acesso-rapido/acesso-rapido';
 import { AcessoRapidoHomeService } from '../../../shell/home/acesso-rapido/acesso-rapido-home-service';
-import { EscolhaDeAcessosComponent } from '../../../ui/overlays/escolha-de-acessos/escolha-de-acessos-component';
 import { ID_TENANT_FACULDADE } from '../../faculdade';
 import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido-faculdade-vestra-store';
 

@@ -2,13 +2,13 @@ import { Component, computed, effect, inject, input, model, untracked } from '@a
 import { toSignal } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
-import { ehFaculdade } from '../../../core/config/environment';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { ContaBancariaStoreService } from '../../../core/member/conta-bancaria-store-service';
-import { NotificacaoStore } from '../../../core/member/notificacao-store';
+import { ehFaculdade } from '#core/config/environment';
+import { ContaBancariaStoreService } from '#core/member/conta-bancaria-store-service';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { contarNaoLidas } from '../../../shell/notifications/contar-nao-lidas';
 import { NotificacaoService } from '../../../shell/notifications/notificacao-service';
-import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { BemEstarDaFaculdadeService } from './bem-estar-da-faculdade-service';
 import { SnackbarsDaFaculdadeService } from './snackbars-da-faculdade-service';
 

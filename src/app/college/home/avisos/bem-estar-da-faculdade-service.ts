@@ -10,12 +10,12 @@ import {
 import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { VEZES_BEM_ESTAR, conviteAoBemEstar } from '../../../shell/home/avisos/convite';
 import { verificarAppleSaude } from '../../../wellness/platform/apple-saude/verificar-apple-saude';
 

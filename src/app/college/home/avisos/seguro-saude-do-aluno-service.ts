@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 
+import { environment } from '#core/config/environment';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
-import { environment } from '../../../core/config/environment';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 

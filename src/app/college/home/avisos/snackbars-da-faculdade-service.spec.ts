@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject, of } from 'rxjs';
 
-import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { AvaliacaoService } from '#core/cms/avaliacao-service';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SeguroSaudeDoAlunoService } from './seguro-saude-do-aluno-service';
 import { SnackbarsDaFaculdadeService } from './snackbars-da-faculdade-service';
 

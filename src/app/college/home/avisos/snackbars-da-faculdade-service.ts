@@ -1,19 +1,19 @@
 import { DestroyRef, Injectable, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
-import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
-import type { NomeSnackbar } from '../../../core/overlays/catalogo-snackbars';
-import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { AuthService } from '../../../core/session/auth-service';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { AvaliacaoService } from '#core/cms/avaliacao-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import type { NomeSnackbar } from '#core/overlays/catalogo-snackbars';
+import type { SnackbarItem } from '#core/overlays/snackbar-item';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { AuthService } from '#core/session/auth-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 
 const CHAVE_RECUSAS = 'fechouSnackbarAvaliacaoAppQuantidade';
 /** Whoever has closed the request for a rating so often is asked no more. */
@@ -47,7 +47,7 @@ export class SnackbarsDaFaculdadeService {
     const avaliarApp = async () => {
       const enviada = await this.folhaService.abrir(
         () =>
-          import('../../../ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
+          import('#ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
             (m) => m.AvaliacaoModalComponent,
           ),
         {

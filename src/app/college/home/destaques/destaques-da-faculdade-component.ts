@@ -2,14 +2,14 @@ import { Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { catchError, map, of } from 'rxjs';
 
-import type { Resposta } from '../../../core/http/api-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
+import type { Resposta } from '#core/http/api-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
 import type { ProdutoDestaque } from '../../../shell/news/produto-destaque';
 import { ProdutoDestaqueService } from '../../../shell/news/produto-destaque-service';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { SecaoCardComponent } from '../../../ui/display/widgets/secao-card/secao-card-component';
 import { ID_TENANT_FACULDADE } from '../../faculdade';
 
 /** Offers for the student, and the college's own highlights. A list that is empty or has failed is not shown. */

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { EntregaService } from '../../shared/entrega-service';
 import type { Desfechos } from '../../shared/pedidos';
 import type { RelatorioCoparticipacaoPdf } from '../coparticipacao';

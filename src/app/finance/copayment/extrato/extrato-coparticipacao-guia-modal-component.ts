@@ -3,12 +3,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { lerDinheiro } from '../../../core/text/dinheiro';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { lerDinheiro } from '#core/text/dinheiro';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { Pedidos } from '../../shared/pedidos';
 import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';

@@ -3,12 +3,12 @@ import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { juntar } from '../../../core/text/juntar';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { juntar } from '#core/text/juntar';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';

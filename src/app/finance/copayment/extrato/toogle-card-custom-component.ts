@@ -3,10 +3,10 @@ import { Component, computed, inject, input, output, signal } from '@angular/cor
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import { lerDinheiro } from '../../../core/text/dinheiro';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { lerDinheiro } from '#core/text/dinheiro';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { Pedidos } from '../../shared/pedidos';

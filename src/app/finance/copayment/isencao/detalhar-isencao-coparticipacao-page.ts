@@ -2,14 +2,14 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { DataUtils } from '../../../core/text/data-utils';
+import { DataUtils } from '#core/text/data-utils';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../../ui/display/cards/status-badge/status-badge-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import type { IsencaoCoparticipacao, MesDeIsencoes } from '../coparticipacao';
 
 const SELOS: Partial<Record<number, StatusBadgeConfig>> = {

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../../core/http/api-service';
-import { caminhosFinanceiro } from '../../../core/config/caminhos';
+import { caminhosFinanceiro } from '#core/config/caminhos';
+import { ApiService, type Resposta } from '#core/http/api-service';
 import type {
   IsencaoCoparticipacao,
   MesDeIsencoes,

@@ -9,21 +9,21 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import type { Dayjs } from '../../../core/text/dayjs';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { whitespaceValidator } from '../../../core/text/validators';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import type { Dayjs } from '#core/text/dayjs';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { whitespaceValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { IsencaoCoparticipacaoService } from './isencao-coparticipacao-service';
 
 /** A new request for exemption. */

@@ -3,9 +3,9 @@ import { Component, computed, input } from '@angular/core';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../../ui/display/cards/status-badge/status-badge-component';
-import { normalizarCor } from '../../../ui/display/cor';
-import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { normalizarCor } from '#ui/display/cor';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 
 /** An invoice of any product line. Its buttons stand between the tags. */

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { imagemDoTema } from '../../../core/text/imagem-do-tema';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type Documento, EntregaService } from '../../shared/entrega-service';
 
 /** The ways to take an invoice's PDF along. None of them closes the sheet. */

@@ -1,14 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { exigirLista, exigirResposta } from '../../../core/http/dados-da-resposta';
-import { juntar } from '../../../core/text/juntar';
-import { PrevidenciaService } from '../../../lines/pension/previdencia-service';
-import { VidaService } from '../../../lines/life/vida-service';
+import { exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
+import { juntar } from '#core/text/juntar';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { VidaService } from '../../../lines/life/vida-service';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
+import { PrevidenciaService } from '../../../lines/pension/previdencia-service';
+import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 
 /** A contract, with what the search for its payments must name. */
 export interface ProdutoHistoricoPagamento {

@@ -14,18 +14,18 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import { exigirResposta } from '../../../core/http/dados-da-resposta';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ehSeguradora } from '#core/config/environment';
+import { exigirResposta } from '#core/http/dados-da-resposta';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   type BuscaDePagamentos,
   GestaoFinanceiraService,

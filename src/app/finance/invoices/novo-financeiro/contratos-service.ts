@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { dadosOuNada, exigirResposta } from '../../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { AuthService } from '../../../core/session/auth-service';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
+import { dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import type { Inadimplencia } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';

@@ -1,14 +1,11 @@
-import type {
-  ProdutoContratado,
-  ProdutosDadosCadastrais,
-} from '../../../core/settings/configuracao';
-import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
-import type { ContratoResponsavelFinanceiro } from '../../../lines/dental/familia-odonto';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import type { ProdutoContratado, ProdutosDadosCadastrais } from '#core/settings/configuracao';
 import {
   type ContratoDezeviz,
   temNumero,
   umPorContrato,
-} from '../../../ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+} from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+import type { ContratoResponsavelFinanceiro } from '../../../lines/dental/familia-odonto';
 import type { Inadimplencia } from '../../../lines/payments/faturas';
 
 export type Contrato = ContratoDezeviz<ProdutoContratado>;

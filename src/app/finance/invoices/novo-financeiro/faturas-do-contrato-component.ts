@@ -2,16 +2,16 @@ import { Component, computed, effect, inject, input, signal } from '@angular/cor
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { exigirResposta } from '../../../core/http/dados-da-resposta';
-import type { ModalProps } from '../../../core/models/modal-props';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
-import type { Usuario } from '../../../core/session/usuario-logado';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { formatarDia } from '../../../core/text/dia';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { exigirResposta } from '#core/http/dados-da-resposta';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { formatarDia } from '#core/text/dia';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { EnvioBoletoOdonto, ParcelaFatura } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { EntregaService } from '../../shared/entrega-service';

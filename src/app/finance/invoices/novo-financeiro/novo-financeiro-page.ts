@@ -2,13 +2,13 @@ import { Component, computed, inject, input, linkedSignal, resource } from '@ang
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { environment } from '../../../core/config/environment';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { CustomSelectContratosDezevizComponent } from '../../../ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { AlteracaoDePagamentoService } from '../../payment-method/alteracao-de-pagamento-service';
 import { type Contrato, contratoInicial, linhaDoContrato } from './contratos';

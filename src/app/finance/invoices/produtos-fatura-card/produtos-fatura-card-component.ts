@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { environment } from '#core/config/environment';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import type { FaturaPlano } from '../../../lines/payments/faturas';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
 import { mesEAno } from '../situacao-da-fatura';

@@ -9,11 +9,11 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 /** Collects a new payment method. The back end takes none without a contract; no page leads here. */
 @Component({

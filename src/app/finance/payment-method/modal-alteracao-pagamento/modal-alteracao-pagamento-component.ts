@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ProtocoloComponent } from '../../../ui/display/cards/protocolo/protocolo-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 /** Confirms that a contract's payment method has changed. */
 @Component({

@@ -11,12 +11,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { type Observable, map, of } from 'rxjs';
 
-import { exigirResposta } from '../../../core/http/dados-da-resposta';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { OptionTmpDirective } from '../../../ui/controls/opcoes/option-tmp-directive';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { exigirResposta } from '#core/http/dados-da-resposta';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { RAMOS, type Ramo, acharRamo } from '../ramos';

@@ -3,17 +3,17 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom, map } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { soDados } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { TipoTermo } from '../tipo-termo';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { TermoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
+import { TipoTermo } from '../tipo-termo';
 
 /** The simulator's terms of use. Closes with true once the back end has taken the acceptance. */
 @Component({

@@ -2,9 +2,9 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 
-import { GoogleMapsService } from '../../../core/device/google-maps-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { GuiaStore } from '../../../lines/health/guia-store';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';

@@ -11,10 +11,10 @@ import {
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { exigirResposta } from '../../../core/http/dados-da-resposta';
-import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { exigirResposta } from '#core/http/dados-da-resposta';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { alternar } from '../../shared/alternar';
 import { MAXIMO_DE_PROCEDIMENTOS, contem } from '../regras-da-simulacao';
 import type { ProcedimentoCopart } from '../simulacao';

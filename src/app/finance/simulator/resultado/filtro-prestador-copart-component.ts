@@ -3,15 +3,15 @@ import { Component, computed, inject, input, linkedSignal, untracked } from '@an
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-store';
-import { LimiteDeDistanciaComponent } from '../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { LimiteDeDistanciaComponent } from '#ui/controls/limite-de-distancia/limite-de-distancia-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { BUSCA_PADRAO } from '../regras-da-simulacao';
 import {
   OrdenacaoPrestadorCopart,
   type ParametrosBuscaCopart,
   type PrestadorCopart,
 } from '../simulacao';
+import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-store';
 
 /** Orders and narrows the providers. Each change is kept at once, so every way out saves. */
 @Component({

@@ -1,11 +1,11 @@
 import { DOCUMENT, Service, inject } from '@angular/core';
 import { Subscription, catchError, filter, of, switchMap, timer } from 'rxjs';
 
-import { CmsService } from '../../../core/cms/cms-service';
-import { lerChaves } from '../../../core/cms/ler-chaves';
-import { environment } from '../../../core/config/environment';
-import { AuthService } from '../../../core/session/auth-service';
-import { dayjs } from '../../../core/text/dayjs';
+import { CmsService } from '#core/cms/cms-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { environment } from '#core/config/environment';
+import { AuthService } from '#core/session/auth-service';
+import { dayjs } from '#core/text/dayjs';
 import type { PlanoCopart } from '../simulacao';
 
 const SECAO = 85;

@@ -3,15 +3,14 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { exigirResposta } from '../../../core/http/dados-da-resposta';
-import { Endereco } from '../../../core/models/endereco';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-store';
-import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { exigirResposta } from '#core/http/dados-da-resposta';
+import { Endereco } from '#core/models/endereco';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { PrestadorCopartService } from '../prestador-copart-service';
 import { BUSCA_PADRAO, contem, decimal, filtrarPrestadores } from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart, ProcedimentoCopart } from '../simulacao';
@@ -20,6 +19,7 @@ import { CardPrestadorCoopartComponent } from './card-prestador-coopart-componen
 import { FiltroPrestadorCopartComponent } from './filtro-prestador-copart-component';
 import { PesquisaDoSimuladorService } from './pesquisa-do-simulador-service';
 import { ResumoDaSimulacaoComponent } from './resumo-da-simulacao-component';
+import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-store';
 
 /** The providers near a place, with what the chosen procedures would cost at each. */
 @Component({

@@ -1,8 +1,8 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 
-import { Endereco } from '../../../core/models/endereco';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { Endereco } from '#core/models/endereco';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import type { PlanoCopart } from '../simulacao';
 
 /** For which plan, when and where the amounts hold. */

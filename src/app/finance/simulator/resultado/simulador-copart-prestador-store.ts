@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import { gravarLocal, lerRegistroLocal } from '../../../core/storage/local-json';
-import { Store } from '../../../core/state/store';
+import { Store } from '#core/state/store';
+import { gravarLocal, lerRegistroLocal } from '#core/storage/local-json';
 
 const CHAVE = 'SimuladorCopartPrestadorState';
 

@@ -3,15 +3,15 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import type { Relatorio } from '../../../lines/payments/relatorio';
+import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { EntregaService } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
 import { acharRamo } from '../../shared/ramos';
-import type { Relatorio } from '../../../lines/payments/relatorio';
-import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
 
 /** The statement that a contract's year was paid in full. */

@@ -3,12 +3,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { Resposta } from '../../../core/http/api-service';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { Resposta } from '#core/http/api-service';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { EntregaService } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
-import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
 
 /** The health line's two documents of a year: what was paid, and what was paid back. */

@@ -5,23 +5,23 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { EscritaRecusada } from '../../../core/http/escrita-aceita';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { hoje } from '../../../core/text/dia';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { hoje } from '#core/text/dia';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { type Documento, EntregaService, NAO_ENCONTRADO } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import { Pedidos } from '../../shared/pedidos';
-import { RelatorioService } from '../../../lines/payments/relatorio-service';
 
 /** The income-tax statement of a cooperative's plan. */
 @Component({

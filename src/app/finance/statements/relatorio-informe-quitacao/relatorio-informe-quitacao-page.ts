@@ -3,8 +3,8 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relatorio';

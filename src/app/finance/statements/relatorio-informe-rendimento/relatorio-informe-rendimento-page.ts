@@ -4,18 +4,18 @@ import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { lerChaves } from '../../../core/cms/ler-chaves';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { TipoFuncionalidadeSecaoPrevidenciaEnum } from './tipo-funcionalidade-secao-previdencia-enum';
-import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { SnackbarItem } from '#core/overlays/snackbar-item';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
+import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relatorio';
-import { RelatorioService } from '../../../lines/payments/relatorio-service';
+import { TipoFuncionalidadeSecaoPrevidenciaEnum } from './tipo-funcionalidade-secao-previdencia-enum';
 
 const AVISO = 'informeRendimentoPrevicencia';
 

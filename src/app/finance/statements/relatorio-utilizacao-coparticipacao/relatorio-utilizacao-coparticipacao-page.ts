@@ -3,17 +3,17 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { Resposta } from '../../../core/http/api-service';
-import type { Dayjs } from '../../../core/text/dayjs';
-import { hoje } from '../../../core/text/dia';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { Resposta } from '#core/http/api-service';
+import type { Dayjs } from '#core/text/dayjs';
+import { hoje } from '#core/text/dia';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { Relatorio } from '../../../lines/payments/relatorio';
 import { TENTE_NOVAMENTE } from '../../shared/pedidos';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009 } from '../pagina-de-relatorio';
-import type { Relatorio } from '../../../lines/payments/relatorio';
 import { RelatorioUtilizacaoCoparticipacaoService } from './relatorio-utilizacao-coparticipacao-service';
 
 /** What was used in the health or dental line, between two days or in a semester. */

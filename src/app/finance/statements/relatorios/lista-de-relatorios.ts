@@ -1,4 +1,4 @@
-import { ehSeguradora, environment } from '../../../core/config/environment';
+import { ehSeguradora, environment } from '#core/config/environment';
 import type { Ramo } from '../../shared/ramos';
 
 export interface TipoDeRelatorio {

@@ -2,9 +2,9 @@ import { Component, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { lerDia } from '../../../core/text/dia';
-import { IntervaloDeDiasComponent } from '../../../ui/overlays/filtro-autorizacoes/intervalo-de-dias-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { lerDia } from '#core/text/dia';
+import { IntervaloDeDiasComponent } from '#ui/overlays/filtro-autorizacoes/intervalo-de-dias-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { FiltroBaseStoreService } from '../filtro-base-store-service';
 import type { FiltroBase } from '../utilizacao';
 

@@ -1,7 +1,7 @@
 import { JsonPipe } from '@angular/common';
 import { Component, inject, signal } from '@angular/core';
 
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { FiltroBase } from '../utilizacao';
 import { FiltroHistoricoUtilizacaoSingularComponent } from './filtro-historico-utilizacao-singular-component';
 

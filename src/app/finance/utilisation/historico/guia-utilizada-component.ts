@@ -2,15 +2,15 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { formatarDia } from '../../../core/text/dia';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { formatarDia } from '#core/text/dia';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import {
   type Dado,
   ListaDeDadosComponent,
-} from '../../../ui/display/lista-de-dados/lista-de-dados-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+} from '#ui/display/lista-de-dados/lista-de-dados-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { EntregaService } from '../../shared/entrega-service';
 import { Pedidos } from '../../shared/pedidos';
 import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';

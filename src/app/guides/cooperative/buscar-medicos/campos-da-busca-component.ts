@@ -1,12 +1,12 @@
 import { Component, type WritableSignal, computed, inject, input } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
+import { ModalService } from '#core/overlays/modal-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import {
   type ChipEscolhido,
   CustomSelectMultipleChipsComponent,
-} from '../../../ui/controls/custom-select-multiple-chips/custom-select-multiple-chips-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+} from '#ui/controls/custom-select-multiple-chips/custom-select-multiple-chips-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { ConfiguracaoGuiaMedico } from '../configuracao-guia-medico';
 import { AreaMedicaSheetComponent } from '../escolhas/area-medica-sheet-component';
 import { EscolhasService } from '../escolhas/escolhas-service';

@@ -1,6 +1,6 @@
 import { signal } from '@angular/core';
 
-import type { EnderecoGps } from '../../../core/device/selecionar-endereco-gps-store-service';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import { type FiltroResultado, novoFiltro } from '../filtro-resultado';
 import type { ItemDoGuia } from '../guia-medico-models';
 import type { ProcedimentoParaBusca } from '../guia-medico-navegacao';

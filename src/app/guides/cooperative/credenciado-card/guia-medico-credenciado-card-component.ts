@@ -1,9 +1,9 @@
 import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
 
-import { Endereco } from '../../../core/models/endereco';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { Endereco } from '#core/models/endereco';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { FavoritoComponent } from '../../shared/favorito-component';
 import { avisoDaQualificacao } from '../avisos';
 import { qualificacoesDoCredenciado } from '../dados-do-credenciado';

@@ -3,10 +3,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
-import { jaContada } from '../../../core/http/escrita-aceita';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { jaContada } from '#core/http/escrita-aceita';
+import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { itensDe } from '../../shared/itens-de';
 import { aviso } from '../avisos';
 import { ListaDeItensComponent } from '../escolhas/lista-de-itens-component';

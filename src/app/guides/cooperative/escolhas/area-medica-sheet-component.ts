@@ -2,7 +2,7 @@ import { Component, inject, input, model } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { AreasMedicasComponent } from './areas-medicas-component';
 
 /** Closes with the marked areas; closed in any other way it changes nothing. */

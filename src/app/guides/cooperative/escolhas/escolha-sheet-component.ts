@@ -2,7 +2,7 @@ import { Component, type WritableSignal, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { ItemDoGuia } from '../guia-medico-models';
 import { type BuscaDeItens, ListaDeItensComponent } from './lista-de-itens-component';
 

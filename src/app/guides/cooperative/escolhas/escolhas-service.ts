@@ -1,7 +1,7 @@
 import { Service, type WritableSignal, inject } from '@angular/core';
 import { from } from 'rxjs';
 
-import { type Entradas, FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { type Entradas, FolhaService } from '#ui/overlays/folha/folha-service';
 import { itensDe } from '../../shared/itens-de';
 import { GuiaMedicoBuscaAvancadaService } from '../guia-medico-busca-avancada-service';
 import type { ItemDoGuia } from '../guia-medico-models';

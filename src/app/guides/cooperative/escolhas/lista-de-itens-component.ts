@@ -2,11 +2,11 @@ import { Component, computed, input, linkedSignal, output, signal } from '@angul
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, switchMap, timer } from 'rxjs';
 
-import { AccentFold } from '../../../core/text/accent-fold';
-import { dobrar } from '../../../ui/controls/opcoes/buscar-opcoes';
-import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { AccentFold } from '#core/text/accent-fold';
+import { dobrar } from '#ui/controls/opcoes/buscar-opcoes';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { ItemDoGuia } from '../guia-medico-models';
 
 export interface ItemDaLista extends ItemDoGuia {

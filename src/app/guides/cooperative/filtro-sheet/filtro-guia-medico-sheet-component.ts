@@ -2,9 +2,9 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { ModalService } from '#core/overlays/modal-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { SEM_FAVORITOS, aviso } from '../avisos';
 import type { ConfiguracaoGuiaMedico } from '../configuracao-guia-medico';
 import { EscolhasService } from '../escolhas/escolhas-service';

@@ -2,11 +2,11 @@ import { computed, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, forkJoin, map, of, tap } from 'rxjs';
 
-import { GoogleMapsService } from '../../../core/device/google-maps-service';
-import type { RespostaDoIndice } from '../../../core/http/indice-de-busca-service';
-import { listaPaginada } from '../../../core/http/lista-paginada';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { compararTextos } from '../../../core/text/texto';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import type { RespostaDoIndice } from '#core/http/indice-de-busca-service';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { compararTextos } from '#core/text/texto';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
 import type { ConfiguracaoGuiaMedico } from '../configuracao-guia-medico';
 import { pontoDoCredenciado, textoDaDistancia } from '../dados-do-credenciado';

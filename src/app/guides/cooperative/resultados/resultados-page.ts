@@ -11,26 +11,26 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { EstadoDaListaComponent } from '../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
 import { ListaOuMapaComponent } from '../../shared/lista-ou-mapa-component';
 import {
   MapaDeResultadosComponent,
   type PontoDeResultado,
 } from '../../shared/mapa-de-resultados-component';
+import { SEM_FAVORITOS } from '../avisos';
 import { GuiaMedicoCredenciadoCardComponent } from '../credenciado-card/guia-medico-credenciado-card-component';
 import { pontoDoCredenciado } from '../dados-do-credenciado';
 import type { Ordenacao } from '../expressoes-de-busca';
-import { SEM_FAVORITOS } from '../avisos';
 import { criteriosDeFavoritos } from '../filtro-resultado';
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
 import type { Credenciado } from '../guia-medico-models';

@@ -2,15 +2,15 @@ import { computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { from } from 'rxjs';
 
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { lerChaves } from '../../../core/cms/ler-chaves';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import type { ModalAction } from '../../../core/models/modal-props';
-import type { Secao } from '../../../core/models/secao';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { imagemDoTema } from '../../../core/text/imagem-do-tema';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import type { ModalAction } from '#core/models/modal-props';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 
 interface ConfiguracaoVestraMaisProxima {
   personalizarTelaPesquisa?: boolean;

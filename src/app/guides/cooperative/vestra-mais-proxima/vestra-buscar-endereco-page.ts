@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap, timer } from 'rxjs';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { type CidadeVestra, VestraMaisProximaService } from './vestra-mais-proxima-service';
 
 const PAUSA_AO_DIGITAR = 500;

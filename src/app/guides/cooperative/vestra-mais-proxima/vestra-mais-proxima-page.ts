@@ -3,11 +3,11 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { SecaoVestraMaisProxima } from './secao-vestra-mais-proxima';
 import { VestraMaisProximaService } from './vestra-mais-proxima-service';
 

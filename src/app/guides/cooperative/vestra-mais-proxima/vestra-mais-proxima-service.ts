@@ -1,9 +1,9 @@
 import { Service, inject, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService } from '../../../core/http/api-service';
-import { aoEncerrarSessao } from '../../../core/storage/fim-de-sessao';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { ApiService } from '#core/http/api-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { itensDe } from '../../shared/itens-de';
 
 export interface CidadeVestra {

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../../core/state/store';
-import type { Dia } from '../../../core/text/dia';
+import { Store } from '#core/state/store';
+import type { Dia } from '#core/text/dia';
 import type {
   CodigoCorvina,
   EnderecoPrestadorCorvina,

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { ApiService, type Resposta, chaveDe } from '../../../core/http/api-service';
-import { CacheService } from '../../../core/http/cache-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
 import { itensDe } from '../../shared/itens-de';
 import type {
   AgendaCorvina,

@@ -1,8 +1,8 @@
 import { Service, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { AuthService } from '../../../core/session/auth-service';
-import { gravarLocal, lerListaLocal } from '../../../core/storage/local-json';
+import { AuthService } from '#core/session/auth-service';
+import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 import type { PrestadorGuiaOdonto } from './guia-odonto-models';
 
 /** The member's favourite dentists, kept on this phone. */

@@ -1,6 +1,6 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 
-import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
+import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import type {
   AreaAtuacaoOdonto,
   CodigoOdonto,

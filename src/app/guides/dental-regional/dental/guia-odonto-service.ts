@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { ApiService, type Resposta } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
-import { StringUtils } from '../../../core/text/string-utils';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { StringUtils } from '#core/text/string-utils';
 import { itensDe } from '../../shared/itens-de';
 import type {
   AreaAtuacaoOdonto,

@@ -1,8 +1,8 @@
 import { computed, inject, resource } from '@angular/core';
 
-import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
-import { LocalizacaoAtualService } from '../../../core/device/localizacao-atual-service';
-import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
 import type { PrestadorGuiaOdonto } from './guia-odonto-models';
 import { resumoDoPrestador } from './prestador-odonto';

@@ -1,6 +1,6 @@
-import { digitos } from '../../../core/text/digitos';
-import { StringUtils } from '../../../core/text/string-utils';
-import { textoDe } from '../../../core/text/texto';
+import { digitos } from '#core/text/digitos';
+import { StringUtils } from '#core/text/string-utils';
+import { textoDe } from '#core/text/texto';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
 import type { EnderecoOdonto, PrestadorGuiaOdonto } from './guia-odonto-models';
 

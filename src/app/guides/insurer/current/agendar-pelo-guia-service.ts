@@ -1,22 +1,22 @@
 import { Service, inject, signal } from '@angular/core';
 import { Router } from '@angular/router';
 
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { formatarTelefone } from '../../../core/text/telefone';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { formatarTelefone } from '#core/text/telefone';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import type { SelectOption } from '#ui/controls/opcoes/select-option';
+import type { ContatoPrestador, PrestadorGuia } from '../../../lines/health/prestador-guia';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { AgendamentoService } from '../../../scheduling/agendamento-service';
 import { DadosAgendamentoStore } from '../../../scheduling/dados-agendamento-store';
 import { modalIndisponivel } from '../../../scheduling/modal-indisponivel';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
-import type { SelectOption } from '../../../ui/controls/opcoes/select-option';
 import { ContatarService } from '../contatar-service';
-import type { ContatoPrestador, PrestadorGuia } from '../../../lines/health/prestador-guia';
 import { contatosDe } from './prestador';
 
 const AGENDAMENTO = '/produtos/saude-seguradora-agendamentos/agendamento-guia-medico';

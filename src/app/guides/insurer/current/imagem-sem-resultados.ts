@@ -1,4 +1,4 @@
-import { environment } from '../../../core/config/environment';
+import { environment } from '#core/config/environment';
 
 export function imagemSemResultados(): string {
   return environment.theme === 'dezeviz'

@@ -1,5 +1,5 @@
-import { AccentFold } from '../../../core/text/accent-fold';
-import { digitos } from '../../../core/text/digitos';
+import { AccentFold } from '#core/text/accent-fold';
+import { digitos } from '#core/text/digitos';
 import type { GuiaState } from '../../../lines/health/guia-store';
 
 /** What both result lists ask for, but for the page. */

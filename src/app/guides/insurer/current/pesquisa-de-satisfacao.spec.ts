@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
-import { CmsService } from '../../../core/cms/cms-service';
-import { AuthService } from '../../../core/session/auth-service';
+import { CmsService } from '#core/cms/cms-service';
+import { AuthService } from '#core/session/auth-service';
 import { GuiaMedicoDezevizV2Service } from '../guia-medico-dezeviz-v2-service';
 import { exibirWidgetSolucx, tratarEnderecoSolucxs } from './pesquisa-de-satisfacao';
 

@@ -2,10 +2,10 @@ import { DOCUMENT, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, catchError, switchMap, timer } from 'rxjs';
 
-import { CmsService } from '../../../core/cms/cms-service';
-import type { Endereco } from '../../../core/models/endereco';
-import { AuthService } from '../../../core/session/auth-service';
-import { juntar } from '../../../core/text/juntar';
+import { CmsService } from '#core/cms/cms-service';
+import type { Endereco } from '#core/models/endereco';
+import { AuthService } from '#core/session/auth-service';
+import { juntar } from '#core/text/juntar';
 import { GuiaMedicoDezevizV2Service } from '../guia-medico-dezeviz-v2-service';
 
 const MINUTO = 60_000;

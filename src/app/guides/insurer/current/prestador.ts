@@ -1,8 +1,8 @@
-import { digitos } from '../../../core/text/digitos';
-import { formatarCpf } from '../../../core/text/cpf';
-import { CnpjPipe } from '../../../core/text/cnpj-pipe';
-import { juntar } from '../../../core/text/juntar';
-import { StringUtils } from '../../../core/text/string-utils';
+import { CnpjPipe } from '#core/text/cnpj-pipe';
+import { formatarCpf } from '#core/text/cpf';
+import { digitos } from '#core/text/digitos';
+import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import type {
   ContatoPrestador,
   EnderecoPrestador,

@@ -1,4 +1,4 @@
-import { environment } from '../../../core/config/environment';
+import { environment } from '#core/config/environment';
 import type { Especialidade, TipoAtendimentoItem } from './registros';
 
 export const RAIZ = '/guia-medico-seguros-old';

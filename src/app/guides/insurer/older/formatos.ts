@@ -1,4 +1,4 @@
-import { juntar } from '../../../core/text/juntar';
+import { juntar } from '#core/text/juntar';
 import type { LocalAtendimento } from './registros';
 
 /** Appointments are kept in the clinic's time, wherever the phone is. */

@@ -1,4 +1,4 @@
-import { gravarLocal, lerListaLocal, lerLocal } from '../../../core/storage/local-json';
+import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
 import { ModuloMedicoFamilia } from './constantes';
 import type { ParametrosBuscaGuia, PreAgendamento, Profissional, UsuarioGuia } from './registros';
 

@@ -1,9 +1,9 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
-import { DateScrollPickerInputComponent } from '../../../ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
+import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import type { DynamicField, ValorDoCampo } from './campos-dinamicos';
 
 /** One question, with the control that its type asks for. */

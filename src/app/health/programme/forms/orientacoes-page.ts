@@ -2,12 +2,12 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { imagemDoTema } from '../../../core/text/imagem-do-tema';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AtalhoComponent } from '../../shared/atalho-component';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
 import type { Orientacao } from '../programa';

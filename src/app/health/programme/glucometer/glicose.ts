@@ -1,4 +1,4 @@
-import { type Dia, hoje, somarDias } from '../../../core/text/dia';
+import { type Dia, hoje, somarDias } from '#core/text/dia';
 
 /** In mg/dL. The limits themselves are in range. */
 export const GLICOSE_MINIMA = 60;

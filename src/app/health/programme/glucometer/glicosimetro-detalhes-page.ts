@@ -2,12 +2,12 @@ import { Component, DestroyRef, type OnInit, inject, input, signal } from '@angu
 import { IonContent } from '@ionic/angular/ion-content';
 import type { Subscription } from 'rxjs';
 
-import type { AparelhoBluetooth } from '../../../core/device/bluetooth-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { imagemDoTema } from '../../../core/text/imagem-do-tema';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import type { AparelhoBluetooth } from '#core/device/bluetooth-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { GLICOSIMETRO } from '../rotas';
 import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';

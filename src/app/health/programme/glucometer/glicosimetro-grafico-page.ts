@@ -4,16 +4,16 @@ import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { lerData } from '../../../core/text/dayjs';
-import { type Dia, formatarDia, hoje, lerDia, somarDias } from '../../../core/text/dia';
-import { CalendarioPickerDirective } from '../../../ui/controls/calendario-picker/calendario-picker-directive';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { NgcChartsLineChartComponent } from '../../../ui/display/charts/line/ngc-charts-line-chart-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { lerData } from '#core/text/dayjs';
+import { type Dia, formatarDia, hoje, lerDia, somarDias } from '#core/text/dia';
+import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { NgcChartsLineChartComponent } from '#ui/display/charts/line/ngc-charts-line-chart-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GlicosimetroService } from '../glicosimetro-service';
 import {
   GLICOSE_MAXIMA,

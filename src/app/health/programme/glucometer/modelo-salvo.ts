@@ -1,4 +1,4 @@
-import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import type { ModeloGlicosimetro } from '../programa';
 
 const CHAVE = 'modelo';

@@ -18,10 +18,10 @@ import {
   timer,
 } from 'rxjs';
 
-import { BluetoothService } from '../../../core/device/bluetooth-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { desfechoDesconhecido } from '../../../core/http/desfecho-desconhecido';
-import type { Beneficiario } from '../../../core/models/beneficiario';
+import { BluetoothService } from '#core/device/bluetooth-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import type { Beneficiario } from '#core/models/beneficiario';
 import { fichaDoPaciente } from '../ficha-do-paciente';
 import { GlicosimetroService } from '../glicosimetro-service';
 import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';

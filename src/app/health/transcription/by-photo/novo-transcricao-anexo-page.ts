@@ -5,20 +5,20 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, catchError, finalize, firstValueFrom } from 'rxjs';
 
-import { ArchiveService } from '../../../core/cms/archive-service';
-import { avisoDeEnvio } from '../../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { imagemDoTema } from '../../../core/text/imagem-do-tema';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { PassosComponent } from '../../../ui/display/passos/passos-component';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { avisoDeEnvio } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '#ui/display/passos/passos-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { AnexoComponent } from '../shared/anexo-component';
 import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
+import { AnexoComponent } from '../shared/anexo-component';
 import {
   type ArquivoTranscricao,
   type LeituraImagemResultado,

@@ -2,12 +2,12 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
+import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
 import { EntradaDaTranscricaoComponent } from '../shared/entrada-da-transcricao-component';
 import { ListaDeTranscricoesComponent } from '../shared/lista-de-transcricoes-component';
-import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
 
 @Component({
   selector: 'app-novo-transcricao-lista',

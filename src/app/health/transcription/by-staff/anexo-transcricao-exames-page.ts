@@ -4,22 +4,22 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { from, tap } from 'rxjs';
 
-import { ClipboardService } from '../../../core/device/clipboard-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { EscritaRecusada } from '../../../core/http/escrita-aceita';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { escaparHtml } from '../../../core/text/accent-fold';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { PassosComponent } from '../../../ui/display/passos/passos-component';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { ClipboardService } from '#core/device/clipboard-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { escaparHtml } from '#core/text/accent-fold';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '#ui/display/passos/passos-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { AnexoComponent } from '../shared/anexo-component';
 import { TRANSCRICAO, configuracaoDaTranscricao } from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
+import { AnexoComponent } from '../shared/anexo-component';
 import {
   type AnexoTranscricao,
   type EnderecoTranscricao,

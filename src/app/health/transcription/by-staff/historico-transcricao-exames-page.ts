@@ -2,13 +2,13 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CarteiraComAcesso } from '../../../authorisations/cooperative/carteira-com-acesso';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { TRANSCRICAO, configuracaoDaTranscricao } from '../configuracao-transcricao';
 import { EntradaDaTranscricaoComponent } from '../shared/entrada-da-transcricao-component';
 import { ListaDeTranscricoesComponent } from '../shared/lista-de-transcricoes-component';
-import { TRANSCRICAO, configuracaoDaTranscricao } from '../configuracao-transcricao';
 
 @Component({
   selector: 'app-historico-transcricao-exames',

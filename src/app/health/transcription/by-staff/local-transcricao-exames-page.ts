@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { soDados } from '../../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { soDados } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '#ui/display/passos/passos-component';
 import { AtalhoComponent } from '../../shared/atalho-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { TRANSCRICAO } from '../configuracao-transcricao';

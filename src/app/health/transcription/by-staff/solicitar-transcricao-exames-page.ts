@@ -2,15 +2,15 @@ import { Component, type OnInit, inject, input, signal } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { digitosTelefone } from '../../../core/text/telefone';
-import { telefoneValidator } from '../../../core/text/validators';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { PassosComponent } from '../../../ui/display/passos/passos-component';
-import { TiposDeExameComponent } from '../shared/tipos-de-exame-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { digitosTelefone } from '#core/text/telefone';
+import { telefoneValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '#ui/display/passos/passos-component';
 import { TRANSCRICAO } from '../configuracao-transcricao';
+import { TiposDeExameComponent } from '../shared/tipos-de-exame-component';
 import type { AnexoTranscricao, EnderecoTranscricao, Motivacao } from '../transcricao';
 
 /** The contact data of a request, and its place where the cooperative doesn't know it. */

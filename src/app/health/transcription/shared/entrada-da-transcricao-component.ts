@@ -1,7 +1,7 @@
 import { Component, input, output, signal } from '@angular/core';
 
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
 
 /** The foot of a list of transcriptions, and the help through which a new request begins. */

@@ -2,16 +2,16 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { imagemDoTema } from '../../../core/text/imagem-do-tema';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
-import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { ListaDeDadosComponent } from '../../../ui/display/lista-de-dados/lista-de-dados-component';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
 import type { TranscricaoExame } from '../transcricao';
 import { TranscricaoExamesService } from '../transcricao-exames-service';

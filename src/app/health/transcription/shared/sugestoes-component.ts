@@ -2,7 +2,7 @@ import { Component, input, output } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, switchMap, timer } from 'rxjs';
 
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
 const PAUSA_AO_DIGITAR = 250;
 

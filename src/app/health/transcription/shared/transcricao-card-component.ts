@@ -1,6 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import type { TranscricaoExame } from '../transcricao';
 import { TranscricaoStatusComponent } from './transcricao-status-component';
 

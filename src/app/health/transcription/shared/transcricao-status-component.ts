@@ -3,7 +3,7 @@ import { Component, computed, input } from '@angular/core';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../../ui/display/cards/status-badge/status-badge-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
 
 const CONCLUIDA = { dezevizType: 'success', icon: 'fal fa-check-circle' } as const;
 const EM_CURSO = { dezevizType: 'warning', icon: 'fal fa-clock' } as const;

@@ -1,5 +1,5 @@
-import { formatarDia } from '../../../core/text/dia';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { formatarDia } from '#core/text/dia';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import type { BeneficiarioOdonto as Pessoa } from '../../../lines/dental/familia-odonto';
 import type { PlanoCarteira, Reajuste } from '../../../lines/health/plano-carteira';
 import {

@@ -1,6 +1,6 @@
-import { formatarCep } from '../../../core/text/cep';
-import { formatarDia } from '../../../core/text/dia';
-import { formatarDinheiro } from '../../../core/text/dinheiro';
+import { formatarCep } from '#core/text/cep';
+import { formatarDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type {
   Apolice,
   CoberturaDaApolice,

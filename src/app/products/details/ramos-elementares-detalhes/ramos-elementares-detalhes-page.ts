@@ -3,20 +3,20 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { TipoProdutoSeguradora } from '../../../core/models/tipo-produto-seguradora';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { acoesDoFaq } from '../../acoes-do-faq';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Apolice } from '../../../lines/property/apolice';
 import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
-import { BlocosDoPlanoComponent } from '../../../ui/display/blocos-do-plano/blocos-do-plano-component';
+import { acoesDoFaq } from '../../acoes-do-faq';
 import { blocosDaApolice } from './blocos-da-apolice';
 
 /** One home or liability policy, with what it covers. */

@@ -1,5 +1,5 @@
-import { formatarDia } from '../../../core/text/dia';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { formatarDia } from '#core/text/dia';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import type { CarteiraSaudeSeguradora as Carteira } from '../../../lines/health/familia-saude';
 import type { PlanoCarteira, Reajuste } from '../../../lines/health/plano-carteira';
 import {

@@ -1,4 +1,4 @@
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { pessoasDa } from '../../../lines/health/familia';
 import type { FamiliaSaude } from '../../../lines/health/familia-saude';
 

@@ -2,23 +2,23 @@ import { Component, computed, inject } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { parametrosDoLink } from '#core/cms/parametros-da-secao';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { TipoProduto } from '#core/models/tipo-produto';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-secoes-component';
 import { obterRotaCarteira } from '../../../lines/family/rota-do-cartao';
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { parametrosDoLink } from '../../../core/cms/parametros-da-secao';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { Secao } from '../../../core/models/secao';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { TipoProduto } from '../../../core/models/tipo-produto';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { FalhaDaSelecao } from '../../../core/member/falha-da-selecao';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
-import { SaudeSingularConfigurarVisualizacaoCardComponent } from '../../configurar-visualizacao-card/saude-singular-configurar-visualizacao-card-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 import { acoesDoFaq } from '../../acoes-do-faq';
-import { BlocosDeSecoesComponent } from '../../../ui/display/home-de-linha/blocos-de-secoes-component';
+import { SaudeSingularConfigurarVisualizacaoCardComponent } from '../../configurar-visualizacao-card/saude-singular-configurar-visualizacao-card-component';
 import { SecoesDaLinhaService } from '../secoes-da-linha-service';
 
 /** The home of a cooperative's plan: what the selected beneficiary's card may use. */

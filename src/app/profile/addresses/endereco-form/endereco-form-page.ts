@@ -5,17 +5,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { EMPTY, catchError, distinctUntilChanged, forkJoin, map, switchMap, timer } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { digitosCep } from '../../../core/text/cep';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { digitosCep } from '#core/text/cep';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { type EnderecoCadastral, type EnderecoDto, EnderecoService } from '../../endereco-service';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { campo } from '../../shared/regras';
-import { type EnderecoCadastral, type EnderecoDto, EnderecoService } from '../../endereco-service';
 import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endereco-component';
 
 const GRUPOS = [

@@ -1,9 +1,9 @@
 import { LowerCasePipe } from '@angular/common';
 import { Component, computed, inject, input, model } from '@angular/core';
 
-import { Endereco } from '../../../core/models/endereco';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
+import { Endereco } from '#core/models/endereco';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import type { EnderecoCadastral } from '../../endereco-service';
 
 /** One address: in a line, or whole with what is sent there. */

@@ -3,24 +3,24 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../../core/session/auth-service';
-import type { Usuario } from '../../../core/session/usuario-logado';
-import { areasDoMembro } from '../../../core/member/areas-do-membro';
-import { digitos } from '../../../core/text/digitos';
-import { DDI_BRASIL } from '../../../core/text/telefone';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { areasDoMembro } from '#core/member/areas-do-membro';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { digitos } from '#core/text/digitos';
+import { DDI_BRASIL } from '#core/text/telefone';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { CampoTelefoneComponent } from '../../shared/campo-telefone-component';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
 import { lerTelefoneDaConta } from '../../shared/telefone-da-conta';
-import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 import type { TipoAlteracao } from '../contatos-service';
 import {
   ContatoNosContratosService,

@@ -1,24 +1,24 @@
 import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, defer, map, merge, of, switchMap } from 'rxjs';
 
-import type { ProdutoContratado } from '../../../core/settings/configuracao';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { digitos } from '../../../core/text/digitos';
-import type { SeguradoVida } from '../../../lines/pension/dados-cadastrais';
-import { VidaService } from '../../../lines/life/vida-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { ProdutoContratado } from '#core/settings/configuracao';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { digitos } from '#core/text/digitos';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
-import { emTitulo, separarDdd } from '../../shared/textos';
 import type { DadosCadastraisDezeviZaude } from '../../../lines/health/dados-cadastrais-saude';
+import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
+import { VidaService } from '../../../lines/life/vida-service';
+import type { SeguradoVida } from '../../../lines/pension/dados-cadastrais';
+import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 import { corpoDoRegistro, enderecoDoRegistro } from '../../health-line/corpo-da-atualizacao';
 import { type ContatoOdonto, movimentacaoOdonto } from '../../other-lines/odonto/contatos-odonto';
 import { telefoneDoRegistro } from '../../other-lines/ramos-elementares/telefone-do-registro';
 import type { DadosBeneficiarioRamosElementares } from '../../other-lines/registros';
-import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
+import { emTitulo, separarDdd } from '../../shared/textos';
 
 export interface Contrato extends ProdutoContratado {
   linha: 'saude' | 'odonto' | 'residencial' | 'vida';

@@ -3,15 +3,15 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { CompartilharService } from '../../../core/device/compartilhar-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FichaComponent } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { DadosContratoService } from '../../dados-contrato-service';
 import { seguirSelecao } from '../../shared/selecao';
 import { SemDadosComponent } from '../../shared/sem-dados-component';
-import { DadosContratoService } from '../../dados-contrato-service';
 import { itensDoContrato, textoDoContrato } from '../textos-do-contrato';
 
 @Component({

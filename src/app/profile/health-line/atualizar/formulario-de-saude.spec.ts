@@ -1,4 +1,4 @@
-import { dayjs } from '../../../core/text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 import type { DadosCadastraisDezeviZaude } from '../../../lines/health/dados-cadastrais-saude';
 import { corpoDaRevisao } from '../../review/revisao-service';
 import {

@@ -1,14 +1,19 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
-import { AccentFold } from '../../../core/text/accent-fold';
-import { formatarCep } from '../../../core/text/cep';
-import { formatarCpf } from '../../../core/text/cpf';
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
-import { type Dia, lerDia } from '../../../core/text/dia';
-import { digitos } from '../../../core/text/digitos';
-import { DDI_BRASIL } from '../../../core/text/telefone';
-import { cpfValidator } from '../../../core/text/validators';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { AccentFold } from '#core/text/accent-fold';
+import { formatarCep } from '#core/text/cep';
+import { formatarCpf } from '#core/text/cpf';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { type Dia, lerDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { DDI_BRASIL } from '#core/text/telefone';
+import { cpfValidator } from '#core/text/validators';
+import type {
+  AtualizacaoDadosCadastraisDezeviZaude,
+  DadosCadastraisDezeviZaude,
+  EstadoCivilCadastral,
+} from '../../../lines/health/dados-cadastrais-saude';
 import {
   campo,
   obrigatorio,
@@ -18,11 +23,6 @@ import {
   regraDeTelefone,
 } from '../../shared/regras';
 import { cpfCompleto, emTitulo } from '../../shared/textos';
-import type {
-  AtualizacaoDadosCadastraisDezeviZaude,
-  DadosCadastraisDezeviZaude,
-  EstadoCivilCadastral,
-} from '../../../lines/health/dados-cadastrais-saude';
 import { corpoDoRegistro, enderecoDoRegistro, instanciarDocumentos } from '../corpo-da-atualizacao';
 import { formularioDeEndereco } from '../formulario-de-endereco';
 

@@ -3,14 +3,14 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { pessoasDa } from '../../../lines/health/familia';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { FamiliaOdonto } from '../../../lines/dental/familia-odonto';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { pessoasDa } from '../../../lines/health/familia';
 import {
   ListaDePessoasComponent,
   type PessoaDaLista,

@@ -14,28 +14,28 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
+import { comMensagem } from '#core/text/com-mensagem';
+import { digitos } from '#core/text/digitos';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { comMensagem } from '../../../core/text/com-mensagem';
-import { digitos } from '../../../core/text/digitos';
 import type {
   AtualizacaoPrevidencia,
   DadosCadastraisPrevidencia,
 } from '../../../lines/pension/dados-cadastrais';
 import { PrevidenciaService } from '../../../lines/pension/previdencia-service';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SEM_ALTERACOES, avisoDePendencia } from '../../permissions/avisos';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { PessoaComponent } from '../../shared/pessoa-component';
 import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
 import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
 import { SemDadosComponent } from '../../shared/sem-dados-component';
-import { SEM_ALTERACOES, avisoDePendencia } from '../../permissions/avisos';
 import { ConfirmacaoFacialService } from './confirmacao-facial-service';
 
 /** The phones and e-mails of a pension, saved once the member has passed a face check. */

@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map } from 'rxjs';
 
+import type { ApiResponse } from '#core/http/api-response';
+import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
 
 const ROTA = JSON.stringify(['/produtos', 'previdencia-dados-cadastrais', 'atualizacao']);
 

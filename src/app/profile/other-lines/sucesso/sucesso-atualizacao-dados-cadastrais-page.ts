@@ -2,9 +2,9 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 /** Ends a change in the dental, life, pension or property line. */
 @Component({

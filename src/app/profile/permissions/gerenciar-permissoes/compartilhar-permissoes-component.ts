@@ -6,12 +6,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type {
   AlteracaoDePermissoes,

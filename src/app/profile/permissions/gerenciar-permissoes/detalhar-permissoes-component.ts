@@ -3,10 +3,10 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { PessoaComponent } from '../../shared/pessoa-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { PlanoDasPermissoes } from '../../../lines/family/permissoes';
+import { PessoaComponent } from '../../shared/pessoa-component';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { descreverConcedente } from '../familia';
 import { permissoesDoConcedente } from './do-concedente';

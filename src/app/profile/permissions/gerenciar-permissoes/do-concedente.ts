@@ -1,6 +1,6 @@
 import { map } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { PlanoDasPermissoes } from '../../../lines/family/permissoes';
 import { porTitulo } from '../familia';

@@ -13,15 +13,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
-import { DispositivoService } from '../../../core/device/dispositivo-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { exigirDados } from '../../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { Envio } from '../../shared/envio';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { exigirDados } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GestaoPermissoesNotificationService } from '../../../lines/family/gestao-permissoes-notification-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type {
@@ -30,6 +29,7 @@ import type {
   MembroDaFamilia,
   PlanoDasPermissoes,
 } from '../../../lines/family/permissoes';
+import { Envio } from '../../shared/envio';
 import { FalhaDePermissoesComponent } from '../falha-de-permissoes-component';
 import { CompartilharPermissoesComponent } from './compartilhar-permissoes-component';
 import { DetalharPermissoesComponent } from './detalhar-permissoes-component';

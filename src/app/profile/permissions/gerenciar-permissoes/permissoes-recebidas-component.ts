@@ -4,11 +4,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { PessoaComponent } from '../../shared/pessoa-component';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { Concedente, PlanoDasPermissoes } from '../../../lines/family/permissoes';
+import { PessoaComponent } from '../../shared/pessoa-component';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { descreverConcedente } from '../familia';
 import { PlanoDasPermissoesComponent } from '../plano-component';

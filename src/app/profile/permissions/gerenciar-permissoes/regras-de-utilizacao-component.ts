@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 
 const PARA_SI = 'Gerenciar serviços para si mesmo.';
 

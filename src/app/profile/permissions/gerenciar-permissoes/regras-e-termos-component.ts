@@ -1,6 +1,6 @@
 import { Component, inject, output } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
+import { ModalService } from '#core/overlays/modal-service';
 
 /** The two texts that a member may want to read before choosing. */
 @Component({

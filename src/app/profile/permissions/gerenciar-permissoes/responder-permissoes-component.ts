@@ -4,9 +4,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { PessoaComponent } from '../../shared/pessoa-component';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import {
   type AlteracaoDePermissoes,
@@ -14,6 +13,7 @@ import {
   type PermissaoRecebida,
   type PlanoDasPermissoes,
 } from '../../../lines/family/permissoes';
+import { PessoaComponent } from '../../shared/pessoa-component';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { descreverConcedente } from '../familia';

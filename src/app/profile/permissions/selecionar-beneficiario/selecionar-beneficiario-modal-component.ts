@@ -3,15 +3,15 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { juntar } from '../../../core/text/juntar';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
-import { PessoaComponent } from '../../shared/pessoa-component';
+import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { juntar } from '#core/text/juntar';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { MembroDaFamilia, PlanoDasPermissoes } from '../../../lines/family/permissoes';
+import { PessoaComponent } from '../../shared/pessoa-component';
 import { descreverMembro, ehMenor, ehTitular } from '../familia';
 
 /** The holder chooses whose permissions to share: the own, or a minor's. */

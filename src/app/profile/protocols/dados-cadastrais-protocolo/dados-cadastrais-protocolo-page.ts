@@ -2,11 +2,11 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { environment } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { existeEm } from '../../../core/navigation/rota';
-import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { existeEm } from '#core/navigation/rota';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 @Component({
   selector: 'app-dados-cadastrais-protocolo',

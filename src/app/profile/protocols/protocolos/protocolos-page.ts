@@ -11,20 +11,20 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../../core/http/lista-paginada';
-import { motivoDaFalha } from '../../../core/http/motivo-da-falha';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { FalhaDaSelecao } from '../../../core/member/falha-da-selecao';
-import { SearchBarHeaderComponent } from '../../../ui/controls/search-bar-header/search-bar-header-component';
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { seguirSelecao } from '../../shared/selecao';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SearchBarHeaderComponent } from '#ui/controls/search-bar-header/search-bar-header-component';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { type ProtocoloDaLista, ProtocolosService } from '../../protocolos-service';
+import { seguirSelecao } from '../../shared/selecao';
 import { statusProtocolo } from '../status-protocolo';
 
 @Component({

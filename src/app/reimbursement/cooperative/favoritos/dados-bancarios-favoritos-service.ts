@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../../core/http/api-service';
-import type { ContaBancaria } from '../../../core/models/conta-bancaria';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import type { ContaBancaria } from '#core/models/conta-bancaria';
 import type { Codigo } from '../../shared/reembolso';
 import {
   type Associado,

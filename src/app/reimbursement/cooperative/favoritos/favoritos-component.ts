@@ -2,13 +2,13 @@ import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 
-import type { Resposta } from '../../../core/http/api-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { perguntar } from '../../../core/overlays/perguntar';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import type { Resposta } from '#core/http/api-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
 import { type RetornoDoFavorito, relatarFavorito } from './favoritos';
 

@@ -1,5 +1,5 @@
-import type { Resposta } from '../../../core/http/api-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
+import type { Resposta } from '#core/http/api-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { aceito } from '../../shared/envio';
 import type { Codigo } from '../../shared/reembolso';
 

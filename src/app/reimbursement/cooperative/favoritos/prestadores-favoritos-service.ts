@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../../core/http/api-service';
+import { ApiService, type Resposta } from '#core/http/api-service';
 import type { Codigo } from '../../shared/reembolso';
 import {
   type Associado,

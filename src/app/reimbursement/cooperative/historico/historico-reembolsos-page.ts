@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, resource } from '@angular/core';
 
-import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
-import { consulta, valorDe } from '../../../core/http/consulta';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { BloquearComponentService } from '#core/cms/bloquear-component-service';
+import { consulta, valorDe } from '#core/http/consulta';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';

@@ -1,7 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 
-import { formatarDia } from '../../../core/text/dia';
-import { numeroOculto } from '../../../ui/controls/form-dados-bancarios/dados-bancarios';
+import { formatarDia } from '#core/text/dia';
+import { numeroOculto } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import {
   destaqueDoReembolso,

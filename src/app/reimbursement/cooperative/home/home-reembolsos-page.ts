@@ -1,14 +1,14 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { consultaPor, valorDe } from '../../../core/http/consulta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
-import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { consultaPor, valorDe } from '#core/http/consulta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { AvisoDoReembolsoService } from '../../shared/inicio/aviso-do-reembolso-service';

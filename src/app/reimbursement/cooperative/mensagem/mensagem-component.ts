@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { consultaPor, valorDe } from '../../../core/http/consulta';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { consultaPor, valorDe } from '#core/http/consulta';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { type ChaveDaMensagem, ReembolsoService } from '../reembolso-service';
 
 /** A note in the cooperative's own words. One that cannot be loaded is left out. */

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import type { PacienteReembolso } from '../../shared/reembolso';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 

@@ -2,9 +2,9 @@ import { Component, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { switchMap } from 'rxjs';
 
-import { consulta, listaDe } from '../../../core/http/consulta';
-import { soDados } from '../../../core/http/dados-da-resposta';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { consulta, listaDe } from '#core/http/consulta';
+import { soDados } from '#core/http/dados-da-resposta';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { aPreencher } from '../../shared/campos';
 import { PreviaDeConsultaComponent } from '../../shared/previa-de-consulta/previa-de-consulta-component';
 import { corpoDaEspecialidade } from '../../shared/procedimento/procedimento';

@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
-import { consulta } from '../../../core/http/consulta';
-import { AuthService } from '../../../core/session/auth-service';
+import { consulta } from '#core/http/consulta';
+import { AuthService } from '#core/session/auth-service';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { Documentos, comRegraDoOrcamento } from '../../shared/documentos/documentos';

@@ -1,7 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 
-import { dadosDe } from '../../../core/http/consulta';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { dadosDe } from '#core/http/consulta';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { diaDe } from '../../shared/campos';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { mesmoCodigo } from '../../shared/reembolso';

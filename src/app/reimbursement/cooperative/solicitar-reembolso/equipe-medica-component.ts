@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, model } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
-import { consulta, listaDe } from '../../../core/http/consulta';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { somar } from '../../../core/text/dinheiro';
-import { perguntar } from '../../../core/overlays/perguntar';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { consulta, listaDe } from '#core/http/consulta';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
+import { somar } from '#core/text/dinheiro';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { aPreencher, valorValidator } from '../../shared/campos';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';

@@ -1,18 +1,18 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
-import { dadosDe } from '../../../core/http/consulta';
-import { TipoDocumentoAnexo } from '../tipo-documento-anexo';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { dadosDe } from '#core/http/consulta';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { aoChegar, pedir } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
 import type { TipoProcedimento } from '../../shared/reembolso';
 import { CATEGORIAS_CONFERIDAS, ReembolsoService } from '../reembolso-service';
+import { TipoDocumentoAnexo } from '../tipo-documento-anexo';
 
 /** The documents of a request, with the number that an import protocol needs and the back end's word on them. */
 @Component({

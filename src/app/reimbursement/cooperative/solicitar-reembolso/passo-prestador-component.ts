@@ -2,12 +2,12 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { filter, firstValueFrom, map, switchMap, timer } from 'rxjs';
 
-import { consultaPor, listaDe } from '../../../core/http/consulta';
-import { dadosOuNada, dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { formatarCep } from '../../../core/text/cep';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { consultaPor, listaDe } from '#core/http/consulta';
+import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { ModalService } from '#core/overlays/modal-service';
+import { formatarCep } from '#core/text/cep';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { umaVez } from '#ui/controls/campo/uma-vez';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { IMPREVISTO } from '../../shared/envio';

@@ -1,9 +1,9 @@
 import { computed, inject, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
-import { consulta, consultaPor } from '../../../core/http/consulta';
-import { AuthService } from '../../../core/session/auth-service';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { consulta, consultaPor } from '#core/http/consulta';
+import { AuthService } from '#core/session/auth-service';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { aPreencher } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { type Favorecido, Pagamento } from '../../shared/pagamento/pagamento';

@@ -1,7 +1,7 @@
-import { formatarCpf } from '../../../core/text/cpf';
-import { formatarDia } from '../../../core/text/dia';
-import { digitos } from '../../../core/text/digitos';
-import { somar } from '../../../core/text/dinheiro';
+import { formatarCpf } from '#core/text/cpf';
+import { formatarDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { somar } from '#core/text/dinheiro';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import type { BancoDaLista } from '../../shared/reembolso';
 import {

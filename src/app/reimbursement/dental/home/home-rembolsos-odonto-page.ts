@@ -1,17 +1,17 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { consulta, listaDe } from '../../../core/http/consulta';
-import { NavegacaoService, type Registros } from '../../../core/navigation/navegacao-service';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
+import { consulta, listaDe } from '#core/http/consulta';
+import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { SelecionarPlanoComponent } from '#ui/controls/selecionar-plano/selecionar-plano-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { SelecionarPlanoComponent } from '../../../ui/controls/selecionar-plano/selecionar-plano-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
-import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
 import { aoChegar } from '../../shared/campos';
 import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
 import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';

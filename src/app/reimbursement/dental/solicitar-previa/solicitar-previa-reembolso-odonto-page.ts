@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
-import { consulta, listaDe, valorDe } from '../../../core/http/consulta';
-import { AuthService } from '../../../core/session/auth-service';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
+import { consulta, listaDe, valorDe } from '#core/http/consulta';
+import { AuthService } from '#core/session/auth-service';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { aPreencher, aoChegar, sinalDe } from '../../shared/campos';

@@ -6,20 +6,20 @@ import {
   type ValidationErrors,
 } from '@angular/forms';
 
-import { consulta, listaDe, valorDe } from '../../../core/http/consulta';
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
-import { AuthService } from '../../../core/session/auth-service';
-import { dayjs } from '../../../core/text/dayjs';
-import { digitos } from '../../../core/text/digitos';
-import { formatarTelefone } from '../../../core/text/telefone';
-import { emailValidator } from '../../../core/text/validators';
+import { consulta, listaDe, valorDe } from '#core/http/consulta';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { AuthService } from '#core/session/auth-service';
+import { dayjs } from '#core/text/dayjs';
+import { digitos } from '#core/text/digitos';
+import { formatarTelefone } from '#core/text/telefone';
+import { emailValidator } from '#core/text/validators';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import type { FamiliaOdonto } from '../../../lines/dental/familia-odonto';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';

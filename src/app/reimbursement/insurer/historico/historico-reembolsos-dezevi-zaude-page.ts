@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { consulta, listaDe } from '../../../core/http/consulta';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { consulta, listaDe } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { HistoricoComponent, type Origem } from '../../shared/historico/historico-component';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
 import { RAIZ_SEGURADORA } from '../../shared/raiz';

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { PreviaDeConsultaComponent } from '../../shared/previa-de-consulta/previa-de-consulta-component';
 import { PacienteDaPagina } from '../pacientes-reembolso-service';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';

@@ -1,10 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
-import { consulta, consultaPor, listaDe } from '../../../core/http/consulta';
-import { perguntar } from '../../../core/overlays/perguntar';
-import { AuthService } from '../../../core/session/auth-service';
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { consulta, consultaPor, listaDe } from '#core/http/consulta';
+import { perguntar } from '#core/overlays/perguntar';
+import { AuthService } from '#core/session/auth-service';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { Documentos, comRegraDoOrcamento } from '../../shared/documentos/documentos';

@@ -1,14 +1,14 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { consultaPor, listaDe, valorDe } from '../../../core/http/consulta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
-import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { consultaPor, listaDe, valorDe } from '#core/http/consulta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { EsperaDosDadosComponent } from '../../shared/espera-dos-dados/espera-dos-dados-component';

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { consulta, listaDe } from '../../../core/http/consulta';
-import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { consulta, listaDe } from '#core/http/consulta';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { EscolhaComponent } from '../../shared/escolha/escolha-component';
 import { mesmoCodigo } from '../../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';

@@ -2,10 +2,10 @@ import { computed } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { startWith } from 'rxjs';
 
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
-import type { Dayjs } from '../../../core/text/dayjs';
-import { formatarDia } from '../../../core/text/dia';
-import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import type { Dayjs } from '#core/text/dayjs';
+import { formatarDia } from '#core/text/dia';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { aPreencher, aoChegar, campoVazio, diaDe, pedir, sinalDe } from '../../shared/campos';
 import { comoEnviados } from '../../shared/documentos/documentos';
 

@@ -1,6 +1,6 @@
 import { Component, model } from '@angular/core';
 
-import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
 
 /** Explains the electronic receipt of health professionals. */

@@ -11,16 +11,16 @@ import {
 import { FormGroup } from '@angular/forms';
 import { map, switchMap } from 'rxjs';
 
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import type { Resposta } from '#core/http/api-service';
+import { consulta, consultaPor, valorDe } from '#core/http/consulta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { perguntar } from '#core/overlays/perguntar';
+import { AuthService } from '#core/session/auth-service';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import type { Resposta } from '../../../core/http/api-service';
-import { consulta, consultaPor, valorDe } from '../../../core/http/consulta';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
-import { perguntar } from '../../../core/overlays/perguntar';
-import { AuthService } from '../../../core/session/auth-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { avisar } from '../../shared/avisar';

@@ -3,16 +3,16 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { Recarregavel } from '../../../core/http/consulta';
-import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
-import { AvaliacaoCardComponent } from '../../../ui/display/cards/avaliacao-card/avaliacao-card-component';
-import { ProtocoloComponent } from '../../../ui/display/cards/protocolo/protocolo-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EnviadoComponent } from '../../../ui/display/estados/enviado/enviado-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import type { Recarregavel } from '#core/http/consulta';
+import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { AvaliacaoCardComponent } from '#ui/display/cards/avaliacao-card/avaliacao-card-component';
+import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { PassosComponent } from '#ui/display/passos/passos-component';
 import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import {
   EsperaDosDadosComponent,

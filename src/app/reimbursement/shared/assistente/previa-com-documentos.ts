@@ -1,6 +1,6 @@
 import { Directive, type Signal, computed, input } from '@angular/core';
 
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { Documentos } from '../documentos/documentos';
 import { Procedimento } from '../procedimento/procedimento';
 import type { SecaoDoResumo } from '../resumo/resumo-component';

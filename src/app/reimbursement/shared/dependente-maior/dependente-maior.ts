@@ -1,4 +1,4 @@
-import { idade, lerDia } from '../../../core/text/dia';
+import { idade, lerDia } from '#core/text/dia';
 
 export function ehMaiorDeIdade(dataNascimento: string | null | undefined): boolean {
   const nascimento = lerDia(dataNascimento);

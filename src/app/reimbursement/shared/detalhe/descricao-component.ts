@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { seloDe } from '../historico/situacao';
 import type { SituacaoReembolso } from '../reembolso';
 

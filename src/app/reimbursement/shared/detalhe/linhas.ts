@@ -1,5 +1,5 @@
-import { formatarDia } from '../../../core/text/dia';
-import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { formatarDia } from '#core/text/dia';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { Codigo, Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
 import { formatarCarteira, numeroDe, reais, titulo } from '../valores';
 import type { Descricao } from './descricao-component';

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import type { CampoDeDocumento } from './documentos';
 
 /** File fields under a heading; nothing where there are none. */

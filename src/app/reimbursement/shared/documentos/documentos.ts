@@ -1,7 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { FormControl, FormRecord } from '@angular/forms';
 
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { aPreencher, aoChegar, campoVazio } from '../campos';
 import type { DocumentoEnviado, SeguradoContrato, TipoAnexo } from '../reembolso';
 

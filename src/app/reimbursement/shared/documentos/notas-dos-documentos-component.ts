@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
 
 /** What to know before attaching. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
-import { CampoBase } from '../../../ui/controls/campo/campo-base';
-import { ErrorMsgComponent } from '../../../ui/controls/error-msg/error-msg-component';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 
 /** One of two or three choices, none of which is made for the member. */
 @Component({

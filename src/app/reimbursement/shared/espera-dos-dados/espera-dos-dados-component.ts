@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { Recarregavel } from '../../../core/http/consulta';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import type { Recarregavel } from '#core/http/consulta';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FalhaComCodigo } from '../falha-com-codigo';
 
 export function estaoProntos(dados: readonly Recarregavel[]): boolean {

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { Recarregavel } from '../../../core/http/consulta';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import type { Recarregavel } from '#core/http/consulta';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
 /** Offers to ask again for those lists of a form that could not be loaded. */
 @Component({

@@ -2,12 +2,12 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import type { Beneficiario } from '../../../core/models/beneficiario';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import type { Codigo, SituacaoReembolso } from '../reembolso';
 import type { FiltroReembolsoDezeviZaude } from './reembolso-dezevi-zaude-filtro-store-service';
-import { FiltroPorAnoComponent } from '../../../ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
 
 /** Edits the filter of one list. Nothing changes until it is applied. */
 @Component({

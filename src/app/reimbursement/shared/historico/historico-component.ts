@@ -7,22 +7,22 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { map } from 'rxjs';
 
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { type Recarregavel, consulta, consultaPor, listaDe } from '../../../core/http/consulta';
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../../core/http/lista-paginada';
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { FalhaDaSelecao } from '../../../core/member/falha-da-selecao';
-import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { type Recarregavel, consulta, consultaPor, listaDe } from '#core/http/consulta';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { DetalheDeSaudeComponent } from '../detalhe/detalhe-de-saude-component';
 import {
   EsperaDosDadosComponent,

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../../core/state/store';
+import { Store } from '#core/state/store';
 import type { Codigo, Segmento } from '../reembolso';
 
 export interface FiltroReembolsoDezeviZaude {

@@ -1,10 +1,10 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 
-import { DataPipe } from '../../../core/text/data-pipe';
-import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { DataPipe } from '#core/text/data-pipe';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { Codigo, Segmento, SituacaoReembolso } from '../reembolso';
 import { seloDe } from './situacao';
 

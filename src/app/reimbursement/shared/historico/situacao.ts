@@ -1,4 +1,4 @@
-import type { StatusBadgeConfig } from '../../../ui/display/cards/status-badge/status-badge-component';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import {
   type Codigo,
   type SituacaoReembolso,

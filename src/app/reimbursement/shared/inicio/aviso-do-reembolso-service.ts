@@ -1,12 +1,12 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { lerChaves } from '../../../core/cms/ler-chaves';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { lerChaves } from '#core/cms/ler-chaves';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import type { SnackbarItem } from '#core/overlays/snackbar-item';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
 
 export interface AvisoDoReembolso {
   exibirAviso?: boolean;

@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** The back button of an insurer's home: to where its opener said, or to the product line. */
 export function voltarAoProduto(

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { ExpandCardComponent } from '../../../ui/display/cards/expand-card/expand-card-component';
-import { ContatoOuvidoriaComponent } from '../../../ui/display/contato-ouvidoria/contato-ouvidoria-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ehSeguradora } from '#core/config/environment';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
+import { ContatoOuvidoriaComponent } from '#ui/display/contato-ouvidoria/contato-ouvidoria-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ReembolsoService } from '../../cooperative/reembolso-service';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
 import { raizDaSaude } from '../raiz';

@@ -1,10 +1,10 @@
 import { Component, booleanAttribute, computed, input, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { listaDe, valorDe } from '../../../core/http/consulta';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { FormDadosBancariosComponent } from '../../../ui/controls/form-dados-bancarios/form-dados-bancarios-component';
+import { listaDe, valorDe } from '#core/http/consulta';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { FormDadosBancariosComponent } from '#ui/controls/form-dados-bancarios/form-dados-bancarios-component';
 import { comoBancos } from '../../insurer/saude-seguradora-reembolso-service';
 import { mesmoItem } from '../campos';
 import { FalhaDasListasComponent } from '../falha-das-listas/falha-das-listas-component';

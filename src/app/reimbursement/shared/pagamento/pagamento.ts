@@ -2,14 +2,14 @@ import { type ResourceRef, type Signal, computed, inject, signal } from '@angula
 import { FormGroup } from '@angular/forms';
 import { distinctUntilChanged, pairwise, startWith } from 'rxjs';
 
-import { ContaBancariaService } from '../../../core/cms/conta-bancaria-service';
-import { listaDe, valorDe } from '../../../core/http/consulta';
-import type { ContaBancaria } from '../../../core/models/conta-bancaria';
-import { formatarCpf } from '../../../core/text/cpf';
-import { digitos } from '../../../core/text/digitos';
-import { cpfValidator, whitespaceValidator } from '../../../core/text/validators';
-import { numeroOculto } from '../../../ui/controls/form-dados-bancarios/dados-bancarios';
-import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { ContaBancariaService } from '#core/cms/conta-bancaria-service';
+import { listaDe, valorDe } from '#core/http/consulta';
+import type { ContaBancaria } from '#core/models/conta-bancaria';
+import { formatarCpf } from '#core/text/cpf';
+import { digitos } from '#core/text/digitos';
+import { cpfValidator, whitespaceValidator } from '#core/text/validators';
+import { numeroOculto } from '#ui/controls/form-dados-bancarios/dados-bancarios';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { aPreencher, aoChegar, manterNaLista, pedir, sinalDe } from '../campos';
 import {
   type BancoDaLista,

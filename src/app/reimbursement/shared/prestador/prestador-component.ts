@@ -1,14 +1,14 @@
 import { Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { listaDe, valorDe } from '../../../core/http/consulta';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { ESTADOS } from '../../../core/models/estados';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { listaDe, valorDe } from '#core/http/consulta';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { ESTADOS } from '#core/models/estados';
+import { ModalService } from '#core/overlays/modal-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FalhaDasListasComponent } from '../falha-das-listas/falha-das-listas-component';
 import { linhasDoEndereco } from '../valores';
 import { Prestador } from './prestador';

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
 
-import { listaDe, valorDe } from '../../../core/http/consulta';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { perguntar } from '../../../core/overlays/perguntar';
-import { digitos } from '../../../core/text/digitos';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { listaDe, valorDe } from '#core/http/consulta';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
+import { digitos } from '#core/text/digitos';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { aoChegar } from '../campos';
 import { linhasDoEndereco } from '../valores';
 import { Prestador } from './prestador';

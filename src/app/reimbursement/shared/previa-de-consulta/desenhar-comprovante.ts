@@ -1,4 +1,4 @@
-import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 
 const LARGURA = 1080;
 const MARGEM = 80;

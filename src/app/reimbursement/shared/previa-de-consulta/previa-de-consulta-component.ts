@@ -3,19 +3,19 @@ import { type AbstractControl, FormRecord, ReactiveFormsModule } from '@angular/
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { Resposta } from '../../../core/http/api-service';
-import type { Recarregavel } from '../../../core/http/consulta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { aPreencher, diaDe } from '../campos';
+import type { Resposta } from '#core/http/api-service';
+import type { Recarregavel } from '#core/http/consulta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { avisar } from '../avisar';
+import { aPreencher, diaDe } from '../campos';
 import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import { Envio, IMPREVISTO, aceito } from '../envio';
 import {

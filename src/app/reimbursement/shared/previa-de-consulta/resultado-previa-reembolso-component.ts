@@ -1,15 +1,15 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import { GaleriaService } from '../../../core/device/galeria-service';
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { dayjs } from '../../../core/text/dayjs';
-import { formatarDia } from '../../../core/text/dia';
-import { somar } from '../../../core/text/dinheiro';
-import { imagemDoTema } from '../../../core/text/imagem-do-tema';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { ehSeguradora } from '#core/config/environment';
+import { GaleriaService } from '#core/device/galeria-service';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { ModalService } from '#core/overlays/modal-service';
+import { dayjs } from '#core/text/dayjs';
+import { formatarDia } from '#core/text/dia';
+import { somar } from '#core/text/dinheiro';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import type { CalculoPreviaReembolso } from '../reembolso';
 import { numeroDe, reais, titulo } from '../valores';

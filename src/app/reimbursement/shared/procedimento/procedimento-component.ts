@@ -1,13 +1,13 @@
 import { Component, type Resource, computed, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { listaDe } from '../../../core/http/consulta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../../ui/controls/custom-select-input/custom-select-input-component';
-import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { listaDe } from '#core/http/consulta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { mesmoItem } from '../campos';
 import { EscolhaComponent } from '../escolha/escolha-component';
 import { FalhaDasListasComponent } from '../falha-das-listas/falha-das-listas-component';

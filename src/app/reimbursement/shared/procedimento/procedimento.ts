@@ -3,12 +3,12 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { distinctUntilChanged, of, startWith } from 'rxjs';
 
-import type { Resposta } from '../../../core/http/api-service';
-import { consultaPor, valorDe } from '../../../core/http/consulta';
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
-import { formatarDia } from '../../../core/text/dia';
-import { somar } from '../../../core/text/dinheiro';
-import type { LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import type { Resposta } from '#core/http/api-service';
+import { consultaPor, valorDe } from '#core/http/consulta';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { formatarDia } from '#core/text/dia';
+import { somar } from '#core/text/dinheiro';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import {
   aPreencher,
   aoChegar,

@@ -1,10 +1,10 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { perguntar } from '../../../core/overlays/perguntar';
-import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
-import { acompanhar } from '../../../ui/controls/campo/acompanhar';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { aoChegar } from '../campos';
 import { type Rascunho, RascunhoService } from './rascunho-service';
 

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { LocalStorageService } from '../../../core/storage/local-storage-service';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 import type { DadosDoPagamento } from '../pagamento/pagamento';
 import type { DadosDoPrestador } from '../prestador/prestador';
 import type { DadosDoProcedimento } from '../procedimento/procedimento';

@@ -1,6 +1,6 @@
 import { Component, inject, model } from '@angular/core';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 
 const PARA_SI_E_MENORES =

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 
-import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
-import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { CampoDeDocumento } from '../documentos/documentos';
 
 export interface SecaoDoResumo {

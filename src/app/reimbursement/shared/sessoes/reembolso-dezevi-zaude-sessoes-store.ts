@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../../core/state/store';
-import { formatarDia } from '../../../core/text/dia';
+import { Store } from '#core/state/store';
+import { formatarDia } from '#core/text/dia';
 import { reais } from '../valores';
 
 export interface Sessao {

@@ -1,7 +1,7 @@
 import { Component, inject, model } from '@angular/core';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import { raizDaSaude } from '../raiz';
 

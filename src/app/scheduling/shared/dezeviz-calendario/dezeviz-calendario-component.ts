@@ -1,9 +1,9 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 
-import { type Dayjs, lerData } from '../../../core/text/dayjs';
-import { type Dia, hoje } from '../../../core/text/dia';
-import { CalendarioComponent } from '../../../ui/controls/calendario/calendario-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { type Dayjs, lerData } from '#core/text/dayjs';
+import { type Dia, hoje } from '#core/text/dia';
+import { CalendarioComponent } from '#ui/controls/calendario/calendario-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { comMaiuscula } from '../../apresentacao';
 
 /** A month of an agenda, from which a free day is chosen. It opens at the first one. */

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 
-import { IllustrationSymbolPipe } from '../../../core/text/illustration-symbol-pipe';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 @Component({
   selector: 'app-erro-agendamento',

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ErroAgendamentoComponent } from './erro-agendamento-component';
 
 /** `app-espera` in the words of the booking pages. */

@@ -1,6 +1,6 @@
 import { Component, computed, input, model } from '@angular/core';
 
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import type { HorarioAgenda } from '../../agendamento';
 import { ehDeManha } from '../../dias-da-agenda';
 

@@ -8,9 +8,9 @@ import {
   model,
 } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { lerData } from '../../../core/text/dayjs';
-import { type Dia, diasEntre, hoje, somarDias } from '../../../core/text/dia';
+import { ModalService } from '#core/overlays/modal-service';
+import { lerData } from '#core/text/dayjs';
+import { type Dia, diasEntre, hoje, somarDias } from '#core/text/dia';
 import { comMaiuscula } from '../../apresentacao';
 
 const FORMATO = 'YYYY-MM-DD';

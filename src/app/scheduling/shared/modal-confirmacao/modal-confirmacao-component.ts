@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { ValidacaoAgendamento } from '../../agendamento';
 
 /** The alerts of a booking. Closes with true once the member has confirmed to have read them. */

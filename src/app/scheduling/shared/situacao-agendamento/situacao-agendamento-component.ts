@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import type { Agendamento, StatusAgendamento } from '../../agendamento';
 
 /** How a booking stands. */

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 
 /** The picture of an offer, on the colour that belongs to it. What stands inside lies on it. */
 @Component({

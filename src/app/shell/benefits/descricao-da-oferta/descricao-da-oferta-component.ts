@@ -9,7 +9,7 @@ import {
   output,
 } from '@angular/core';
 
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { SafePipe } from '#core/text/safe-pipe';
 
 /** What the button inside a description says that it does. */
 export interface BotaoDaDescricao {

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BannerDaOfertaComponent } from '../banner-da-oferta/banner-da-oferta-component';
 import { DescricaoDaOfertaComponent } from '../descricao-da-oferta/descricao-da-oferta-component';
 import { PaginaDeOferta } from '../pagina-de-oferta';

@@ -1,14 +1,14 @@
 import { Component, type Resource, inject, input } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SafePipe } from '#core/text/safe-pipe';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import {
   type InfoDoCard,
   OrbelInfoCardComponent,
-} from '../../../ui/display/widgets/orbel-info-card/orbel-info-card-component';
+} from '#ui/display/widgets/orbel-info-card/orbel-info-card-component';
 import type { Oferta } from '../oferta';
 import { OfertaService } from '../oferta-service';
 

@@ -3,17 +3,17 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { TipoProdutoInfo } from './tipo-produto-info';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { comOfertas } from '../com-ofertas';
 import type { Oferta } from '../oferta';
 import { OfertaService } from '../oferta-service';
+import { TipoProdutoInfo } from './tipo-produto-info';
 
 /** The products that the digital broker sells to members. */
 @Component({

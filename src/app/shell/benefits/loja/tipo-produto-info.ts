@@ -1,4 +1,4 @@
-import { TipoProduto } from '../../../core/models/tipo-produto';
+import { TipoProduto } from '#core/models/tipo-produto';
 
 export interface TipoProdutoInfo {
   enum: TipoProduto;

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { CustomIframeComponent } from '../../../ui/display/widgets/custom-iframe/custom-iframe-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { CustomIframeComponent } from '#ui/display/widgets/custom-iframe/custom-iframe-component';
 import { OfertaService } from '../oferta-service';
 import { SemOfertaComponent } from '../sem-oferta/sem-oferta-component';
 

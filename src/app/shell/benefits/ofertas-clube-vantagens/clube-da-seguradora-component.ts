@@ -2,14 +2,14 @@ import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { OfertaService } from '../oferta-service';
 
 const deCliente = [

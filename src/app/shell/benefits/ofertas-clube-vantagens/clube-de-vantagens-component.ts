@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { comOfertas } from '../com-ofertas';
 import type { CategoriaClubeVantagem } from '../oferta';
 import { OfertaService } from '../oferta-service';

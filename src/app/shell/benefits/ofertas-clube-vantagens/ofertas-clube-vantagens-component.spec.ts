@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { singular } from '../../../../../tenants/singular';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
 import { OfertaService } from '../oferta-service';
 import { OfertasClubeVantagensComponent } from './ofertas-clube-vantagens-component';
 

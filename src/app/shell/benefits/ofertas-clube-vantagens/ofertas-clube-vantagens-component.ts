@@ -1,6 +1,6 @@
 import { Component, viewChild } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
+import { environment } from '#core/config/environment';
 import { ClubeDaSeguradoraComponent } from './clube-da-seguradora-component';
 import { ClubeDeVantagensComponent } from './clube-de-vantagens-component';
 

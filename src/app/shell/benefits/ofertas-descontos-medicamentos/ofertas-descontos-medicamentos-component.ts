@@ -2,8 +2,8 @@ import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import { dadosSeHouver } from '../../../core/http/dados-da-resposta';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ListaDeOfertasComponent } from '../lista-de-ofertas/lista-de-ofertas-component';
 import { OfertaService } from '../oferta-service';
 import { OfertaStore } from '../oferta-store';

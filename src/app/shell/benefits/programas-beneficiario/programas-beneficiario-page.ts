@@ -3,9 +3,9 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BannerDaOfertaComponent } from '../banner-da-oferta/banner-da-oferta-component';
 import { ProgramasComponent } from '../programas/programas-component';
 

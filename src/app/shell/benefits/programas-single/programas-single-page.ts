@@ -3,12 +3,12 @@ import { Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
 
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { emailValidator } from '../../../core/text/validators';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ehSeguradora, environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { emailValidator } from '#core/text/validators';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BannerDaOfertaComponent } from '../banner-da-oferta/banner-da-oferta-component';
 import type { BotaoDaDescricao } from '../descricao-da-oferta/descricao-da-oferta-component';
 import { DescricaoDaOfertaComponent } from '../descricao-da-oferta/descricao-da-oferta-component';

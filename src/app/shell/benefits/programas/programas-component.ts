@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 
-import { environment } from '../../../core/config/environment';
+import { environment } from '#core/config/environment';
 import { comOfertas } from '../com-ofertas';
 import { ListaDeOfertasComponent } from '../lista-de-ofertas/lista-de-ofertas-component';
 import { OfertaService } from '../oferta-service';

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /** Stands on the page of an offer that was opened without one, after a reload for example. */
 @Component({

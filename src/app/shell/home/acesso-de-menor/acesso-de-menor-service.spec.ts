@@ -3,11 +3,11 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import type { ModalProps } from '../../../core/models/modal-props';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { EncerramentoService } from '../../../core/session/encerramento-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { AcessoDeMenorService } from './acesso-de-menor-service';
 
 function preparar({ maior = false, valor = 'true' } = {}) {

@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { environment } from '../../../core/config/environment';
-import { ApiService } from '../../../core/http/api-service';
-import { caminhos } from '../../../core/config/caminhos';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { EncerramentoService } from '../../../core/session/encerramento-service';
+import { caminhos } from '#core/config/caminhos';
+import { environment } from '#core/config/environment';
+import { ApiService } from '#core/http/api-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 
 const CHAVE = 'verificacaoMenores18';
 

@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { ModalProps } from '#core/models/modal-props';
+import type { Secao } from '#core/models/secao';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { ModalService } from '#core/overlays/modal-service';
 import { singular } from '../../../../../tenants/singular';
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import type { ModalProps } from '../../../core/models/modal-props';
-import type { Secao } from '../../../core/models/secao';
-import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
-import { ModalService } from '../../../core/overlays/modal-service';
 import { ExtratoProducaoMedicaService } from '../../../professional/extrato-producao-medica-service';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { AbrirAcessoRapidoService } from './abrir-acesso-rapido-service';

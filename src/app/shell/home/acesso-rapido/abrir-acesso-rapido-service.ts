@@ -1,15 +1,15 @@
 import { Injector, Service, inject } from '@angular/core';
 import { firstValueFrom, from, timeout } from 'rxjs';
 
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { ehSeguradora } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import type { Secao } from '../../../core/models/secao';
-import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { ehSeguradora } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { Secao } from '#core/models/secao';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 import type { AcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
 

@@ -1,16 +1,16 @@
 import { Component, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { motivoDaFalha } from '../../../core/http/motivo-da-falha';
-import { TipoFuncionalidadeSecaoOdontoEnum } from '../../../core/models/tipo-funcionalidade-secao-odonto-enum';
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { ehSeguradora } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { TipoFuncionalidadeSecaoOdontoEnum } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { HomeService } from '../home-service';
 import { type AcessoRapido, lugaresVazios } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';

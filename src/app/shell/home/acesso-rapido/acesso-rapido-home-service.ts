@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { filter, switchMap } from 'rxjs';
 
-import { ApiService, type Resposta } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import type { CatalogoAcessoRapido } from './acesso-rapido';
 
 /** The shortcuts that the member may choose. */

@@ -3,9 +3,9 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 
-import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import type { AcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
 

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { AuthService } from '../../../core/session/auth-service';
+import { AuthService } from '#core/session/auth-service';
 import { type CatalogoAcessoRapido, numerar } from './acesso-rapido';
 import { type AcessosEscolhidos, AcessosEscolhidosStore } from './acessos-escolhidos-store';
 

@@ -1,4 +1,4 @@
-import type { Secao } from '../../../core/models/secao';
+import type { Secao } from '#core/models/secao';
 
 /** A shortcut of the home, shaped like a section so that the same actions open it. */
 export interface AcessoRapido extends Secao {

@@ -1,12 +1,12 @@
 import { inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import { exigirDados } from '../../../core/http/dados-da-resposta';
-import { AuthService } from '../../../core/session/auth-service';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { Store } from '../../../core/state/store';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { ehSeguradora } from '#core/config/environment';
+import { exigirDados } from '#core/http/dados-da-resposta';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AuthService } from '#core/session/auth-service';
+import { Store } from '#core/state/store';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import type { AcessoRapido, CatalogoAcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeService } from './acesso-rapido-home-service';
 

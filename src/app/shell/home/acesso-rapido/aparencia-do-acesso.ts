@@ -1,5 +1,5 @@
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import type { AcessoRapido } from './acesso-rapido';
 
 const LINHAS: [RegExp, string][] = [

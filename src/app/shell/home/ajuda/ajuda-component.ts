@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { ehSeguradora } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 
 interface Entrada {
   nome: string;

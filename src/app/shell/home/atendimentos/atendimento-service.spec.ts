@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 
-import { AcaoLinkService } from '../../../core/cms/acao-link-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
+import { AcaoLinkService } from '#core/cms/acao-link-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { CanalAtendimento } from '#core/models/canal-atendimento';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { OnboardingDinamicoService } from '../../onboarding/onboarding-dinamico-service';
 import { AtendimentoService } from './atendimento-service';
 

@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 
-import { AcaoLinkService } from '../../../core/cms/acao-link-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
-import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
+import { AcaoLinkService } from '#core/cms/acao-link-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { CanalAtendimento } from '#core/models/canal-atendimento';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { OnboardingDinamicoService } from '../../onboarding/onboarding-dinamico-service';
 import { ehLink } from './canais';
 

@@ -1,6 +1,6 @@
+import { environment } from '#core/config/environment';
+import { AreaInternaApp } from '#core/models/area-interna-app';
 import { singular } from '../../../../../tenants/singular';
-import { environment } from '../../../core/config/environment';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
 import { filtrarAtendimentos } from './canais';
 
 const { SEGURO_SAUDE, ODONTO, PLANO_SAUDE } = AreaInternaApp;

@@ -1,7 +1,7 @@
-import { ehSeguradora } from '../../../core/config/environment';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { CanalAtendimento } from '../../../core/models/canal-atendimento';
-import { TipoProduto } from '../../../core/models/tipo-produto';
+import { ehSeguradora } from '#core/config/environment';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { CanalAtendimento } from '#core/models/canal-atendimento';
+import { TipoProduto } from '#core/models/tipo-produto';
 
 const TELEORIENTACAO = 1;
 

@@ -10,10 +10,10 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { CardDezevizComponent } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-component';
-import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
-import { SnackbarComponent } from '../../../ui/overlays/snackbar/snackbar-component';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { CardDezevizComponent } from '#ui/display/cards/card-dezeviz/card-dezeviz-component';
+import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
+import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { ConvitesDaHomeService } from './convites-da-home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 import { LugarDosAvisosComponent, lembrarAvisos, tinhaAvisos } from './lugar-dos-avisos-component';

@@ -1,4 +1,4 @@
-import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
+import type { ModalAction, ModalProps } from '#core/models/modal-props';
 
 /** How often the home was opened before, when the wellness area is offered. */
 export const VEZES_BEM_ESTAR = [0, 1, 2, 14];

@@ -1,7 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import { ModalController } from '../../../core/overlays/modal-controller';
+import { ModalController } from '#core/overlays/modal-controller';
 import { HomeService } from '../home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 

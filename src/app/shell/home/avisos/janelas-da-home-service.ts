@@ -1,6 +1,6 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 
-import { ModalController } from '../../../core/overlays/modal-controller';
+import { ModalController } from '#core/overlays/modal-controller';
 import { HomeService } from '../home-service';
 
 /** Shows a window, and ends when it is closed. */

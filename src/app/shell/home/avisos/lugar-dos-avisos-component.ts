@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { environment } from '#core/config/environment';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 
 const CHAVE = 'avisosDaHome';
 

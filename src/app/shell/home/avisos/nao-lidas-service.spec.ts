@@ -1,9 +1,9 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import type { Notificacao } from '../../../core/models/notificacao';
-import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { NotificacaoStore } from '../../../core/member/notificacao-store';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import type { Notificacao } from '#core/models/notificacao';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { HomeService } from '../home-service';
 import { NaoLidasService } from './nao-lidas-service';
 

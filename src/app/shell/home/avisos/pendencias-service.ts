@@ -1,20 +1,20 @@
 import { Injectable, computed, effect, inject, signal, untracked } from '@angular/core';
 
-import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
-import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { StringUtils } from '../../../core/text/string-utils';
+import { AvaliacaoService } from '#core/cms/avaliacao-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { StringUtils } from '#core/text/string-utils';
+import type { CardDezevizProps } from '#ui/display/cards/card-dezeviz/card-dezeviz-props';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import {
   type PermissaoPendente,
   PermissoesPendentesService,
 } from '../../../profile/permissoes-pendentes-service';
-import type { CardDezevizProps } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-props';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { carregarBloco } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 
@@ -117,7 +117,7 @@ export class PendenciasService {
     this.eventLoggerService.log('clique_home_avaliacaoApp');
     const enviada = await this.folhaService.abrir(
       () =>
-        import('../../../ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
+        import('#ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
           (m) => m.AvaliacaoModalComponent,
         ),
       { configuracao, funcionalidade: FuncionalidadeOrigemAvaliacaoApp.avaliacao },

@@ -1,16 +1,16 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { ModalProps } from '../../../core/models/modal-props';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { NewsService } from '../../../core/cms/news-service';
-import type { PopupNovidade } from '../../../core/cms/popup-novidade';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { NewsService } from '#core/cms/news-service';
+import type { PopupNovidade } from '#core/cms/popup-novidade';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { ModalProps } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 import { PopupNovidadeDaHomeService } from './popup-novidade-da-home-service';
 

@@ -1,16 +1,16 @@
 import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { ModalAction } from '../../../core/models/modal-props';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { textoDe } from '../../../core/text/texto';
-import { NewsService } from '../../../core/cms/news-service';
-import type { PopupNovidade } from '../../../core/cms/popup-novidade';
+import { NewsService } from '#core/cms/news-service';
+import type { PopupNovidade } from '#core/cms/popup-novidade';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { ModalAction } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { textoDe } from '#core/text/texto';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
 /** The places of the app as the back end calls them. */
@@ -23,15 +23,15 @@ const AREAS: Record<string, AreaInternaApp> = {
 @Injectable()
 export class PopupNovidadeDaHomeService {
   private readonly areaSecaoAcoesService = servicoAoUsar(() =>
-    import('../../../core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
+    import('#core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
   );
   private readonly areaSecaoService = servicoAoUsar(() =>
-    import('../../../core/cms/area-secao-service').then((m) => m.AreaSecaoService),
+    import('#core/cms/area-secao-service').then((m) => m.AreaSecaoService),
   );
   private readonly authService = inject(AuthService);
   private readonly janelas = inject(JanelasDaHomeService);
   private readonly linkExternoService = servicoAoUsar(() =>
-    import('../../../core/cms/link-externo-service').then((m) => m.LinkExternoService),
+    import('#core/cms/link-externo-service').then((m) => m.LinkExternoService),
   );
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);

@@ -1,20 +1,20 @@
 import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 
+import { ehSeguradora } from '#core/config/environment';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import type { NomeSnackbar } from '#core/overlays/catalogo-snackbars';
+import { ModalService } from '#core/overlays/modal-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { BiometriaService } from '../../../auth/login/biometria-service';
-import { ConfigStore } from '../../../core/settings/config-store';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { ehSeguradora } from '../../../core/config/environment';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
-import type { NomeSnackbar } from '../../../core/overlays/catalogo-snackbars';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { AuthService } from '../../../core/session/auth-service';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { HomeService } from '../home-service';
 
@@ -32,7 +32,7 @@ export class SnackbarsDaHomeService {
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
   private readonly home = inject(HomeService);
   private readonly linkExternoService = servicoAoUsar(() =>
-    import('../../../core/cms/link-externo-service').then((m) => m.LinkExternoService),
+    import('#core/cms/link-externo-service').then((m) => m.LinkExternoService),
   );
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);

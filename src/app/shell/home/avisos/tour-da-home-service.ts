@@ -1,10 +1,10 @@
 import { DOCUMENT, Injectable, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../../../core/settings/config-store';
-import { environment } from '../../../core/config/environment';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { TipoPlataforma } from '../../../core/models/tipo-plataforma';
+import { environment } from '#core/config/environment';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { ConfigStore } from '#core/settings/config-store';
 import { TourGuiadoService } from '../../onboarding/tour-guiado-service';
 import { HomeService } from '../home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';

@@ -2,11 +2,11 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { catchError, map, of } from 'rxjs';
 
-import { CmsService } from '../../../core/cms/cms-service';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { StringUtils } from '../../../core/text/string-utils';
-import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { CmsService } from '#core/cms/cms-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { StringUtils } from '#core/text/string-utils';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { carregarBloco } from '../carregar-bloco';
 
 /** The insurer's welcome: the member's name on a picture that the back end chooses. */

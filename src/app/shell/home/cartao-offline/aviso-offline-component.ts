@@ -1,9 +1,9 @@
 import { Component, computed, inject, resource } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { HomeService } from '../home-service';
 import { CartaoOfflineService } from './cartao-offline-service';
 

@@ -2,16 +2,16 @@ import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angu
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { distinctUntilChanged, filter, skip } from 'rxjs';
 
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import { ContigenciaStorageService } from '../../../core/http/contigencia-storage-service';
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { Secao } from '../../../core/models/secao';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { HomeService } from '../home-service';
 import { GuardarCartoesService } from './guardar-cartoes-service';
 

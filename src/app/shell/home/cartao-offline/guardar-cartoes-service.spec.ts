@@ -1,13 +1,13 @@
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
-import { RefreshTokenService } from '../../../core/member/refresh-token-service';
-import { SaudeSingularService } from '../../../core/member/saude-singular-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { GuardarCartoesService } from './guardar-cartoes-service';
 
 describe('GuardarCartoesService', () => {

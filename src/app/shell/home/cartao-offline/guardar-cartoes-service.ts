@@ -1,18 +1,18 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { environment } from '#core/config/environment';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { Plano } from '#core/models/plano';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { environment } from '../../../core/config/environment';
-import { GeoLocalizacaoService } from '../../../core/device/geo-localizacao-service';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import type { Plano } from '../../../core/models/plano';
-import { RefreshTokenService } from '../../../core/member/refresh-token-service';
-import { SaudeSingularService } from '../../../core/member/saude-singular-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
 import { lerLista } from '../carregar-bloco';
 
 /** The server's time in seconds when cards were first kept. */

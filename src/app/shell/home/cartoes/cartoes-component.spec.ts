@@ -2,11 +2,11 @@ import { Component, type WritableSignal, input, output, signal } from '@angular/
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { VidaService } from '../../../lines/life/vida-service';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
-import { OrbelHomeCartaoVirtualComponent } from '../../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
+import { VidaService } from '../../../lines/life/vida-service';
 import { HomeService } from '../home-service';
 import { CartoesComponent } from './cartoes-component';
 

@@ -12,15 +12,15 @@ import {
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import type { Resposta } from '../../../core/http/api-service';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { type ApoliceVida, VidaService } from '../../../lines/life/vida-service';
+import { environment } from '#core/config/environment';
+import type { Resposta } from '#core/http/api-service';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { ApoliceCartaoVirtual } from '#ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
+import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
-import type { ApoliceCartaoVirtual } from '../../../ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
-import { OrbelHomeCartaoVirtualComponent } from '../../../ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
+import { type ApoliceVida, VidaService } from '../../../lines/life/vida-service';
 import { lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 
 /** The way to the benefits club. */
 @Component({

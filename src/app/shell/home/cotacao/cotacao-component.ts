@@ -10,12 +10,12 @@ import {
 } from '@angular/core';
 import { map } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { ProdutosService } from '../../../products/produtos-service';
-import { SumirSeFalharDirective } from '../../../ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { carregarBloco, lerLista } from '../carregar-bloco';
 import { CorretoraService } from '../corretora-service';
 import { HomeService } from '../home-service';

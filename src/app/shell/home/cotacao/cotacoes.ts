@@ -1,4 +1,4 @@
-import type { CardDezevizProps } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-props';
+import type { CardDezevizProps } from '#ui/display/cards/card-dezeviz/card-dezeviz-props';
 
 /** An insurance that the broker sells, as the home offers it. */
 export interface Cotacao {

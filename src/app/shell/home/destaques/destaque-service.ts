@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { type ProdutoDestaque, TipoDestaque } from '../../news/produto-destaque';
 import { CorretoraService } from '../corretora-service';
 

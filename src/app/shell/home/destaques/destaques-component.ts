@@ -1,12 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
 import { map, tap } from 'rxjs';
 
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { SecaoCardComponent } from '../../../ui/display/widgets/secao-card/secao-card-component';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
 import type { ProdutoDestaque } from '../../news/produto-destaque';
 import { ProdutoDestaqueService } from '../../news/produto-destaque-service';
 import { carregarBloco, lerLista } from '../carregar-bloco';

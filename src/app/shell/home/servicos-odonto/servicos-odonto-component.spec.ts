@@ -2,11 +2,11 @@ import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { odonto } from '../../../../../tenants/odonto';
-import { environment } from '../../../core/config/environment';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { HomeService } from '../home-service';
 import { ServicosOdontoComponent } from './servicos-odonto-component';

@@ -1,9 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { umaVez } from '../../../ui/controls/campo/uma-vez';
+import { environment } from '#core/config/environment';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { umaVez } from '#ui/controls/campo/uma-vez';
 import { HomeService } from '../home-service';
 import { TeleorientacaoMedicaService } from './teleorientacao-medica-service';
 

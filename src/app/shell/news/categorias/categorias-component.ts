@@ -3,7 +3,7 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonList } from '@ionic/angular/ion-list';
 
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
 /** A box to tick for each category. */
 @Component({

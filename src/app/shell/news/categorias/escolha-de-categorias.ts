@@ -2,9 +2,9 @@ import { type Resource, type WritableSignal, linkedSignal } from '@angular/core'
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, map } from 'rxjs';
 
-import type { Resposta } from '../../../core/http/api-service';
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import type { CategoriasStore } from '../../../core/cms/categorias-store';
+import type { CategoriasStore } from '#core/cms/categorias-store';
+import type { Resposta } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
 
 export interface EscolhaDeCategorias<T extends object> {
   categorias: Resource<readonly T[] | undefined> & { reload(): boolean };

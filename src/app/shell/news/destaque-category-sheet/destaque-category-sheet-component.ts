@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { CategoriaDestaqueSingularStoreService } from '../categoria-destaque-singular-store-service';
 import { CategoriasComponent } from '../categorias/categorias-component';
 import { escolhaDeCategorias } from '../categorias/escolha-de-categorias';

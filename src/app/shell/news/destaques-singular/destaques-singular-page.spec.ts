@@ -1,11 +1,11 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Subject, throwError } from 'rxjs';
 
+import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { singular } from '../../../../../tenants/singular';
-import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { CategoriaDestaqueSingularStoreService } from '../categoria-destaque-singular-store-service';
 import { ProdutoDestaqueService } from '../produto-destaque-service';
 import { DestaquesSingularPage } from './destaques-singular-page';

@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { OrbelNewsCardComponent } from '../../../ui/display/widgets/orbel-news-card/orbel-news-card-component';
-import type { Novidade } from '../../../core/cms/novidade';
+import type { Novidade } from '#core/cms/novidade';
+import { OrbelNewsCardComponent } from '#ui/display/widgets/orbel-news-card/orbel-news-card-component';
 
 const POR_BLOCO = 20;
 

@@ -2,8 +2,8 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of } from 'rxjs';
 
-import { NewsService } from '../../../core/cms/news-service';
-import { NewsStoreService } from '../../../core/cms/news-store-service';
+import { NewsService } from '#core/cms/news-service';
+import { NewsStoreService } from '#core/cms/news-store-service';
 import { NewsCategorySheetComponent } from './news-category-sheet-component';
 
 const categorias = [

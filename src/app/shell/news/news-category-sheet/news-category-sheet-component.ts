@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { NewsService } from '#core/cms/news-service';
+import { NewsStoreService } from '#core/cms/news-store-service';
+import type { CategoriaNovidade } from '#core/cms/novidade';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { CategoriasComponent } from '../categorias/categorias-component';
 import { escolhaDeCategorias } from '../categorias/escolha-de-categorias';
 import { FolhaDeCategorias } from '../categorias/folha-de-categorias';
-import { NewsService } from '../../../core/cms/news-service';
-import { NewsStoreService } from '../../../core/cms/news-store-service';
-import type { CategoriaNovidade } from '../../../core/cms/novidade';
 
 @Component({
   selector: 'news-category-sheet',

@@ -2,14 +2,14 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
-import { AgendaDoTelefoneService } from '../../../core/device/agenda-do-telefone-service';
-import { CompartilharService } from '../../../core/device/compartilhar-service';
-import type { ModalProps } from '../../../core/models/modal-props';
-import { ModalService } from '../../../core/overlays/modal-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { NewsService } from '#core/cms/news-service';
+import { environment } from '#core/config/environment';
+import { AgendaDoTelefoneService } from '#core/device/agenda-do-telefone-service';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
-import { NewsService } from '../../../core/cms/news-service';
 import { NewsDetailPage } from './news-detail-page';
 
 const novidade = {

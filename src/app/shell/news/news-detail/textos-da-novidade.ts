@@ -1,5 +1,5 @@
-import { lerData } from '../../../core/text/dayjs';
-import type { Novidade } from '../../../core/cms/novidade';
+import type { Novidade } from '#core/cms/novidade';
+import { lerData } from '#core/text/dayjs';
 
 const DIA = 'DD [de] MMMM [de] YYYY';
 

@@ -1,13 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { NewsService } from '#core/cms/news-service';
+import { NewsStoreService } from '#core/cms/news-store-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { CategoriasComponent } from '../categorias/categorias-component';
 import { escolhaDeCategorias } from '../categorias/escolha-de-categorias';
-import { NewsService } from '../../../core/cms/news-service';
-import { NewsStoreService } from '../../../core/cms/news-store-service';
 
 /** The choice of news categories as a page, for links that lead to it. */
 @Component({

@@ -1,15 +1,15 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { EMPTY, type Observable, delay, of, throwError } from 'rxjs';
 
+import { NewsService } from '#core/cms/news-service';
+import { NewsStoreService } from '#core/cms/news-store-service';
+import type { Novidade } from '#core/cms/novidade';
+import { environment } from '#core/config/environment';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { environment } from '../../../core/config/environment';
-import { AuthService } from '../../../core/session/auth-service';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
-import { NewsService } from '../../../core/cms/news-service';
-import { NewsStoreService } from '../../../core/cms/news-store-service';
-import type { Novidade } from '../../../core/cms/novidade';
 import { NewsPage } from './news-page';
 
 const getNews = vi.fn<(categorias: unknown[], pagina: number) => Observable<unknown>>();

@@ -1,5 +1,5 @@
-import type { Secao } from '../../../core/models/secao';
-import type { Novidade } from '../../../core/cms/novidade';
+import type { Novidade } from '#core/cms/novidade';
+import type { Secao } from '#core/models/secao';
 
 /** A news item, as a section keeps it. */
 type Entrada = Omit<Novidade, 'categoria'> & { categorias?: { nome?: string }[] | null };

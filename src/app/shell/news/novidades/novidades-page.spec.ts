@@ -2,9 +2,9 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of, throwError } from 'rxjs';
 
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { NewsService } from '#core/cms/news-service';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
-import { NewsService } from '../../../core/cms/news-service';
 import { NovidadesPage } from './novidades-page';
 
 const entrada = (idNovidade: number, ...categorias: string[]) => ({

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { environment } from '#core/config/environment';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 
 /** There is no news yet. */

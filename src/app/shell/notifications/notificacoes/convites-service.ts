@@ -1,16 +1,16 @@
 import { Service, inject } from '@angular/core';
 
-import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import type { ConfiguracaoAvaliacaoApp } from '../../../core/models/avaliacao-app';
-import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { aoEncerrarSessao } from '../../../core/storage/fim-de-sessao';
-import { AuthService } from '../../../core/session/auth-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { AvaliacaoService } from '#core/cms/avaliacao-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import type { ConfiguracaoAvaliacaoApp } from '#core/models/avaliacao-app';
+import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { AuthService } from '#core/session/auth-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AvaliacaoSaudeService } from '../../../lines/health/avaliacao-saude-service';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 
 /** Whoever has closed the offer so often is not asked again. */
 const RECUSAS = 2;
@@ -70,7 +70,7 @@ export class ConvitesService {
   private async avaliarApp(configuracao: ConfiguracaoAvaliacaoApp): Promise<void> {
     const enviada = await this.folhaService.abrir(
       () =>
-        import('../../../ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
+        import('#ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
           (m) => m.AvaliacaoModalComponent,
         ),
       { configuracao, funcionalidade: FuncionalidadeOrigemAvaliacaoApp.avaliacao },

@@ -1,9 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
-import type { Notificacao } from '../../../core/models/notificacao';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { NotificacaoStore } from '../../../core/member/notificacao-store';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import type { Notificacao } from '#core/models/notificacao';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { CoachService } from '../../../wellness/social/coach-service';
 import { DeletarNotificacaoComponent } from './deletar-notificacao-component';
 

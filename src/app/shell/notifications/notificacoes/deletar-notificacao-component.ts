@@ -1,10 +1,10 @@
 import { Component, inject, linkedSignal, model, output, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import type { Notificacao } from '../../../core/models/notificacao';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { NotificacaoStore } from '../../../core/member/notificacao-store';
-import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { NotificacaoStore } from '#core/member/notificacao-store';
+import type { Notificacao } from '#core/models/notificacao';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { CoachService } from '../../../wellness/social/coach-service';
 
 const FALHA = 'Não foi possível deletar agora. Tente novamente.';

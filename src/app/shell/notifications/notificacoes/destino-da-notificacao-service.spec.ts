@@ -1,12 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
-import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
-import type { Notificacao } from '../../../core/models/notificacao';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import type { Notificacao } from '#core/models/notificacao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
+import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { ConvitesService } from './convites-service';
 import { DestinoDaNotificacaoService } from './destino-da-notificacao-service';
 

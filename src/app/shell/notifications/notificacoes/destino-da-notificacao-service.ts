@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { ehFaculdade } from '../../../core/config/environment';
-import type { Notificacao } from '../../../core/models/notificacao';
-import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { CONVITE_BEM_ESTAR } from '../../../core/member/notificacao-store';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ehFaculdade } from '#core/config/environment';
+import { CONVITE_BEM_ESTAR } from '#core/member/notificacao-store';
+import type { Notificacao } from '#core/models/notificacao';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConvitesService } from './convites-service';
 import { LiberarAutorizacaoService } from './liberar-autorizacao-service';
 

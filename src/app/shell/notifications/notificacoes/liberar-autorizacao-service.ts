@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PacientesAutorizacaoService } from '../../../authorisations/insurer/pacientes-autorizacao-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 
 /** Finds an authorisation that waits for the member, among those of the family, and opens it. */
 @Service()

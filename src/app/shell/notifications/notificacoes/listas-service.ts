@@ -1,18 +1,18 @@
 import { DestroyRef, Injectable, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import type { Notificacao } from '../../../core/models/notificacao';
-import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { AuthService } from '../../../core/session/auth-service';
 import {
   NotificacaoStore,
   horaDaNotificacao,
   maisNovasPrimeiro,
-} from '../../../core/member/notificacao-store';
-import { StringUtils } from '../../../core/text/string-utils';
-import { textoDe } from '../../../core/text/texto';
-import { textoDeHtml } from '../../../core/text/texto-de-html';
+} from '#core/member/notificacao-store';
+import type { Notificacao } from '#core/models/notificacao';
+import type { SnackbarItem } from '#core/overlays/snackbar-item';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { AuthService } from '#core/session/auth-service';
+import { StringUtils } from '#core/text/string-utils';
+import { textoDe } from '#core/text/texto';
+import { textoDeHtml } from '#core/text/texto-de-html';
 import {
   type PermissaoPendente,
   PermissoesPendentesService,

@@ -8,10 +8,10 @@ import {
   output,
 } from '@angular/core';
 
-import type { Notificacao } from '../../../core/models/notificacao';
-import { MarkdownPipe } from '../../../core/text/markdown-pipe';
-import { QuandoPipe } from '../../../core/text/quando-pipe';
-import { SegurarDirective } from '../../../ui/controls/segurar/segurar-directive';
+import type { Notificacao } from '#core/models/notificacao';
+import { MarkdownPipe } from '#core/text/markdown-pipe';
+import { QuandoPipe } from '#core/text/quando-pipe';
+import { SegurarDirective } from '#ui/controls/segurar/segurar-directive';
 import { DestinoDaNotificacaoService } from './destino-da-notificacao-service';
 
 /** A row of the notifications: a tap follows it, a long press or its button shows what else can be done. */

@@ -2,15 +2,12 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { of, throwError } from 'rxjs';
 
-import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
-import type { Secao } from '../../../core/models/secao';
-import {
-  NavegacaoService,
-  type OpcoesDeNavegacao,
-} from '../../../core/navigation/navegacao-service';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
+import type { Secao } from '#core/models/secao';
+import { NavegacaoService, type OpcoesDeNavegacao } from '#core/navigation/navegacao-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { ConsultoriaPrevidenciaService } from '../../../lines/pension/consultoria-previdencia-service';

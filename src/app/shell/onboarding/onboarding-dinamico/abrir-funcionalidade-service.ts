@@ -2,22 +2,22 @@ import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
-import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { CartaoSaudeService } from '../../../core/cms/cartao-saude-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { Secao } from '../../../core/models/secao';
-import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
-import { type RotaDeDestino, lerRota } from '../../../core/navigation/ler-rota';
+import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { type RotaDeDestino, lerRota } from '#core/navigation/ler-rota';
 import {
   NavegacaoService,
   type OpcoesDeNavegacao,
   caminhoDe,
-} from '../../../core/navigation/navegacao-service';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import type { FamiliaSaude } from '../../../lines/health/familia-saude';
+} from '#core/navigation/navegacao-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
+import type { FamiliaSaude } from '../../../lines/health/familia-saude';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { ConsultoriaPrevidenciaService } from '../../../lines/pension/consultoria-previdencia-service';
 

@@ -2,8 +2,8 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { ActivatedRoute } from '@angular/router';
 import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { OnboardingDinamicoService } from '../onboarding-dinamico-service';
 import { AbrirFuncionalidadeService } from './abrir-funcionalidade-service';

@@ -2,13 +2,13 @@ import { Component, DestroyRef, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { LoaderService } from '../../../core/http/loader-service';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
-import { SlidesComponent } from '../../../ui/display/widgets/slides/slides-component';
-import { OnboardingOrbelService } from '../../../core/start/onboarding-orbel-service';
+import { LoaderService } from '#core/http/loader-service';
+import { OnboardingOrbelService } from '#core/start/onboarding-orbel-service';
+import { SafePipe } from '#core/text/safe-pipe';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
+import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 import { PaginaDeApresentacao } from '../pagina-de-apresentacao';
 import { slidesDaApresentacao } from './slides-da-apresentacao';
 

@@ -1,5 +1,5 @@
-import { environment } from '../../../core/config/environment';
-import { ehIos } from '../../../core/config/plataforma';
+import { environment } from '#core/config/environment';
+import { ehIos } from '#core/config/plataforma';
 import type { OnboardingSlide } from '../../../lines/health/saude-seguradora-service';
 
 const PASTA = 'assets/img/2020/onboarding/';

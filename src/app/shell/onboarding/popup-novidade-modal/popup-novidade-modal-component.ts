@@ -3,9 +3,9 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { textoDeHtml } from '../../../core/text/texto-de-html';
+import type { ModalAction, ModalProps } from '#core/models/modal-props';
+import { SafePipe } from '#core/text/safe-pipe';
+import { textoDeHtml } from '#core/text/texto-de-html';
 
 /** Something new, which the member may ask not to see again. Closes with that answer. */
 @Component({

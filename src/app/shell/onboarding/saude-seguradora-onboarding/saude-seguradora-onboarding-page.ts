@@ -4,14 +4,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, throwError } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
+import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { NotificationCounterComponent } from '../../../ui/display/widgets/notification-counter/notification-counter-component';
-import { SlidesComponent } from '../../../ui/display/widgets/slides/slides-component';
-import { NovoOnboardingService } from '../../../core/start/novo-onboarding-service';
 import { PaginaDeApresentacao } from '../pagina-de-apresentacao';
 
 /** What the insurer's app is good for, as the insurer tells it. */

@@ -10,7 +10,7 @@ import {
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { Platform } from '@ionic/angular/platform';
 
-import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
+import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import type { FimDoTour, PassoDoTour } from './passos';
 import { StepsTourGuiadoComponent } from './steps-tour-guiado-component';
 

@@ -1,8 +1,8 @@
 import { DOCUMENT, Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../../../core/settings/config-store';
-import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { ConfigStore } from '#core/settings/config-store';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 
 const CHAVE = 'alreadyLoggedIn';
 const ENTRE_DICA_E_CARTAO = 15;

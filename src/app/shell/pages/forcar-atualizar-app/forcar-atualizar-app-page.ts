@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { ForcarAtualizarAppService } from '../../../core/start/forcar-atualizar-app-service';
-import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard';
-import { MarcaComponent } from '../../../ui/display/marca/marca-component';
+import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { ForcarAtualizarAppService } from '#core/start/forcar-atualizar-app-service';
+import { MarcaComponent } from '#ui/display/marca/marca-component';
 
 /** For an app that is too old to go on: from here only the store leads further. */
 @Component({

@@ -5,21 +5,21 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { map } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { exigirLista } from '../../../core/http/dados-da-resposta';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { AccentFold } from '#core/text/accent-fold';
+import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { listaComPausa } from '../../lista-com-pausa';
-import { AccentFold } from '../../../core/text/accent-fold';
-import { EncherTelaDirective } from '../../../ui/controls/scroll/encher-tela-directive';
-import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { GruposDoGlossarioComponent } from './grupos-do-glossario-component';
 import { glossarioProLetra } from './glossario-pro-letra';
 import { GlossariosService } from './glossarios-service';
+import { GruposDoGlossarioComponent } from './grupos-do-glossario-component';
 
 /** What the words of health plans and insurance mean. */
 @Component({

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { of } from 'rxjs';
 
-import { ApiService, type Resposta } from '../../../core/http/api-service';
+import { ApiService, type Resposta } from '#core/http/api-service';
 
 export interface GlossarioItem {
   titulo: string;

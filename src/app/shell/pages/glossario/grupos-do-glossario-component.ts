@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
-import { ExpandPlusCardComponent } from '../../../ui/display/cards/expand-plus-card/expand-plus-card-component';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import type { GrupoDoGlossario } from './glossario-pro-letra';
 
 @Component({

@@ -1,4 +1,4 @@
-import { textoDe } from '../../../core/text/texto';
+import { textoDe } from '#core/text/texto';
 import type { Institucional, InstitucionalContato } from '../institucional-service';
 
 /** One way to reach somebody. */

@@ -3,16 +3,16 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
-import { AplicativosExternosService } from '../../../core/device/aplicativos-externos-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { InstitucionalService } from '../institucional-service';
 import { contatosDoGrupo, iconeDoGrupo, trataResponse } from './contatos-do-grupo';
 

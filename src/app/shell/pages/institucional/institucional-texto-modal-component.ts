@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { environment } from '../../../core/config/environment';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { environment } from '#core/config/environment';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 /** The whole text of the institutional page. */
 @Component({

@@ -1,15 +1,15 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { BehaviorSubject, of } from 'rxjs';
 
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { BloquearComponentService } from '#core/cms/bloquear-component-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import type { SelecaoBeneficiarioState } from '#core/member/selecao-beneficiario-state';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { singular } from '../../../../../tenants/singular';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { SublinkService } from './sublink-service';
-import { environment } from '../../../core/config/environment';
-import type { SelecaoBeneficiarioState } from '../../../core/member/selecao-beneficiario-state';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
 import { LinkExternoSublinkPage } from './link-externo-sublink-page';
+import { SublinkService } from './sublink-service';
 
 const obterSecaoBloquearComponente = vi.fn();
 const openModalError = vi.fn();

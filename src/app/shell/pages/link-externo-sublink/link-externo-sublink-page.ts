@@ -3,21 +3,21 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, defer, map, of, switchMap } from 'rxjs';
 
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { BloquearComponentService } from '../../../core/cms/bloquear-component-service';
-import { type Sublink, SublinkService } from './sublink-service';
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '../../../ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { TextoRicoComponent } from '../../../ui/display/texto-rico/texto-rico-component';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { BloquearComponentService } from '#core/cms/bloquear-component-service';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { CardLinkComponent } from './card-link-component';
 import { lerOpcoesDoSublink } from './opcoes-do-sublink';
+import { type Sublink, SublinkService } from './sublink-service';
 
 /** The links behind one entry of the remote care. A cooperative's card says whether it has them. */
 @Component({

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
-import { ApiService, type Resposta } from '../../../core/http/api-service';
-import { caminhos } from '../../../core/config/caminhos';
+import { caminhos } from '#core/config/caminhos';
+import { ApiService, type Resposta } from '#core/http/api-service';
 
 export interface Sublink {
   titulo: string;

@@ -2,12 +2,12 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of, throwError } from 'rxjs';
 
-import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
-import { AcaoLinkService } from '../../../core/cms/acao-link-service';
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import type { Secao } from '../../../core/models/secao';
-import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
+import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
+import { AcaoLinkService } from '#core/cms/acao-link-service';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import type { Secao } from '#core/models/secao';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { MenuSecaoModalComponent } from './menu-secao-modal-component';
 
 const { Funcionalidade, Link, Menu, EnvioArquivo } = TipoAcaoSecao;

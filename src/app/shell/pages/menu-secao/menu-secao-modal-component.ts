@@ -12,18 +12,18 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { Platform } from '@ionic/angular/platform';
 import { map } from 'rxjs';
 
-import { AcaoArquivoService } from '../../../core/cms/acao-arquivo-service';
-import { AcaoFuncionalidadeService } from '../../../core/cms/acao-funcionalidade-service';
-import { AcaoLinkService } from '../../../core/cms/acao-link-service';
-import { AreaSecaoAcoesService } from '../../../core/cms/area-secao-acoes-service';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
-import type { Secao } from '../../../core/models/secao';
-import { TipoAcaoSecao } from '../../../core/models/tipo-acao-secao';
-import { PRIORIDADE_DA_JANELA } from '../../../core/overlays/prioridades-do-voltar';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { AcaoArquivoService } from '#core/cms/acao-arquivo-service';
+import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
+import { AcaoLinkService } from '#core/cms/acao-link-service';
+import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { parametrosDaSecao } from '#core/cms/parametros-da-secao';
+import type { Secao } from '#core/models/secao';
+import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
+import { PRIORIDADE_DA_JANELA } from '#core/overlays/prioridades-do-voltar';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 interface Menu {
   secao: Secao;

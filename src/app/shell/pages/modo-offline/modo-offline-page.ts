@@ -4,13 +4,13 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { skip } from 'rxjs';
 
-import { ContigenciaService } from '../../../core/http/contigencia-service';
-import { NetworkAvaliableService } from '../../../core/http/network-avaliable-service';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ContigenciaService } from '#core/http/contigencia-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { linhaDoAcesso } from '../../home/acesso-rapido/aparencia-do-acesso';
 
 /** The home without a connection: what the phone itself still knows. */

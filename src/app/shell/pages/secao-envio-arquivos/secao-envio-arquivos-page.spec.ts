@@ -1,11 +1,11 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { environment } from '#core/config/environment';
+import type { Secao } from '#core/models/secao';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { singular } from '../../../../../tenants/singular';
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { environment } from '../../../core/config/environment';
-import type { Secao } from '../../../core/models/secao';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 import { SecaoEnvioArquivosPage } from './secao-envio-arquivos-page';
 import { SecaoEnvioArquivosService } from './secao-envio-arquivos-service';
 

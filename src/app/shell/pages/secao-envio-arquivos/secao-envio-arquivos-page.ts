@@ -6,18 +6,18 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of } from 'rxjs';
 
-import { AreaSecaoService } from '../../../core/cms/area-secao-service';
-import { environment } from '../../../core/config/environment';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
-import type { Secao } from '../../../core/models/secao';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputFileComponent } from '../../../ui/controls/custom-input-file/custom-input-file-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { environment } from '#core/config/environment';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import type { Secao } from '#core/models/secao';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { type DocumentoEnviado, SecaoEnvioArquivosService } from './secao-envio-arquivos-service';
 
 /** Documents for a purpose that a section describes, within the limits that it sets. */

@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { ApiService } from '../../../core/http/api-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService } from '#core/http/api-service';
 
 /** A file that the back end has already been sent. */
 export interface DocumentoEnviado {

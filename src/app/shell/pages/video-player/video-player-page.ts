@@ -1,9 +1,9 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { OrientacaoService } from '../../../core/device/orientacao-service';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { VideoPlayerBoxComponent } from '../../../ui/display/media/video-player-box/video-player-box-component';
+import { OrientacaoService } from '#core/device/orientacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { VideoPlayerBoxComponent } from '#ui/display/media/video-player-box/video-player-box-component';
 
 /** A video as large as the screen, which lies on its side meanwhile. */
 @Component({

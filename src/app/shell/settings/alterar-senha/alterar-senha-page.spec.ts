@@ -2,14 +2,14 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { type Observable, of, throwError } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { singular } from '../../../../../tenants/singular';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { environment } from '../../../core/config/environment';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../../core/session/auth-service';
 import { AlterarSenhaPage } from './alterar-senha-page';
 
 const changePassword = vi.fn<(...args: unknown[]) => Observable<ApiResponse>>();

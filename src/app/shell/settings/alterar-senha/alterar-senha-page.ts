@@ -4,24 +4,24 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
+import { ehSeguradora } from '#core/config/environment';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { camposIguaisValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CadastroSenhaDezevizComponent } from '#ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
+import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
+import { InstrucaoSenhaComponent } from '#ui/controls/instrucao-senha/instrucao-senha-component';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   REGRAS_TAMANHO_POR_ULTIMO,
   validarSenhaNova,
 } from '../../../auth/shared/validar-senha-nova';
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { ehSeguradora } from '../../../core/config/environment';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { AuthService } from '../../../core/session/auth-service';
-import { camposIguaisValidator } from '../../../core/text/validators';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { CadastroSenhaDezevizComponent } from '../../../ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
-import { DezevizButtonComponent } from '../../../ui/controls/dezeviz-button/dezeviz-button-component';
-import { InstrucaoSenhaComponent } from '../../../ui/controls/instrucao-senha/instrucao-senha-component';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
 
 const SUCESSO = 'Senha alterada com sucesso!';
 /** So long the insurers' members can read that it worked, before the page closes. */

@@ -1,17 +1,17 @@
 import { Injectable, Injector, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { parametrosDaSecao } from '../../../core/cms/parametros-da-secao';
-import { environment } from '../../../core/config/environment';
-import { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
-import type { Secao } from '../../../core/models/secao';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { servicoAoUsar } from '../../../core/navigation/servico-ao-usar';
-import { ModalService } from '../../../core/overlays/modal-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { parametrosDaSecao } from '#core/cms/parametros-da-secao';
+import { environment } from '#core/config/environment';
+import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import type { Secao } from '#core/models/secao';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { ModalService } from '#core/overlays/modal-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AvaliacaoSaudeService } from '../../../lines/health/avaliacao-saude-service';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { PerfilDoMembro } from './perfil-do-membro';
 
 const CALENDARIO_VACINACAO = 'https://www.gov.br/saude/pt-br/vacinacao/calendario';
@@ -20,7 +20,7 @@ const CALENDARIO_VACINACAO = 'https://www.gov.br/saude/pt-br/vacinacao/calendari
 @Injectable()
 export class AcoesDoPerfil {
   private readonly areaSecaoAcoesService = servicoAoUsar(() =>
-    import('../../../core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
+    import('#core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
   );
   private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
   private readonly folhaService = inject(FolhaService);
@@ -66,7 +66,7 @@ export class AcoesDoPerfil {
     if (!configuracao) return;
     const enviada = await this.folhaService.abrir(
       () =>
-        import('../../../ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
+        import('#ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
           (m) => m.AvaliacaoModalComponent,
         ),
       { configuracao, funcionalidade: FuncionalidadeOrigemAvaliacaoApp.avaliacao },

@@ -1,12 +1,12 @@
 import { Component, inject, input, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ehSeguradora, environment } from '../../../core/config/environment';
-import { AplicativoService } from '../../../core/device/aplicativo-service';
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ConfiguracaoDoUsuario } from '../configuracao-do-usuario';
 import { AcoesDoPerfil } from './acoes-do-perfil';
 import { PerfilDoMembro } from './perfil-do-membro';

@@ -2,12 +2,12 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
-import type { ModalProps } from '../../../core/models/modal-props';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { EncerramentoService } from '../../../core/session/encerramento-service';
-import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { ArmazenamentoDoMembro } from '../../../core/storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ContaService } from './conta-service';
 
 const encerrar = vi.fn<(rota?: string, manter?: string[]) => Promise<void>>();

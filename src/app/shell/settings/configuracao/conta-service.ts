@@ -1,19 +1,19 @@
 import { Injector, Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { ehDispositivo } from '../../../core/config/plataforma';
-import { ApiService } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
-import { caminhos } from '../../../core/config/caminhos';
-import { EscritaRecusada, exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { AuthService } from '../../../core/session/auth-service';
-import { EncerramentoService } from '../../../core/session/encerramento-service';
-import { ArmazenamentoDoMembro } from '../../../core/storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { caminhos } from '#core/config/caminhos';
+import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { AuthService } from '#core/session/auth-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 /** In the keys of what stays, beside what every end keeps, when the member leaves by choice. */
 const FICA_PARA_O_MEMBRO = [
@@ -128,7 +128,7 @@ export class ContaService {
 
   private async pushService() {
     if (!ehDispositivo()) return undefined;
-    const { PushService } = await import('../../../core/start/push-service');
+    const { PushService } = await import('#core/start/push-service');
     return this.injector.get(PushService);
   }
 }

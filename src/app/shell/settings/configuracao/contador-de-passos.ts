@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { FormControl } from '@angular/forms';
 
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
 const CHAVE = 'CONTADOR_PASSOS_AUTO';
 

@@ -1,10 +1,10 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ConfigStore } from '../../../core/settings/config-store';
-import { FotoService } from '../../../core/device/foto-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AuthService } from '../../../core/session/auth-service';
+import { FotoService } from '#core/device/foto-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoDoUsuario, SEM_FOTO } from '../configuracao-do-usuario';
 
 /** The member's photo, or the first letter of the name. A tap takes another photo. */

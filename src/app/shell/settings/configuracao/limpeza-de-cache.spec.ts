@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 
-import { CacheService } from '../../../core/http/cache-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { CacheService } from '#core/http/cache-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { LimpezaDeCache } from './limpeza-de-cache';
 
 it('empties the phone but for the session, and says how much that was', async () => {

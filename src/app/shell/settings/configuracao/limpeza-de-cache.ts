@@ -1,10 +1,10 @@
 import { Injectable, inject, signal } from '@angular/core';
 
-import { CacheService } from '../../../core/http/cache-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { limparLocal } from '../../../core/storage/local-json';
-import { NovoOnboardingService } from '../../../core/start/novo-onboarding-service';
+import { CacheService } from '#core/http/cache-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { limparLocal } from '#core/storage/local-json';
 
 const UM_MEGABYTE = 1_048_576;
 /** An empty list has two characters. */

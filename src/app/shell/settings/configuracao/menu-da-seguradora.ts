@@ -1,8 +1,8 @@
 import { type Signal, computed, inject } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
-import type { ListDezevizItem } from '../../../ui/controls/list-dezeviz/list-dezeviz-item';
+import { environment } from '#core/config/environment';
+import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
+import type { ListDezevizItem } from '#ui/controls/list-dezeviz/list-dezeviz-item';
 import { PoliticasService } from '../politicas/politicas-service';
 import { AcoesDoPerfil } from './acoes-do-perfil';
 import { ContaService } from './conta-service';

@@ -1,12 +1,12 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { CpfPipe } from '../../../core/text/cpf-pipe';
-import { StringUtils } from '../../../core/text/string-utils';
-import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
-import { IconeAcessoComponent } from '../../../ui/display/icone-acesso/icone-acesso-component';
+import { environment } from '#core/config/environment';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { CpfPipe } from '#core/text/cpf-pipe';
+import { StringUtils } from '#core/text/string-utils';
+import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
+import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
 import { PoliticasService } from '../politicas/politicas-service';
 import { AcoesDoPerfil } from './acoes-do-perfil';
 import { ContaService } from './conta-service';

@@ -1,10 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { EventLoggerClickDirective } from '../../../core/device/event-logger-click-directive';
-import { CpfPipe } from '../../../core/text/cpf-pipe';
-import { StringUtils } from '../../../core/text/string-utils';
-import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
+import { environment } from '#core/config/environment';
+import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import { CpfPipe } from '#core/text/cpf-pipe';
+import { StringUtils } from '#core/text/string-utils';
+import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
 import { IdentidadeComponent } from './identidade-component';
 import { LimpezaDeCache } from './limpeza-de-cache';
 import { menuDaSeguradora } from './menu-da-seguradora';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PoliticasComponent } from '../politicas/politicas-component';
 
 @Component({

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ehSeguradora } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { paginaDaPolitica } from '../../../auth/consent/pagina-da-politica';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { ehSeguradora } from '../../../core/config/environment';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
 
 /** Opens what members agree to when they use the app. */
 @Service()

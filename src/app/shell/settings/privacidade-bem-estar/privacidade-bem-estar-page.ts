@@ -3,13 +3,13 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { soDados } from '../../../core/http/dados-da-resposta';
-import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { ConfiguracaoDoUsuario } from '../configuracao-do-usuario';
 
 type Campo = 'privacidadeHealthScore' | 'privacidadeAtividade';

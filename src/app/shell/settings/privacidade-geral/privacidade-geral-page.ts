@@ -2,11 +2,11 @@ import { Component, effect, inject } from '@angular/core';
 import { FormControl, FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import type { ConfiguracaoUsuario } from '../../../core/models/configuracao-usuario';
-import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
+import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ConfiguracaoDoUsuario } from '../configuracao-do-usuario';
 
 /** Whether the member stands in the list of birthdays, and with a photo. */

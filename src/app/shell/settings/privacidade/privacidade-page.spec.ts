@@ -1,15 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import type { ModalProps } from '#core/models/modal-props';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { BiometriaService } from '../../../auth/login/biometria-service';
-import type { ModalProps } from '../../../core/models/modal-props';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { sessaoDeTeste } from '../../../core/session/sessao-de-teste';
-import { AreasAppStoreService } from '../../../core/member/areas-app-store-service';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
 import { BiometriaFacialDaContaService } from '../biometria-facial-da-conta-service';
 import { PrivacidadePage } from './privacidade-page';
 

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ListDezevizComponent } from '../../../ui/controls/list-dezeviz/list-dezeviz-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 /** What the sheet closes with, when the member has chosen something. */
 export interface OpcoesBiometria {

@@ -3,17 +3,17 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { soDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { CardDezevizComponent } from '#ui/display/cards/card-dezeviz/card-dezeviz-component';
+import type { CardDezevizProps } from '#ui/display/cards/card-dezeviz/card-dezeviz-props';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { soDados } from '../../../core/http/dados-da-resposta';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { CardDezevizComponent } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-component';
-import type { CardDezevizProps } from '../../../ui/display/cards/card-dezeviz/card-dezeviz-props';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
 import { BiometriaFacialDaContaService } from '../biometria-facial-da-conta-service';
 import type { OpcoesBiometria } from './opcoes-biometria-modal-component';
 

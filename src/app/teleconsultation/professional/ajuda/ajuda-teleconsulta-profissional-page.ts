@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TextoDeAjudaComponent } from '../../history/texto-de-ajuda-component';
 import { FUNCIONALIDADE, TELECONSULTA_PROFISSIONAL } from '../teleconsulta-profissional-service';
 

@@ -3,16 +3,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { CompartilharService } from '../../../core/device/compartilhar-service';
-import { ErroDispositivo } from '../../../core/config/erro-dispositivo';
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   cartaoLegivel,
   comOk,
@@ -20,7 +21,6 @@ import {
   nomeLegivel,
   salaNaoPronta,
 } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import type { ConsultaProfissional } from '../consulta-profissional';
 import {
   TELECONSULTA_PROFISSIONAL,

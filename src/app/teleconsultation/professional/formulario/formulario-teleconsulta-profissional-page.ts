@@ -10,14 +10,16 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
-import { escritaAceita } from '../../../core/http/escrita-aceita';
-import { PedidoSemVolta } from '../../../core/navigation/pedido-sem-volta';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { digitos } from '../../../core/text/digitos';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { escritaAceita } from '#core/http/escrita-aceita';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { ModalService } from '#core/overlays/modal-service';
+import { digitos } from '#core/text/digitos';
+import { emailValidator, telefoneValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   DADOS_INVALIDOS,
   comOk,
@@ -25,12 +27,10 @@ import {
   semResposta,
   telefoneDoCadastro,
 } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   TELECONSULTA_PROFISSIONAL,
   TeleconsultaProfissionalService,
 } from '../teleconsulta-profissional-service';
-import { emailValidator, telefoneValidator } from '../../../core/text/validators';
 
 const DIGITOS_DA_CARTEIRA = 17;
 const DIGITOS_DO_TOKEN = 6;

@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { cartaoLegivel, momentoLegivel, nomeLegivel } from '../../apresentacao';
 import { EntradaAjudaComponent } from '../../history/entrada-ajuda-component';
 import { passaNoFiltro } from '../../history/filtro-teleconsulta';

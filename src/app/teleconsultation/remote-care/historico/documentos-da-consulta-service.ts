@@ -1,12 +1,12 @@
 import { Service, inject } from '@angular/core';
 
-import { ArchiveService } from '../../../core/cms/archive-service';
-import { DispositivoService } from '../../../core/device/dispositivo-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { ehAndroid, ehIos } from '../../../core/config/plataforma';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
+import { ArchiveService } from '#core/cms/archive-service';
+import { ehAndroid, ehIos } from '#core/config/plataforma';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { DocumentoFichaClinica } from '../../../lines/health/atendimento-remoto';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
 

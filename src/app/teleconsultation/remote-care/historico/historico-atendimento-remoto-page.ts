@@ -3,17 +3,17 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
-import { AuthService } from '../../../core/session/auth-service';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { CustomDezevizPatientShortComponent } from '../../../ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { pacientesAtendidos } from '../../../lines/health/pacientes-atendidos';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
 import { DocumentosDaConsultaService } from './documentos-da-consulta-service';
 
 /** The member's consultations with the emergency care, and their documents. */

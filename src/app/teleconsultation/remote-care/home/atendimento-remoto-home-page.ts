@@ -13,32 +13,32 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { dadosOuNada, exigirLista } from '../../../core/http/dados-da-resposta';
-import { ProgramaAtendimento } from '../../../core/models/programa-atendimento';
-import type { Secao } from '../../../core/models/secao';
-import { TipoJornada } from '../../../core/models/tipo-jornada';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { gravarLocal, lerLocal } from '../../../core/storage/local-json';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { ProgramaAtendimento } from '#core/models/programa-atendimento';
+import type { Secao } from '#core/models/secao';
+import { TipoJornada } from '#core/models/tipo-jornada';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { ListaDeOpcoesService } from '../../../ui/controls/opcoes/lista-de-opcoes-service';
-import type { ContextoDaOpcao } from '../../../ui/controls/opcoes/opcoes-component';
-import { OpcaoPacienteComponent } from '../../../ui/display/cards/paciente/opcao-paciente-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import type {
   AtendimentoRemoto,
   PacienteAtendimentoRemoto,
 } from '../../../lines/health/atendimento-remoto';
+import { AgendamentoService } from '../../../scheduling/agendamento-service';
+import { AgendamentoStore } from '../../../scheduling/agendamento-store';
+import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
 import { ATENDIMENTO_REMOTO } from '../pronto-atendimento-service';
 import { categoriasExibidas, comAtendimentos } from './categorias';
-import { AgendamentoService } from '../../../scheduling/agendamento-service';
-import { AgendamentoStore } from '../../../scheduling/agendamento-store';
 
 const JA_ACESSOU = 'JaAcessouOnboardingEquipeSaude';
 

@@ -1,4 +1,4 @@
-import { ProgramaAtendimento } from '../../../core/models/programa-atendimento';
+import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import type { CategoriaAtendimentoRemoto } from '../../../lines/health/atendimento-remoto';
 
 const SEM_AGENDAMENTO = 'Atendimento sem agendamento';

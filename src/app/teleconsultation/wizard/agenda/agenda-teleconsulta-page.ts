@@ -12,16 +12,16 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of } from 'rxjs';
 
-import { GlobalEventService } from '../../../core/device/global-event-service';
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
-import { lerData } from '../../../core/text/dayjs';
-import { type Dia, hoje, lerDia } from '../../../core/text/dia';
-import { CampoSelecionavelComponent } from '../../../ui/controls/campo-selecionavel/campo-selecionavel-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { GlobalEventService } from '#core/device/global-event-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { lerData } from '#core/text/dayjs';
+import { type Dia, hoje, lerDia } from '#core/text/dia';
+import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import type {
   AtendimentoTipoTeleconsulta,

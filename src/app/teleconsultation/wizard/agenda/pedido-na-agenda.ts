@@ -1,7 +1,7 @@
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import { lerData } from '../../../core/text/dayjs';
-import type { Dia } from '../../../core/text/dia';
-import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { lerData } from '#core/text/dayjs';
+import type { Dia } from '#core/text/dia';
+import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import {
   type HorarioTeleconsulta,
   type UnidadeTeleconsulta,

@@ -2,9 +2,9 @@ import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { AreaInternaApp } from '../../../core/models/area-interna-app';
-import { TipoFuncionalidade } from '../../../core/models/tipo-funcionalidade';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TextoDeAjudaComponent } from '../../history/texto-de-ajuda-component';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 

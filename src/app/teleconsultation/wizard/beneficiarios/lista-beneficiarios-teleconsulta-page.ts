@@ -3,13 +3,13 @@ import { Component, computed, effect, inject, linkedSignal, untracked } from '@a
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { FalhaDaSelecao } from '../../../core/member/falha-da-selecao';
-import { SelecaoBeneficiarioStoreService } from '../../../core/member/selecao-beneficiario-store-service';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 
 /** For whom a request is, where nobody is selected yet. */

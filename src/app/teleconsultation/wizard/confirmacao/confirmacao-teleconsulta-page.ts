@@ -2,14 +2,14 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { PedidoSemVolta } from '../../../core/navigation/pedido-sem-volta';
-import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
-import { formatarTelefone } from '../../../core/text/telefone';
-import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel, semResposta } from '../../apresentacao';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import type { ModalAction, ModalProps } from '#core/models/modal-props';
+import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { formatarTelefone } from '#core/text/telefone';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
+import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel, semResposta } from '../../apresentacao';
 import {
   type OfertaDeReagendamento,
   type ReagendamentoTeleconsulta,

@@ -4,16 +4,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import type { ApiResponse } from '../../../core/http/api-response';
-import { dadosOuNada, soDados } from '../../../core/http/dados-da-resposta';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { StatusBadgeComponent } from '../../../ui/display/cards/status-badge/status-badge-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   badgeDaTeleconsulta,
   cartaoLegivel,
@@ -21,7 +22,6 @@ import {
   momentoLegivel,
   nomeLegivel,
 } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import type {
   AtendimentoTeleconsulta,
   ChaveDoAtendimento,

@@ -1,6 +1,6 @@
 import { effect } from '@angular/core';
 
-import { estaAVista } from '../../../core/navigation/ao-voltar';
+import { estaAVista } from '#core/navigation/ao-voltar';
 
 const PAUSA = 15_000;
 

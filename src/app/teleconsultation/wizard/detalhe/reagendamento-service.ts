@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { exigirDados, exigirLista } from '../../../core/http/dados-da-resposta';
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
+import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import { REAGENDAMENTO } from '../agenda/pedido-na-agenda';
 import type { AtendimentoTeleconsulta } from '../models/atendimento-teleconsulta';
 import type { Codigo, UnidadeTeleconsulta } from '../models/escolhas';

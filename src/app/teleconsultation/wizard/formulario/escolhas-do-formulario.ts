@@ -2,8 +2,8 @@ import { type Resource, type Signal, computed, inject, linkedSignal } from '@ang
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, of } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { mesmoValor } from '../../../ui/controls/opcoes/select-option';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import type { FiltroServicoTeleconsulta } from '../models/escolhas';
 import { AtendimentoTipoService } from '../services/atendimento-tipo-service';

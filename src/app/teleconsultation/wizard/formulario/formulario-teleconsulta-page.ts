@@ -3,14 +3,16 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { AuthService } from '../../../core/session/auth-service';
-import { escaparHtml } from '../../../core/text/accent-fold';
-import { lerData } from '../../../core/text/dayjs';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { FichaComponent, type LinhaDaFicha } from '../../../ui/display/ficha/ficha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { confirmar } from '#core/overlays/perguntar';
+import { AuthService } from '#core/session/auth-service';
+import { escaparHtml } from '#core/text/accent-fold';
+import { lerData } from '#core/text/dayjs';
+import { emailValidator, telefoneValidator } from '#core/text/validators';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   DADOS_INVALIDOS,
   cartaoLegivel,
@@ -19,7 +21,6 @@ import {
   nomeLegivel,
   telefoneDoCadastro,
 } from '../../apresentacao';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
 import {
   type PacienteTeleconsulta,
   TipoAtendimentoTeleconsulta,
@@ -31,7 +32,6 @@ import { ServicoService } from '../services/servico-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 import { CampoDeEscolhaComponent } from './campo-de-escolha-component';
 import { EscolhasDoFormulario } from './escolhas-do-formulario';
-import { emailValidator, telefoneValidator } from '../../../core/text/validators';
 
 /** The contact for a request, and what it is for. */
 @Component({

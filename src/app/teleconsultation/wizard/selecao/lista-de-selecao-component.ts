@@ -1,6 +1,6 @@
 import { Component, input, model } from '@angular/core';
 
-import { AccentFold } from '../../../core/text/accent-fold';
+import { AccentFold } from '#core/text/accent-fold';
 import type { Codigo } from '../models/escolhas';
 
 /** Units or doctors, of which one may be chosen; what was searched for stands out in their names. */

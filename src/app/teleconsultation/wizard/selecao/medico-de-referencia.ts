@@ -1,5 +1,5 @@
-import { NormalizeUtils } from '../../../core/text/normalize-utils';
-import { compararTextos } from '../../../core/text/texto';
+import { NormalizeUtils } from '#core/text/normalize-utils';
+import { compararTextos } from '#core/text/texto';
 import type {
   Codigo,
   LocalMedicoReferencia,

@@ -1,7 +1,7 @@
 import { Directive, computed, inject, signal } from '@angular/core';
 import { type Observable, map, tap } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import type { LocalMedicoReferencia } from '../models/escolhas';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { MedicoService } from '../services/medico-service';

@@ -4,16 +4,16 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of } from 'rxjs';
 
-import { exigirLista } from '../../../core/http/dados-da-resposta';
-import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { type UnidadeTeleconsulta, enderecoDaUnidade } from '../models/escolhas';
 import { UnidadeService } from '../services/unidade-service';
 import { ListaDeSelecaoComponent } from './lista-de-selecao-component';
 import { unidadesDeReferencia } from './medico-de-referencia';
 import { PaginaDeSelecao } from './pagina-de-selecao';
-import { type UnidadeTeleconsulta, enderecoDaUnidade } from '../models/escolhas';
 
 @Component({
   selector: 'app-unidade-teleconsulta',

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import type { Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '#core/http/api-service';
 import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()

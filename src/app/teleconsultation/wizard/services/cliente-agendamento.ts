@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '../../../core/http/api-service';
+import { ApiService, type Resposta } from '#core/http/api-service';
 
 type Valor = string | number | boolean;
 

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import type { Resposta } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
+import type { Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type {
   AtendimentoTeleconsulta,
   BadgeSituacaoTeleconsulta,

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import type { Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '#core/http/api-service';
 import type { Pergunta } from '../models/pergunta';
 import type { SolicitacaoTeleconsulta } from '../models/solicitacao-teleconsulta';
 import { ClienteAgendamento } from './cliente-agendamento';

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import type { Resposta } from '../../../core/http/api-service';
+import type { Resposta } from '#core/http/api-service';
 import type { Codigo, FiltroServicoTeleconsulta, ServicoTeleconsulta } from '../models/escolhas';
 import { ClienteAgendamento, ESPERA_LONGA } from './cliente-agendamento';
 

@@ -1,11 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { comOk } from '../../apresentacao';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { BeneficiarioService } from '../services/beneficiario-service';

@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { TipoAvaliacaoApp } from '../../../core/models/tipo-avaliacao-app';
+import { TipoAvaliacaoApp } from '#core/models/tipo-avaliacao-app';
 import { AvaliacaoInputComponent } from './avaliacao-input-component';
 
 @Component({

@@ -1,10 +1,10 @@
 import { type AfterContentInit, Component, booleanAttribute, computed, input } from '@angular/core';
 
-import type { PerguntaAvaliacaoApp } from '../../../core/models/avaliacao-app';
-import { RespostaLikeAvaliacaoApp } from '../../../core/models/resposta-like-avaliacao-app';
-import { TipoAvaliacaoApp } from '../../../core/models/tipo-avaliacao-app';
-import { acompanhar } from '../campo/acompanhar';
-import { ControleBase } from '../campo/controle-base';
+import type { PerguntaAvaliacaoApp } from '#core/models/avaliacao-app';
+import { RespostaLikeAvaliacaoApp } from '#core/models/resposta-like-avaliacao-app';
+import { TipoAvaliacaoApp } from '#core/models/tipo-avaliacao-app';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { ControleBase } from '#ui/controls/campo/controle-base';
 
 interface Opcao {
   valor: number;

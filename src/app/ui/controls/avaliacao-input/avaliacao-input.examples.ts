@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { TipoAvaliacaoApp } from '../../../core/models/tipo-avaliacao-app';
-import { DezevizButtonComponent } from '../dezeviz-button/dezeviz-button-component';
+import { TipoAvaliacaoApp } from '#core/models/tipo-avaliacao-app';
+import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
 import { AvaliacaoInputComponent } from './avaliacao-input-component';
 
 @Component({

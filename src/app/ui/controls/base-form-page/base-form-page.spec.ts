@@ -4,7 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { CustomInputComponent } from '../custom-input/custom-input-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { BaseFormPage } from './base-form-page';
 
 @Component({

@@ -3,11 +3,11 @@ import { type AbstractControl, FormArray, FormControlName, FormGroup } from '@an
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, tap } from 'rxjs';
 
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import type { ApiResponse } from '../../../core/http/api-response';
-import type { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { textoDeHtml } from '../../../core/text/texto-de-html';
-import { acompanhar } from '../campo/acompanhar';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import type { ApiResponse } from '#core/http/api-response';
+import type { EnvioUnico } from '#core/navigation/envio-unico';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 
 type ClassesDeErro = Partial<Record<'ion-touched' | 'ion-invalid', boolean>>;
 

@@ -1,4 +1,4 @@
-import type { ModalService } from '../../../core/overlays/modal-service';
+import type { ModalService } from '#core/overlays/modal-service';
 
 export function avisarSemLocalizacao(modalService: ModalService): Promise<unknown> {
   return modalService.presentModal({

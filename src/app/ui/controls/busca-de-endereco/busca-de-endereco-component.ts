@@ -3,17 +3,17 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Subject, debounceTime, map } from 'rxjs';
 
-import { GoogleMapsService } from '../../../core/device/google-maps-service';
-import { LocalizacaoAtualService } from '../../../core/device/localizacao-atual-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,
-} from '../../../core/device/selecionar-endereco-gps-store-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { EsperaComponent } from '../../display/estados/espera/espera-component';
-import { Gmsv2HeaderComponent } from '../../display/headers/gmsv2-header/gmsv2-header-component';
-import { umaVez } from '../campo/uma-vez';
-import { Gmsv2InputBuscaComponent } from '../gmsv2-input-busca/gmsv2-input-busca-component';
+} from '#core/device/selecionar-endereco-gps-store-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { Gmsv2InputBuscaComponent } from '#ui/controls/gmsv2-input-busca/gmsv2-input-busca-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { Gmsv2HeaderComponent } from '#ui/display/headers/gmsv2-header/gmsv2-header-component';
 import { avisarSemLocalizacao } from './avisar-sem-localizacao';
 import { termoDeEndereco } from './termo-de-endereco';
 

@@ -1,4 +1,4 @@
-import { digitos } from '../../../core/text/digitos';
+import { digitos } from '#core/text/digitos';
 
 /** The maps find a postcode only with its hyphen. A street's numbers are no postcode. */
 export function termoDeEndereco(texto: string): string {

@@ -7,10 +7,10 @@ import {
   password1MaiusculoValidator,
   password1MinusculoValidator,
   password1NumeroValidator,
-} from '../../../core/text/senha-validators';
-import { acompanhar } from '../campo/acompanhar';
-import { PasswordInputComponent } from '../password-input/password-input-component';
-import { RegrasDaSenhaComponent } from '../regras-da-senha/regras-da-senha-component';
+} from '#core/text/senha-validators';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
+import { RegrasDaSenhaComponent } from '#ui/controls/regras-da-senha/regras-da-senha-component';
 import {
   TAMANHO_MAXIMO,
   passwordMinimo10Validator,

@@ -1,9 +1,9 @@
 import { Directive, inject, input } from '@angular/core';
 
-import type { CalendarioPickerConfig } from '../../../core/models/calendario-picker-config';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { lerData } from '../../../core/text/dayjs';
-import { PickerBase } from '../picker-base/picker-base';
+import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
+import { ModalService } from '#core/overlays/modal-service';
+import { lerData } from '#core/text/dayjs';
+import { PickerBase } from '#ui/controls/picker-base/picker-base';
 
 const FORMATO = 'DD/MM/YYYY';
 

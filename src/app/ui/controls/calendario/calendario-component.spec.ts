@@ -1,10 +1,10 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
-import { EventoService } from '../../../core/cms/evento-service';
-import type { ApiResponse } from '../../../core/http/api-response';
-import type { Evento } from '../../../core/models/evento';
-import type { Dayjs } from '../../../core/text/dayjs';
+import { EventoService } from '#core/cms/evento-service';
+import type { ApiResponse } from '#core/http/api-response';
+import type { Evento } from '#core/models/evento';
+import type { Dayjs } from '#core/text/dayjs';
 import { CalendarioComponent } from './calendario-component';
 
 const pedidos: { periodo: string[]; resposta: Subject<ApiResponse<Evento[]>> }[] = [];

@@ -13,11 +13,11 @@ import {
 } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
-import { EventoService } from '../../../core/cms/evento-service';
-import { GlobalEventService } from '../../../core/device/global-event-service';
-import { DataUtils } from '../../../core/text/data-utils';
-import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
-import { lerDia } from '../../../core/text/dia';
+import { EventoService } from '#core/cms/evento-service';
+import { GlobalEventService } from '#core/device/global-event-service';
+import { DataUtils } from '#core/text/data-utils';
+import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
+import { lerDia } from '#core/text/dia';
 import { montarSemanas } from './dia-calendario';
 
 export type Data = string | Date | Dayjs;

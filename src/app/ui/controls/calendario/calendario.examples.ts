@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { of } from 'rxjs';
 
-import { EventoService } from '../../../core/cms/evento-service';
-import { hoje, somarDias } from '../../../core/text/dia';
+import { EventoService } from '#core/cms/evento-service';
+import { hoje, somarDias } from '#core/text/dia';
 import { CalendarioComponent } from './calendario-component';
 
 @Component({

@@ -1,5 +1,5 @@
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
-import { type Dia, diaDaSemana, diasNoMes, hoje, lerDia, montarDia } from '../../../core/text/dia';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { type Dia, diaDaSemana, diasNoMes, hoje, lerDia, montarDia } from '#core/text/dia';
 
 export interface DiaCalendario {
   /** "5" */

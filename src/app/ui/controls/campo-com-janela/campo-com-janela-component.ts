@@ -1,7 +1,7 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 
-import { CustomInputComponent } from '../custom-input/custom-input-component';
-import type { Mascara } from '../mascara/mascara';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import type { Mascara } from '#ui/controls/mascara/mascara';
 import type { CampoComJanela } from './campo-com-janela';
 
 /** A field that opens a modal when it is tapped. With a `mascara` a keyboard can write in it too. */

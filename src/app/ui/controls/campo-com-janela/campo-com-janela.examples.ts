@@ -1,11 +1,11 @@
 import { Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { dayjs } from '../../../core/text/dayjs';
-import { DatetimeInputComponent } from '../datetime-input/datetime-input-component';
-import { MinmaxInputComponent } from '../minmax-input/minmax-input-component';
-import { MinutesInputComponent } from '../minutes-input/minutes-input-component';
-import { TimeInputComponent } from '../time-input/time-input-component';
+import { dayjs } from '#core/text/dayjs';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
+import { MinmaxInputComponent } from '#ui/controls/minmax-input/minmax-input-component';
+import { MinutesInputComponent } from '#ui/controls/minutes-input/minutes-input-component';
+import { TimeInputComponent } from '#ui/controls/time-input/time-input-component';
 
 @Component({
   selector: 'campo-com-janela-examples',

@@ -1,5 +1,5 @@
-import type { RodasConfig } from '../../../core/models/rodas-config';
-import { numeros } from '../single-scroll-picker/numeros';
+import type { RodasConfig } from '#core/models/rodas-config';
+import { numeros } from '#ui/controls/single-scroll-picker/numeros';
 
 /**
  * Wheels for hours and minutes, which close with all of it in minutes: a time of day or a duration

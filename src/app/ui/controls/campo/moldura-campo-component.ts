@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
-import { ErrorMsgComponent } from '../error-msg/error-msg-component';
+import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 import type { CampoBase } from './campo-base';
 
 /**

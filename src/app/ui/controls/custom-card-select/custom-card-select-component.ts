@@ -1,13 +1,13 @@
 import { Component, computed, inject, input, linkedSignal, model, output } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { FolhaComponent } from '../../overlays/folha/folha-component';
-import { DezevizButtonComponent } from '../dezeviz-button/dezeviz-button-component';
+import { SafePipe } from '#core/text/safe-pipe';
+import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
 import {
   type RadioCard,
   RadioCardSelectComponent,
-} from '../radio-card-select/radio-card-select-component';
+} from '#ui/controls/radio-card-select/radio-card-select-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 /** A sheet of cards to choose from: it closes with the chosen one. `FolhaService` opens it. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, booleanAttribute, computed, input, output, signal } from '@angular/core';
 
-import { CampoBase } from '../campo/campo-base';
-import { CustomInputComponent } from '../custom-input/custom-input-component';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { mascarasPorNome } from './mascaras-por-nome';
 
 /** A text field whose page says what is wrong with it, with a mask by its name. */

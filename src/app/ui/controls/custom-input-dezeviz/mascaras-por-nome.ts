@@ -1,4 +1,4 @@
-import type { Mascara } from '../mascara/mascara';
+import type { Mascara } from '#ui/controls/mascara/mascara';
 
 export const mascarasPorNome: Record<string, Mascara | undefined> = {
   data: '99/99/9999',

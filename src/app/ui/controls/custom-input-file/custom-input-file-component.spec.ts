@@ -4,9 +4,9 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Subject } from 'rxjs';
 
-import { ArchiveService } from '../../../core/cms/archive-service';
-import { CameraService } from '../../../core/device/camera-service';
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import { ArchiveService } from '#core/cms/archive-service';
+import { CameraService } from '#core/device/camera-service';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { CustomInputFileComponent } from './custom-input-file-component';
 import { EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
 import { conferirArquivo, mensagemDoArquivo } from './regras-de-arquivo';

@@ -11,13 +11,13 @@ import {
 } from '@angular/core';
 import type { AbstractControl, ValidationErrors } from '@angular/forms';
 
-import { ArchiveService } from '../../../core/cms/archive-service';
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { CampoBase } from '../campo/campo-base';
-import { regraPropria } from '../campo/regra-propria';
-import { ErrorMsgComponent } from '../error-msg/error-msg-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { ModalService } from '#core/overlays/modal-service';
+import { SafePipe } from '#core/text/safe-pipe';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { regraPropria } from '#ui/controls/campo/regra-propria';
+import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 import { EnvioDeArquivos } from './envio-de-arquivos';
 import { type ArquivoEscolhido, EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
 import { comoLista, conferirArquivo, fileHasErro, mensagemDoArquivo } from './regras-de-arquivo';

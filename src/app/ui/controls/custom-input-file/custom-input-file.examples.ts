@@ -2,7 +2,7 @@ import { Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { delay, of } from 'rxjs';
 
-import { ArchiveService } from '../../../core/cms/archive-service';
+import { ArchiveService } from '#core/cms/archive-service';
 import { CustomInputFileComponent } from './custom-input-file-component';
 
 @Component({

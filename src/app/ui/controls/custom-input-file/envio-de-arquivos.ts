@@ -1,8 +1,8 @@
 import { DestroyRef, Injectable, type WritableSignal, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ArchiveService } from '../../../core/cms/archive-service';
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import { ArchiveService } from '#core/cms/archive-service';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { ArquivoEscolhido } from './escolha-de-arquivo-component';
 
 /** A file on its way to the back end. */

@@ -10,10 +10,10 @@ import {
   viewChild,
 } from '@angular/core';
 
-import { CameraService } from '../../../core/device/camera-service';
-import { ErroDispositivo } from '../../../core/config/erro-dispositivo';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { ContainerSheetComponent } from '../../overlays/container-sheet/container-sheet-component';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { CameraService } from '#core/device/camera-service';
+import { SafePipe } from '#core/text/safe-pipe';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { type Conteudo, lerArquivo } from './ler-arquivo';
 
 /** A file before it is read. */

@@ -1,4 +1,4 @@
-import type { ArquivoAnexado } from '../../../core/models/arquivo-anexado';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 
 const MEGABYTE = 1_048_576;
 

@@ -4,9 +4,9 @@ import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { Subject } from 'rxjs';
 
-import { type Ddi, DdiService } from '../../../core/cms/ddi-service';
-import { ListaDeOpcoesService } from '../opcoes/lista-de-opcoes-service';
-import { lerOpcoes } from '../opcoes/select-option';
+import { type Ddi, DdiService } from '#core/cms/ddi-service';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { lerOpcoes } from '#ui/controls/opcoes/select-option';
 import { CustomInputDezevizTelefoneComponent } from './custom-input-dezeviz-telefone-component';
 import type { NumeroDeTelefone } from './numero-de-telefone';
 

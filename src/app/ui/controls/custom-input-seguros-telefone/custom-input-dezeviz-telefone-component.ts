@@ -10,12 +10,12 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 
-import { DdiService } from '../../../core/cms/ddi-service';
-import { DDI_BRASIL } from '../../../core/text/telefone';
-import { acompanhar } from '../campo/acompanhar';
-import { CampoBase } from '../campo/campo-base';
-import { CustomInputComponent } from '../custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
+import { DdiService } from '#core/cms/ddi-service';
+import { DDI_BRASIL } from '#core/text/telefone';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { type NumeroDeTelefone, numeroDeTelefone } from './numero-de-telefone';
 
 /** A phone number with its country. The form holds the number as shown, without the country's code. */

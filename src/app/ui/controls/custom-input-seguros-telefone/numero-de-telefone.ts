@@ -1,5 +1,5 @@
-import { digitos } from '../../../core/text/digitos';
-import { DDI_BRASIL } from '../../../core/text/telefone';
+import { digitos } from '#core/text/digitos';
+import { DDI_BRASIL } from '#core/text/telefone';
 
 /** What the phone field tells its page. */
 export interface NumeroDeTelefone {

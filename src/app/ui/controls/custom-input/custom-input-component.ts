@@ -7,15 +7,15 @@ import {
   output,
 } from '@angular/core';
 
-import { hasRequiredField } from '../../../core/text/has-required-field';
-import { nomeDoIcone } from '../../display/headers/nome-da-acao';
-import { acompanhar } from '../campo/acompanhar';
-import { CampoBase } from '../campo/campo-base';
-import { conterEventos } from '../campo/conter-eventos';
-import { MolduraCampoComponent } from '../campo/moldura-campo-component';
-import { BrMaskerDirective } from '../mascara/br-masker-directive';
-import { type Mascara, mascarar } from '../mascara/mascara';
-import { RatingInputComponent } from '../rating-input/rating-input-component';
+import { hasRequiredField } from '#core/text/has-required-field';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { conterEventos } from '#ui/controls/campo/conter-eventos';
+import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
+import { BrMaskerDirective } from '#ui/controls/mascara/br-masker-directive';
+import { type Mascara, mascarar } from '#ui/controls/mascara/mascara';
+import { RatingInputComponent } from '#ui/controls/rating-input/rating-input-component';
+import { nomeDoIcone } from '#ui/display/headers/nome-da-acao';
 import { tipoDoCampo } from './tipo-do-campo';
 
 export interface ItemDoCampo {

@@ -1,4 +1,4 @@
-import type { Mascara } from '../mascara/mascara';
+import type { Mascara } from '#ui/controls/mascara/mascara';
 
 /** What a field's `type` means for the native field, the keyboard and the mask. */
 interface TipoDoCampo {

@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, computed, effect, input } from '@angular/core';
 
-import { ControleBase } from '../campo/controle-base';
+import { ControleBase } from '#ui/controls/campo/controle-base';
 
 export interface OpcaoDeSegmento<T = unknown> {
   value: T;

@@ -2,9 +2,9 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { StatusBadgeComponent } from '../../display/cards/status-badge/status-badge-component';
-import { FolhaComponent } from '../../overlays/folha/folha-component';
-import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
+import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 export interface ContratoFinanceiro {
   nome?: string | null;

@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, of, throwError } from 'rxjs';
 
-import { CustomSelectFinanceiroComponent } from '../custom-select-financeiro/custom-select-financeiro-component';
-import { FolhaService } from '../../overlays/folha/folha-service';
+import { CustomSelectFinanceiroComponent } from '#ui/controls/custom-select-financeiro/custom-select-financeiro-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { CustomSelectImageInputComponent } from './custom-select-image-input-component';
 
 const pessoas = [

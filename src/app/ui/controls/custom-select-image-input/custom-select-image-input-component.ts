@@ -1,9 +1,9 @@
 import { Component, booleanAttribute, computed, inject, input, signal } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { FolhaService } from '../../overlays/folha/folha-service';
-import { ControleBase } from '../campo/controle-base';
-import { umaVez } from '../campo/uma-vez';
+import { ControleBase } from '#ui/controls/campo/controle-base';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type {
   CustomSelectImageInputModalComponent,
   OpcaoComFoto,

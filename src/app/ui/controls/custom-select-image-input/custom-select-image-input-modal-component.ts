@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { environment } from '../../../core/config/environment';
-import { AvatarRandomComponent } from '../../display/cards/avatar-random/avatar-random-component';
-import { FolhaComponent } from '../../overlays/folha/folha-component';
-import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
+import { environment } from '#core/config/environment';
+import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
+import { AvatarRandomComponent } from '#ui/display/cards/avatar-random/avatar-random-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 export interface OpcaoComFoto {
   label: string;

@@ -2,8 +2,8 @@ import { Component, inject, signal } from '@angular/core';
 import { FormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { FolhaService } from '../../overlays/folha/folha-service';
-import { CustomSelectFinanceiroComponent } from '../custom-select-financeiro/custom-select-financeiro-component';
+import { CustomSelectFinanceiroComponent } from '#ui/controls/custom-select-financeiro/custom-select-financeiro-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { CustomSelectImageInputComponent } from './custom-select-image-input-component';
 
 @Component({

@@ -2,8 +2,8 @@ import { Component, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
-import { ListaDeOpcoesService } from '../opcoes/lista-de-opcoes-service';
-import type { SelectOption } from '../opcoes/select-option';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import type { SelectOption } from '#ui/controls/opcoes/select-option';
 import { CustomSelectInputComponent } from './custom-select-input-component';
 
 interface Banco {

@@ -11,15 +11,19 @@ import {
   output,
 } from '@angular/core';
 
-import { acompanhar } from '../campo/acompanhar';
-import { CampoBase } from '../campo/campo-base';
-import { MolduraCampoComponent } from '../campo/moldura-campo-component';
-import type { Entradas } from '../../overlays/folha/folha-service';
-import type { OptionListModalComponent } from '../option-list-modal/option-list-modal-component';
-import { getNested, textoDaOpcao } from '../opcoes/buscar-opcoes';
-import { ListaDeOpcoesService } from '../opcoes/lista-de-opcoes-service';
-import { OptionTmpDirective } from '../opcoes/option-tmp-directive';
-import { type SearchConfig, type SelectOption, mesmoValor } from '../opcoes/select-option';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
+import { getNested, textoDaOpcao } from '#ui/controls/opcoes/buscar-opcoes';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
+import {
+  type SearchConfig,
+  type SelectOption,
+  mesmoValor,
+} from '#ui/controls/opcoes/select-option';
+import type { OptionListModalComponent } from '#ui/controls/option-list-modal/option-list-modal-component';
+import type { Entradas } from '#ui/overlays/folha/folha-service';
 
 /**
  * A field whose value is chosen in a list that opens over the screen: one of its `items`, or several

@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { CampoSelecionavelComponent } from '../campo-selecionavel/campo-selecionavel-component';
-import { OptionTmpDirective } from '../opcoes/option-tmp-directive';
+import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import { CustomSelectInputComponent } from './custom-select-input-component';
 
 @Component({

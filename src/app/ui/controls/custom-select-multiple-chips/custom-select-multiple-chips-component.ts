@@ -1,6 +1,6 @@
 import { Component, type ElementRef, input, output, viewChild } from '@angular/core';
 
-import { nomeDoIcone } from '../../display/headers/nome-da-acao';
+import { nomeDoIcone } from '#ui/display/headers/nome-da-acao';
 
 export interface ChipEscolhido<T = unknown> {
   label: string;

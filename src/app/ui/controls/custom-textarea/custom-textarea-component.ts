@@ -1,7 +1,7 @@
 import { Component, input, numberAttribute } from '@angular/core';
 
-import { CampoBase } from '../campo/campo-base';
-import { CustomInputComponent } from '../custom-input/custom-input-component';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 
 /** A text of several lines, with how long it may become. */
 @Component({

@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
-import { CampoBase } from '../campo/campo-base';
-import { DateScrollPickerDirective } from '../date-scroll-picker/date-scroll-picker-directive';
-import { ErrorMsgComponent } from '../error-msg/error-msg-component';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { DateScrollPickerDirective } from '#ui/controls/date-scroll-picker/date-scroll-picker-directive';
+import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 
 /** A field for a date, a month or a year, chosen on wheels. Its label stands in it until then. */
 @Component({

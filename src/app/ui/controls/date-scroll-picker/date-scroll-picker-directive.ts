@@ -1,8 +1,8 @@
 import { Directive, booleanAttribute, inject, input } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { dayjs } from '../../../core/text/dayjs';
-import { PickerBase } from '../picker-base/picker-base';
+import { ModalService } from '#core/overlays/modal-service';
+import { dayjs } from '#core/text/dayjs';
+import { PickerBase } from '#ui/controls/picker-base/picker-base';
 
 /** A field whose value is a date chosen on wheels, or only its month and year, or its year. */
 @Directive({

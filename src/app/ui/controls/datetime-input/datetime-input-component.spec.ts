@@ -2,8 +2,8 @@ import { Component, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
+import { ModalService } from '#core/overlays/modal-service';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DatetimeInputComponent } from './datetime-input-component';
 
 /** What the modals close with, one after the other. */

@@ -8,15 +8,15 @@ import {
   signal,
 } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { DataUtils } from '../../../core/text/data-utils';
-import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
-import { acompanhar } from '../campo/acompanhar';
-import { regraPropria } from '../campo/regra-propria';
-import { CampoComJanela } from '../campo-com-janela/campo-com-janela';
-import { CampoComJanelaComponent } from '../campo-com-janela/campo-com-janela-component';
-import { rodasDeHora } from '../campo-com-janela/rodas-de-hora';
-import { mascarar } from '../mascara/mascara';
+import { ModalService } from '#core/overlays/modal-service';
+import { DataUtils } from '#core/text/data-utils';
+import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
+import { CampoComJanela } from '#ui/controls/campo-com-janela/campo-com-janela';
+import { CampoComJanelaComponent } from '#ui/controls/campo-com-janela/campo-com-janela-component';
+import { rodasDeHora } from '#ui/controls/campo-com-janela/rodas-de-hora';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { regraPropria } from '#ui/controls/campo/regra-propria';
+import { mascarar } from '#ui/controls/mascara/mascara';
 
 const MODOS = {
   date: {

@@ -4,8 +4,8 @@ import { FormControl } from '@angular/forms';
 import { By } from '@angular/platform-browser';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { ListaDeOpcoesService } from '../opcoes/lista-de-opcoes-service';
-import { lerOpcoes } from '../opcoes/select-option';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { lerOpcoes } from '#ui/controls/opcoes/select-option';
 import { DezevizInputComponent, type ModoDoCampo } from './dezeviz-input-component';
 
 @Component({

@@ -10,16 +10,16 @@ import {
   untracked,
 } from '@angular/core';
 
-import { CampoBase } from '../campo/campo-base';
-import { MolduraCampoComponent } from '../campo/moldura-campo-component';
-import { CustomInputComponent } from '../custom-input/custom-input-component';
-import { tipoDoCampo } from '../custom-input/tipo-do-campo';
-import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
-import { mascarar } from '../mascara/mascara';
-import type { ContextoDaOpcao } from '../opcoes/opcoes-component';
-import { OptionTmpDirective } from '../opcoes/option-tmp-directive';
-import { PasswordInputComponent } from '../password-input/password-input-component';
-import { SearchInputComponent } from '../search-input/search-input-component';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { tipoDoCampo } from '#ui/controls/custom-input/tipo-do-campo';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { mascarar } from '#ui/controls/mascara/mascara';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 
 export type ModoDoCampo =
   | 'text'

@@ -1,9 +1,9 @@
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 
-import { MolduraCampoComponent } from '../campo/moldura-campo-component';
-import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
-import { getNested, textoDaOpcao } from '../opcoes/buscar-opcoes';
-import type { SelectOption } from '../opcoes/select-option';
+import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { getNested, textoDaOpcao } from '#ui/controls/opcoes/buscar-opcoes';
+import type { SelectOption } from '#ui/controls/opcoes/select-option';
 
 /** The insurer's select, for one choice: its list can group by initials and feature some options. */
 @Component({

@@ -8,7 +8,7 @@ import {
   viewChild,
 } from '@angular/core';
 
-import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
+import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
 
 export interface EntradaDaLista {
   display: string;

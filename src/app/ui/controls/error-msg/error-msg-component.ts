@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
-import { acompanhar } from '../campo/acompanhar';
-import { RegrasDaSenhaComponent } from '../regras-da-senha/regras-da-senha-component';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { RegrasDaSenhaComponent } from '#ui/controls/regras-da-senha/regras-da-senha-component';
 import { mensagemDeErro } from './mensagem-de-erro';
 
 /**

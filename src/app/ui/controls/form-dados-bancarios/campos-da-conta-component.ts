@@ -1,12 +1,12 @@
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import type { Banco } from '../../../core/models/conta-bancaria';
-import { digitos } from '../../../core/text/digitos';
-import { PopoverTooltipDirective } from '../../overlays/popover-tooltip/popover-tooltip-directive';
-import { acompanhar } from '../campo/acompanhar';
-import { CustomInputComponent } from '../custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../custom-select-input/custom-select-input-component';
+import type { Banco } from '#core/models/conta-bancaria';
+import { digitos } from '#core/text/digitos';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 import {
   type GrupoDaConta,
   ehBancoDigital,

@@ -1,8 +1,8 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 
-import type { Banco, ContaBancaria } from '../../../core/models/conta-bancaria';
-import { TipoContaBancaria } from '../../../core/models/tipo-conta-bancaria';
-import { CensuraPipe } from '../../../core/text/censura-pipe';
+import type { Banco, ContaBancaria } from '#core/models/conta-bancaria';
+import { TipoContaBancaria } from '#core/models/tipo-conta-bancaria';
+import { CensuraPipe } from '#core/text/censura-pipe';
 
 /** Their agencies have no check digit. */
 const BANCOS_DIGITAIS = ['260', '336', '077', '380'];

@@ -13,15 +13,15 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ControlContainer, FormGroup } from '@angular/forms';
 
-import { ContaBancariaService } from '../../../core/cms/conta-bancaria-service';
-import type { Banco, ContaBancaria } from '../../../core/models/conta-bancaria';
-import { TipoContaBancaria } from '../../../core/models/tipo-conta-bancaria';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { NovaContaBancariaStore } from '../../../core/member/nova-conta-bancaria-store';
-import { digitos } from '../../../core/text/digitos';
+import { ContaBancariaService } from '#core/cms/conta-bancaria-service';
+import { NovaContaBancariaStore } from '#core/member/nova-conta-bancaria-store';
+import type { Banco, ContaBancaria } from '#core/models/conta-bancaria';
+import { TipoContaBancaria } from '#core/models/tipo-conta-bancaria';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { digitos } from '#core/text/digitos';
 import { CamposDaContaComponent } from './campos-da-conta-component';
 import {
   type GrupoDaConta,

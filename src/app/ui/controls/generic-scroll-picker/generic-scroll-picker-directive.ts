@@ -1,12 +1,9 @@
 import { Directive, inject, input, linkedSignal, output } from '@angular/core';
 
-import type {
-  ScrollPickerConfig,
-  ScrollPickerResultado,
-} from '../../../core/models/scroll-picker-config';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { conterEventos } from '../campo/conter-eventos';
-import { PickerBase } from '../picker-base/picker-base';
+import type { ScrollPickerConfig, ScrollPickerResultado } from '#core/models/scroll-picker-config';
+import { ModalService } from '#core/overlays/modal-service';
+import { conterEventos } from '#ui/controls/campo/conter-eventos';
+import { PickerBase } from '#ui/controls/picker-base/picker-base';
 
 /** Which columns take part in the value, and what stands between them. */
 export interface GenericScrollPickerConfig extends ScrollPickerConfig {

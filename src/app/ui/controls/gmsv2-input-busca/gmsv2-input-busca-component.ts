@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 
-import { ControleBase } from '../campo/controle-base';
+import { ControleBase } from '#ui/controls/campo/controle-base';
 
 /** The guides' search field, which reports each key at once. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../../overlays/folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 @Component({
   selector: 'dicas-senha',

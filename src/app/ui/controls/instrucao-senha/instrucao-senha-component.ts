@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { FolhaService } from '../../overlays/folha/folha-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 
 /** The button below a form for a new password, which opens some advice. */
 @Component({

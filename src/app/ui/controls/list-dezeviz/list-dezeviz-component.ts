@@ -2,15 +2,15 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, booleanAttribute, computed, input, linkedSignal, output } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
-import { cortarTexto } from '../../../core/text/cortar-texto';
-import { AvatarRandomComponent } from '../../display/cards/avatar-random/avatar-random-component';
+import { cortarTexto } from '#core/text/cortar-texto';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { AvatarRandomComponent } from '#ui/display/cards/avatar-random/avatar-random-component';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../display/cards/status-badge/status-badge-component';
-import { CarregandoComponent } from '../../display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../display/estados/falha/falha-component';
-import { acompanhar } from '../campo/acompanhar';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import type { ListDezevizItem, OrdemNaLista } from './list-dezeviz-item';
 
 export type TipoDaLinha =

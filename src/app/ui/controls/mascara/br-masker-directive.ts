@@ -1,8 +1,8 @@
 import { Directive, ElementRef, effect, inject, input, untracked } from '@angular/core';
 import { type AbstractControl, NgControl } from '@angular/forms';
 
-import { digitos } from '../../../core/text/digitos';
-import { acompanhar } from '../campo/acompanhar';
+import { digitos } from '#core/text/digitos';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { type Mascara, mascarar } from './mascara';
 
 /**

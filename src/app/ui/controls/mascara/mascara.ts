@@ -1,7 +1,7 @@
-import { formatarDia } from '../../../core/text/dia';
-import { digitos } from '../../../core/text/digitos';
-import { lerDinheiro } from '../../../core/text/dinheiro';
-import { digitosTelefone } from '../../../core/text/telefone';
+import { formatarDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { lerDinheiro } from '#core/text/dinheiro';
+import { digitosTelefone } from '#core/text/telefone';
 
 /*
  * A phone number is never cut to the length of its pattern: what is left of "+55 11 98765-4321" or of

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
-import type { RodasConfig } from '../../../core/models/rodas-config';
-import { ModalService } from '../../../core/overlays/modal-service';
+import type { RodasConfig } from '#core/models/rodas-config';
+import { ModalService } from '#core/overlays/modal-service';
 import { MinmaxInputComponent } from './minmax-input-component';
 
 let aberto: RodasConfig;

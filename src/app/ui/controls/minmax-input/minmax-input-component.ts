@@ -7,9 +7,9 @@ import {
   numberAttribute,
 } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { CampoComJanela } from '../campo-com-janela/campo-com-janela';
-import { CampoComJanelaComponent } from '../campo-com-janela/campo-com-janela-component';
+import { ModalService } from '#core/overlays/modal-service';
+import { CampoComJanela } from '#ui/controls/campo-com-janela/campo-com-janela';
+import { CampoComJanelaComponent } from '#ui/controls/campo-com-janela/campo-com-janela-component';
 import { formatarNumero, rodasDeNumero } from './rodas-de-numero';
 
 /** A number, chosen from one wheel of steps or digit by digit. */

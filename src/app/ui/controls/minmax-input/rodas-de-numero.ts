@@ -1,4 +1,4 @@
-import type { Roda, RodasConfig } from '../../../core/models/rodas-config';
+import type { Roda, RodasConfig } from '#core/models/rodas-config';
 
 export interface Escala {
   min: number;

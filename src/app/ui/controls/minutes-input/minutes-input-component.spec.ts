@@ -2,10 +2,10 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
-import type { RodasConfig } from '../../../core/models/rodas-config';
-import { ModalService } from '../../../core/overlays/modal-service';
-import type { Dayjs } from '../../../core/text/dayjs';
-import { TimeInputComponent } from '../time-input/time-input-component';
+import type { RodasConfig } from '#core/models/rodas-config';
+import { ModalService } from '#core/overlays/modal-service';
+import type { Dayjs } from '#core/text/dayjs';
+import { TimeInputComponent } from '#ui/controls/time-input/time-input-component';
 import { MinutesInputComponent } from './minutes-input-component';
 
 let aberto: RodasConfig;

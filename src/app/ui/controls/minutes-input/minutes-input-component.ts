@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, numberAttribute } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { DataUtils } from '../../../core/text/data-utils';
-import { CampoComJanela } from '../campo-com-janela/campo-com-janela';
-import { CampoComJanelaComponent } from '../campo-com-janela/campo-com-janela-component';
-import { rodasDeHora } from '../campo-com-janela/rodas-de-hora';
+import { ModalService } from '#core/overlays/modal-service';
+import { DataUtils } from '#core/text/data-utils';
+import { CampoComJanela } from '#ui/controls/campo-com-janela/campo-com-janela';
+import { CampoComJanelaComponent } from '#ui/controls/campo-com-janela/campo-com-janela-component';
+import { rodasDeHora } from '#ui/controls/campo-com-janela/rodas-de-hora';
 
 /** A duration in minutes, chosen and shown as hours and minutes. */
 @Component({

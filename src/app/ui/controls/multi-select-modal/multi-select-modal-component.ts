@@ -8,14 +8,14 @@ import {
 } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../../overlays/folha/folha-component';
-import { type ContextoDaOpcao, OpcoesComponent } from '../opcoes/opcoes-component';
+import { type ContextoDaOpcao, OpcoesComponent } from '#ui/controls/opcoes/opcoes-component';
 import {
   type Opcoes,
   type SearchConfig,
   type SelectOption,
   mesmoValor,
-} from '../opcoes/select-option';
+} from '#ui/controls/opcoes/select-option';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 /** Of a provider of the guide, what tells which one the options are for. */
 export interface PrestadorDasOpcoes {

@@ -1,4 +1,4 @@
-import { AccentFold } from '../../../core/text/accent-fold';
+import { AccentFold } from '#core/text/accent-fold';
 import type { SelectOption } from './select-option';
 
 const accentFold = new AccentFold();

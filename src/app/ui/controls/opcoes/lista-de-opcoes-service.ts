@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 
-import { type Entradas, FolhaService } from '../../overlays/folha/folha-service';
-import type { MultiSelectModalComponent } from '../multi-select-modal/multi-select-modal-component';
-import type { OptionListModalComponent } from '../option-list-modal/option-list-modal-component';
+import type { MultiSelectModalComponent } from '#ui/controls/multi-select-modal/multi-select-modal-component';
+import type { OptionListModalComponent } from '#ui/controls/option-list-modal/option-list-modal-component';
+import { type Entradas, FolhaService } from '#ui/overlays/folha/folha-service';
 import type { SelectOption } from './select-option';
 
 /** Opens the option lists, which load on first use. Closed without a choice they give nothing. */
@@ -13,7 +13,7 @@ export class ListaDeOpcoesService {
   escolher<T>(props: Entradas<OptionListModalComponent>): Promise<SelectOption<T> | undefined> {
     return this.folhaService.abrir(
       () =>
-        import('../option-list-modal/option-list-modal-component').then(
+        import('#ui/controls/option-list-modal/option-list-modal-component').then(
           (m) => m.OptionListModalComponent,
         ),
       props,
@@ -26,7 +26,7 @@ export class ListaDeOpcoesService {
   ): Promise<T | undefined> {
     return this.folhaService.abrir(
       () =>
-        import('../multi-select-modal/multi-select-modal-component').then(
+        import('#ui/controls/multi-select-modal/multi-select-modal-component').then(
           (m) => m.MultiSelectModalComponent,
         ),
       props,

@@ -13,11 +13,11 @@ import {
   viewChild,
 } from '@angular/core';
 
-import { InfiniteScroll } from '../../../core/text/infinite-scroll';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { CarregandoComponent } from '../../display/estados/carregando/carregando-component';
-import { VazioComponent } from '../../display/estados/vazio/vazio-component';
-import { SearchInputComponent } from '../search-input/search-input-component';
+import { InfiniteScroll } from '#core/text/infinite-scroll';
+import { SafePipe } from '#core/text/safe-pipe';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { groupItemsByInitial } from './agrupar-opcoes';
 import {
   dobrar,

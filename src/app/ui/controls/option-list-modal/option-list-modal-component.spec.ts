@@ -2,7 +2,7 @@ import { signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { Opcoes, SearchConfig, SelectOption } from '../opcoes/select-option';
+import type { Opcoes, SearchConfig, SelectOption } from '#ui/controls/opcoes/select-option';
 import { OptionListModalComponent } from './option-list-modal-component';
 
 const dismiss = vi.fn();

@@ -9,8 +9,8 @@ import {
   viewChild,
 } from '@angular/core';
 
-import { CampoBase } from '../campo/campo-base';
-import { MolduraCampoComponent } from '../campo/moldura-campo-component';
+import { CampoBase } from '#ui/controls/campo/campo-base';
+import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
 
 /**
  * A password that can be shown while it is typed. With the keys of the password rules in `infoError`

@@ -6,7 +6,7 @@ import {
   password1MaiusculoValidator,
   password1NumeroValidator,
   passwordMinimo8Validator,
-} from '../../../core/text/senha-validators';
+} from '#core/text/senha-validators';
 import { PasswordInputComponent } from './password-input-component';
 
 @Component({

@@ -1,11 +1,11 @@
 import { Component } from '@angular/core';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { CalendarioPickerDirective } from '../calendario-picker/calendario-picker-directive';
-import { CustomInputComponent } from '../custom-input/custom-input-component';
-import { DateScrollPickerDirective } from '../date-scroll-picker/date-scroll-picker-directive';
-import { GenericScrollPickerDirective } from '../generic-scroll-picker/generic-scroll-picker-directive';
-import { TimeScrollPickerDirective } from '../time-scroll-picker/time-scroll-picker-directive';
+import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { DateScrollPickerDirective } from '#ui/controls/date-scroll-picker/date-scroll-picker-directive';
+import { GenericScrollPickerDirective } from '#ui/controls/generic-scroll-picker/generic-scroll-picker-directive';
+import { TimeScrollPickerDirective } from '#ui/controls/time-scroll-picker/time-scroll-picker-directive';
 
 @Component({
   selector: 'picker-base-examples',

@@ -2,15 +2,15 @@ import { Component, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { CalendarioPickerDirective } from '../calendario-picker/calendario-picker-directive';
-import { CustomInputComponent } from '../custom-input/custom-input-component';
-import { DateScrollPickerDirective } from '../date-scroll-picker/date-scroll-picker-directive';
+import { ModalService } from '#core/overlays/modal-service';
+import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { DateScrollPickerDirective } from '#ui/controls/date-scroll-picker/date-scroll-picker-directive';
 import {
   type GenericScrollPickerConfig,
   GenericScrollPickerDirective,
-} from '../generic-scroll-picker/generic-scroll-picker-directive';
-import { TimeScrollPickerDirective } from '../time-scroll-picker/time-scroll-picker-directive';
+} from '#ui/controls/generic-scroll-picker/generic-scroll-picker-directive';
+import { TimeScrollPickerDirective } from '#ui/controls/time-scroll-picker/time-scroll-picker-directive';
 
 /** What the modal was opened with last, and what it closes with. */
 let aberto: Record<string, unknown>;

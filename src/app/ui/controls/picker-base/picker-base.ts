@@ -1,8 +1,8 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 
-import { ControleBase } from '../campo/controle-base';
-import { umaVez } from '../campo/uma-vez';
-import { CustomInputComponent } from '../custom-input/custom-input-component';
+import { ControleBase } from '#ui/controls/campo/controle-base';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 
 /**
  * Base of the attributes that make an element a field whose value is chosen in a modal. On a

@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import { CustomSelectMultipleChipsComponent } from '../custom-select-multiple-chips/custom-select-multiple-chips-component';
-import { DropListComponent, type EscolhaDaLista } from '../drop-list/drop-list-component';
+import { CustomSelectMultipleChipsComponent } from '#ui/controls/custom-select-multiple-chips/custom-select-multiple-chips-component';
+import { DropListComponent, type EscolhaDaLista } from '#ui/controls/drop-list/drop-list-component';
 import { type RadioCard, RadioCardSelectComponent } from './radio-card-select-component';
 
 @Component({

@@ -1,6 +1,6 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 
-import { conterEventos } from '../campo/conter-eventos';
+import { conterEventos } from '#ui/controls/campo/conter-eventos';
 
 export interface RadioCard<T = unknown> {
   value: T;

@@ -1,10 +1,10 @@
 import { Component, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { FolhaService } from '../../overlays/folha/folha-service';
-import { CustomCardSelectComponent } from '../custom-card-select/custom-card-select-component';
-import { CustomSelectMultipleChipsComponent } from '../custom-select-multiple-chips/custom-select-multiple-chips-component';
-import { DropListComponent } from '../drop-list/drop-list-component';
+import { CustomCardSelectComponent } from '#ui/controls/custom-card-select/custom-card-select-component';
+import { CustomSelectMultipleChipsComponent } from '#ui/controls/custom-select-multiple-chips/custom-select-multiple-chips-component';
+import { DropListComponent } from '#ui/controls/drop-list/drop-list-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { type RadioCard, RadioCardSelectComponent } from './radio-card-select-component';
 
 @Component({

@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { conterEventos } from '../campo/conter-eventos';
-import { ControleBase } from '../campo/controle-base';
+import { conterEventos } from '#ui/controls/campo/conter-eventos';
+import { ControleBase } from '#ui/controls/campo/controle-base';
 
 let avaliacoes = 0;
 

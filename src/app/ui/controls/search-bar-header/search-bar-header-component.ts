@@ -11,10 +11,10 @@ import {
   viewChild,
 } from '@angular/core';
 
-import type { RotaDeDestino } from '../../../core/navigation/ler-rota';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import type { HeaderAction } from '../../display/headers/header-action';
-import { GenericHeaderComponent } from '../../display/headers/generic-header/generic-header-component';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** Until the field has unfolded, in ms. */
 const ESPERA = 900;

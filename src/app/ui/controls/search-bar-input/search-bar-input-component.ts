@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-import { SearchInputComponent } from '../search-input/search-input-component';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 
 /** A search bar by itself: it waits longer for the end of the typing, and its magnifier stands last. */
 @Component({

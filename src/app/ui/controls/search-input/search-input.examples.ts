@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 
-import { SearchBarHeaderComponent } from '../search-bar-header/search-bar-header-component';
-import { SearchBarInputComponent } from '../search-bar-input/search-bar-input-component';
+import { SearchBarHeaderComponent } from '#ui/controls/search-bar-header/search-bar-header-component';
+import { SearchBarInputComponent } from '#ui/controls/search-bar-input/search-bar-input-component';
 import { SearchInputComponent } from './search-input-component';
 
 @Component({

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { AuthService } from '../../../core/session/auth-service';
+import { AuthService } from '#core/session/auth-service';
 import { SelecionarPlanoComponent } from './selecionar-plano-component';
 
 it('makes the chosen card the one of the session', async () => {

@@ -1,11 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
 
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import { AuthService } from '../../../core/session/auth-service';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { type Texto, textoDe } from '../../../core/text/texto';
-import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
+import type { Beneficiario } from '#core/models/beneficiario';
+import { AuthService } from '#core/session/auth-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { type Texto, textoDe } from '#core/text/texto';
+import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
 
 type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
   Partial<Pick<Beneficiario, 'nome' | 'titular' | 'nomePlano' | 'situacao'>>;

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { SelectInputComponent } from '../select-input/select-input-component';
+import { SelectInputComponent } from '#ui/controls/select-input/select-input-component';
 import { SelectInputPeriodoComponent, type TipoDePeriodo } from './select-input-periodo-component';
 
 async function criar(entradas: Record<string, unknown>) {

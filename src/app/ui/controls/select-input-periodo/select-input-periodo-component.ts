@@ -9,8 +9,8 @@ import {
   signal,
 } from '@angular/core';
 
-import { Mes } from '../../../core/models/mes';
-import { SelectInputComponent } from '../select-input/select-input-component';
+import { Mes } from '#core/models/mes';
+import { SelectInputComponent } from '#ui/controls/select-input/select-input-component';
 
 export type TipoDePeriodo = 'mesAno' | 'mes' | 'ano';
 

@@ -15,9 +15,9 @@ import {
   viewChild,
 } from '@angular/core';
 
-import { InfiniteScroll } from '../../../core/text/infinite-scroll';
-import { getNested, textoDaOpcao } from '../opcoes/buscar-opcoes';
-import { PercorrerComSetasDirective } from '../opcoes/percorrer-com-setas-directive';
+import { InfiniteScroll } from '#core/text/infinite-scroll';
+import { getNested, textoDaOpcao } from '#ui/controls/opcoes/buscar-opcoes';
+import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
 
 /**
  * A short list that unfolds under its field, within the page: for filters. What is chosen has to be

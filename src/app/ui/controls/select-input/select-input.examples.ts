@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-import { SelectInputPeriodoComponent } from '../select-input-periodo/select-input-periodo-component';
+import { SelectInputPeriodoComponent } from '#ui/controls/select-input-periodo/select-input-periodo-component';
 import { SelectInputComponent } from './select-input-component';
 
 @Component({

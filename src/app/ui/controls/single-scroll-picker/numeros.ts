@@ -1,4 +1,4 @@
-import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
+import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 
 const listas = new Map<string, readonly ScrollPickerItem<number>[]>();
 

@@ -1,4 +1,4 @@
-import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
+import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 import { ScrollPickerWheel, type ScrollPickerWheelOptions } from './scroll-picker-wheel';
 
 /** With eight slots in 160 px an entry is 60 px high. */

@@ -1,4 +1,4 @@
-import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
+import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 
 export interface ScrollPickerWheelOptions<T = unknown> {
   /** The wheel is drawn into this element, and is as high as it is. */

@@ -13,8 +13,8 @@ import {
   viewChild,
 } from '@angular/core';
 
-import type { ScrollPickerItem } from '../../../core/models/scroll-picker-item';
-import { ControleBase } from '../campo/controle-base';
+import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
+import { ControleBase } from '#ui/controls/campo/controle-base';
 import { ScrollPickerWheel } from './scroll-picker-wheel';
 
 const PASSOS: Record<string, number | undefined> = {

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
-import { CampoComJanela } from '../campo-com-janela/campo-com-janela';
-import { CampoComJanelaComponent } from '../campo-com-janela/campo-com-janela-component';
-import { rodasDeHora } from '../campo-com-janela/rodas-de-hora';
+import { ModalService } from '#core/overlays/modal-service';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { CampoComJanela } from '#ui/controls/campo-com-janela/campo-com-janela';
+import { CampoComJanelaComponent } from '#ui/controls/campo-com-janela/campo-com-janela-component';
+import { rodasDeHora } from '#ui/controls/campo-com-janela/rodas-de-hora';
 
 /** A time of day, held as that much time after the epoch, in UTC. */
 @Component({

@@ -1,10 +1,10 @@
 import { Directive, booleanAttribute, computed, inject, input } from '@angular/core';
 
-import type { ScrollPickerResultado } from '../../../core/models/scroll-picker-config';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { lerData } from '../../../core/text/dayjs';
-import { PickerBase } from '../picker-base/picker-base';
-import { numeros } from '../single-scroll-picker/numeros';
+import type { ScrollPickerResultado } from '#core/models/scroll-picker-config';
+import { ModalService } from '#core/overlays/modal-service';
+import { lerData } from '#core/text/dayjs';
+import { PickerBase } from '#ui/controls/picker-base/picker-base';
+import { numeros } from '#ui/controls/single-scroll-picker/numeros';
 
 /** A field whose value is a time chosen on wheels: "08:30:00". */
 @Directive({

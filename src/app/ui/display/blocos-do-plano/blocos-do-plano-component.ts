@@ -1,7 +1,10 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 
-import { ExpandCardComponent } from '../cards/expand-card/expand-card-component';
-import { type Dado, ListaDeDadosComponent } from '../lista-de-dados/lista-de-dados-component';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
+import {
+  type Dado,
+  ListaDeDadosComponent,
+} from '#ui/display/lista-de-dados/lista-de-dados-component';
 
 /** The record of a contract, block by block with the first one open, and the way to its documents. */
 @Component({

@@ -2,10 +2,10 @@ import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import type { Resposta } from '../../../core/http/api-service';
-import { ProtocoloComponent } from '../cards/protocolo/protocolo-component';
-import { EsperaComponent } from '../estados/espera/espera-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import type { Resposta } from '#core/http/api-service';
+import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
 /** The way to the ombudsman: the protocol that it will ask for, and its form on the web. */
 @Component({

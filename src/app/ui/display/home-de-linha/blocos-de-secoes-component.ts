@@ -1,9 +1,9 @@
 import { Component, input, output } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { EventLoggerClickDirective } from '../../../core/device/event-logger-click-directive';
-import type { Secao } from '../../../core/models/secao';
-import { TamanhoBlocoPlanoSaude } from '../../../core/models/tamanho-bloco-plano-saude';
+import { environment } from '#core/config/environment';
+import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import type { Secao } from '#core/models/secao';
+import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
 
 /** The services of a product line, as tiles in its colours. */
 @Component({

@@ -1,9 +1,9 @@
 import { Directive, inject } from '@angular/core';
 import { Router } from '@angular/router';
 
-import { ScreenViewPage } from '../../../core/device/screen-view-page';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { ListaDeOpcoesService } from '../../controls/opcoes/lista-de-opcoes-service';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 
 export interface OpcaoDoContrato {
   label: string;

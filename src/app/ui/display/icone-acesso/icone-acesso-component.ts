@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import type { Secao } from '../../../core/models/secao';
+import { environment } from '#core/config/environment';
+import type { Secao } from '#core/models/secao';
 
 export type Icone = Pick<Secao, 'icone' | 'iconeCustom'>;
 

@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import { textoDe } from '../../../core/text/texto';
+import { textoDe } from '#core/text/texto';
 
 export interface Dado {
   rotulo: string;

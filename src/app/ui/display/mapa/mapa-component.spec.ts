@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { GoogleMapsService } from '../../../core/device/google-maps-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
 import { MapaComponent } from './mapa-component';
 
 it('names the places while there is no map, and draws it at the next try', async () => {

@@ -13,8 +13,8 @@ import {
   viewChild,
 } from '@angular/core';
 
-import { GoogleMapsService, type Ponto } from '../../../core/device/google-maps-service';
-import { FalhaComponent } from '../estados/falha/falha-component';
+import { GoogleMapsService, type Ponto } from '#core/device/google-maps-service';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
 export interface Marcador {
   posicao: Ponto;

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
+import { environment } from '#core/config/environment';
 
 /** Mark and name of the build, as they stand on the first frame and on the login page. */
 @Component({

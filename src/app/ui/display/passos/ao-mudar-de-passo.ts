@@ -1,6 +1,6 @@
 import { ElementRef, afterRenderEffect, inject } from '@angular/core';
 
-import { ignorarToqueDuploACada } from '../../../core/overlays/toque-duplo';
+import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 
 /**
  * For a page of several steps: each new one begins at the top, with the focus on its heading, or on the

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { ignorarToqueDuploACada } from '../../../core/overlays/toque-duplo';
+import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 
 /** Where one is in a form of several steps. It stands above the step's title. */
 @Component({

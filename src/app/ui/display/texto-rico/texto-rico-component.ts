@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { SafePipe } from '#core/text/safe-pipe';
 
 /** A text from the back end with its formatting. Its links open beside the page, which stays. */
 @Component({

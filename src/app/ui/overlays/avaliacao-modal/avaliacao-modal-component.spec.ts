@@ -2,12 +2,12 @@ import { TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of, throwError } from 'rxjs';
 
-import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { DispositivoService } from '../../../core/device/dispositivo-service';
-import type { AvaliacaoApp, ConfiguracaoAvaliacaoApp } from '../../../core/models/avaliacao-app';
-import type { ModalProps } from '../../../core/models/modal-props';
-import { ModalService } from '../../../core/overlays/modal-service';
+import { AvaliacaoService } from '#core/cms/avaliacao-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import type { AvaliacaoApp, ConfiguracaoAvaliacaoApp } from '#core/models/avaliacao-app';
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
 import { AvaliacaoModalComponent } from './avaliacao-modal-component';
 
 const dismiss = vi.fn();

@@ -6,12 +6,12 @@ import type {
   ConfiguracaoAvaliacaoApp,
   PerguntaAvaliacaoApp,
   RespostaAvaliacaoApp,
-} from '../../../core/models/avaliacao-app';
-import type { FuncionalidadeOrigemAvaliacaoApp } from '../../../core/models/funcionalidade-origem-avaliacao-app';
-import { AvaliacaoInputComponent } from '../../controls/avaliacao-input/avaliacao-input-component';
-import { BaseFormPage } from '../../controls/base-form-page/base-form-page';
-import { AvisoDeFalhaComponent } from '../../display/estados/aviso-de-falha/aviso-de-falha-component';
-import { FolhaComponent } from '../folha/folha-component';
+} from '#core/models/avaliacao-app';
+import type { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { AvaliacaoInputComponent } from '#ui/controls/avaliacao-input/avaliacao-input-component';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { EnviarAvaliacaoService, comResposta } from './enviar-avaliacao-service';
 
 type Controle = FormControl<RespostaAvaliacaoApp['resposta']>;

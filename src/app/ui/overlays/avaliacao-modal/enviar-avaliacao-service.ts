@@ -1,23 +1,23 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { AvaliacaoService } from '../../../core/cms/avaliacao-service';
-import { LinkExternoService } from '../../../core/cms/link-externo-service';
-import { environment } from '../../../core/config/environment';
-import { AplicativoService } from '../../../core/device/aplicativo-service';
-import { DispositivoService } from '../../../core/device/dispositivo-service';
-import { ehDispositivo, ehIos } from '../../../core/config/plataforma';
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
+import { AvaliacaoService } from '#core/cms/avaliacao-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { ehDispositivo, ehIos } from '#core/config/plataforma';
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { DispositivoService } from '#core/device/dispositivo-service';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import type {
   AvaliacaoApp,
   PerguntaAvaliacaoApp,
   RespostaAvaliacaoApp,
-} from '../../../core/models/avaliacao-app';
-import { RespostaLikeAvaliacaoApp } from '../../../core/models/resposta-like-avaliacao-app';
-import { TipoAvaliacaoApp } from '../../../core/models/tipo-avaliacao-app';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+} from '#core/models/avaliacao-app';
+import { RespostaLikeAvaliacaoApp } from '#core/models/resposta-like-avaliacao-app';
+import { TipoAvaliacaoApp } from '#core/models/tipo-avaliacao-app';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
 
 type Valor = RespostaAvaliacaoApp['resposta'];
 

@@ -1,7 +1,7 @@
 import { DOCUMENT, Directive, ElementRef, type OnInit, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { BackdropStoreService } from '../../../core/overlays/backdrop-store-service';
+import { BackdropStoreService } from '#core/overlays/backdrop-store-service';
 
 /** Dims what it stands on while a menu elsewhere is open, and tells that menu of a tap on it. */
 @Directive({ selector: '[appBackdrop]' })

@@ -1,8 +1,8 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { GlobalEventService } from '../../../core/device/global-event-service';
-import type { CalendarioPickerConfig } from '../../../core/models/calendario-picker-config';
+import { GlobalEventService } from '#core/device/global-event-service';
+import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
 import { CalendarioPickerModalComponent } from './calendario-picker-modal-component';
 
 const dismiss = vi.fn();

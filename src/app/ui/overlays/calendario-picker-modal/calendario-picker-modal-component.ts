@@ -2,11 +2,11 @@ import { Component, computed, inject, input, viewChild } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { GlobalEventService } from '../../../core/device/global-event-service';
-import type { CalendarioPickerConfig } from '../../../core/models/calendario-picker-config';
-import { limitesDoCalendario } from '../../../core/overlays/limites-do-calendario';
-import { lerData } from '../../../core/text/dayjs';
-import { CalendarioComponent } from '../../controls/calendario/calendario-component';
+import { GlobalEventService } from '#core/device/global-event-service';
+import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
+import { limitesDoCalendario } from '#core/overlays/limites-do-calendario';
+import { lerData } from '#core/text/dayjs';
+import { CalendarioComponent } from '#ui/controls/calendario/calendario-component';
 
 const FORMATO = 'DD/MM/YYYY';
 

@@ -1,6 +1,6 @@
 import { Component, type OnInit, input, output } from '@angular/core';
 
-import { ContainerSheetComponent } from '../container-sheet/container-sheet-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 
 /** A sheet with a picture above its title; what has the class "itens" scrolls between the others. */
 @Component({

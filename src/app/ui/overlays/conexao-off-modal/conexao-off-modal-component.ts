@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { CustomFeedbackComponent } from '../custom-feedback/custom-feedback-component';
+import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 
 @Component({
   selector: 'conexao-off-modal',

@@ -2,11 +2,11 @@ import { Component, inject, input, model } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { Platform } from '@ionic/angular/platform';
 
-import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
+import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import {
   sheetModalEnterAnimation,
   sheetModalLeaveAnimation,
-} from '../../../core/overlays/sheet-modal-animations';
+} from '#core/overlays/sheet-modal-animations';
 
 /**
  * A sheet that rises from the bottom, with whatever a page puts inside. It dims the page and closes on

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { CardBottomSheetComponent } from '../card-bottom-sheet/card-bottom-sheet-component';
+import { CardBottomSheetComponent } from '#ui/overlays/card-bottom-sheet/card-bottom-sheet-component';
 import { ContainerSheetComponent } from './container-sheet-component';
 
 @Component({

@@ -2,10 +2,10 @@ import { Component } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
-import { HtmlDeForaDirective } from '../../../core/text/html-de-fora-directive';
-import { CustomInputComponent } from '../../controls/custom-input/custom-input-component';
-import { CustomModalComponent } from '../custom-modal/custom-modal-component';
+import { HtmlDeForaDirective } from '#core/text/html-de-fora-directive';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomModalComponent } from '#ui/overlays/custom-modal/custom-modal-component';
 
 /** The same content as an alert's, over the whole screen, and alike in every look. */
 @Component({

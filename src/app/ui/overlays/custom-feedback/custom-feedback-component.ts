@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { ModalAction } from '../../../core/models/modal-props';
-import { ignorarToqueDuplo } from '../../../core/overlays/toque-duplo';
-import { SafePipe } from '../../../core/text/safe-pipe';
+import type { ModalAction } from '#core/models/modal-props';
+import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
+import { SafePipe } from '#core/text/safe-pipe';
 
 type Estilo = Record<string, string>;
 

@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-import { CustomLoadingComponent } from '../custom-loading/custom-loading-component';
+import { CustomLoadingComponent } from '#ui/overlays/custom-loading/custom-loading-component';
 import { CustomFeedbackComponent } from './custom-feedback-component';
 
 @Component({

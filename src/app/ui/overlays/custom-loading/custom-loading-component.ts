@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { SafePipe } from '#core/text/safe-pipe';
 
 type Estilo = Record<string, string>;
 

@@ -3,10 +3,10 @@ import { TestBed } from '@angular/core/testing';
 import { Validators } from '@angular/forms';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import type { ModalProps } from '../../../core/models/modal-props';
-import { CONTEUDOS_MODAL } from '../../../core/overlays/conteudo-modal';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { CONTEUDOS_UI } from '../../overlays';
+import type { ModalProps } from '#core/models/modal-props';
+import { CONTEUDOS_MODAL } from '#core/overlays/conteudo-modal';
+import { ModalService } from '#core/overlays/modal-service';
+import { CONTEUDOS_UI } from '#ui/overlays';
 
 describe('CustomModalComponent', () => {
   let modalService: ModalService;

@@ -13,12 +13,12 @@ import { FormControl, FormRecord, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ehSeguradora } from '../../../core/config/environment';
-import type { ModalAction, ModalProps } from '../../../core/models/modal-props';
-import { LigacaoPipe } from '../../../core/text/ligacao-pipe';
-import { HtmlDeForaDirective } from '../../../core/text/html-de-fora-directive';
-import { CustomInputComponent } from '../../controls/custom-input/custom-input-component';
-import { nomeDoIcone } from '../../display/headers/nome-da-acao';
+import { ehSeguradora } from '#core/config/environment';
+import type { ModalAction, ModalProps } from '#core/models/modal-props';
+import { HtmlDeForaDirective } from '#core/text/html-de-fora-directive';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { nomeDoIcone } from '#ui/display/headers/nome-da-acao';
 
 /** The card of alerts and errors: picture, title, text, a small form, a value to tap, buttons. */
 @Component({

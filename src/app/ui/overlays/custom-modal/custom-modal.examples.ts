@@ -2,8 +2,8 @@ import { Component, inject } from '@angular/core';
 import { Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import type { PropsDoModal, TipoModal } from '../../../core/overlays/conteudo-modal';
-import { ModalService } from '../../../core/overlays/modal-service';
+import type { PropsDoModal, TipoModal } from '#core/overlays/conteudo-modal';
+import { ModalService } from '#core/overlays/modal-service';
 
 interface Exemplo<T extends TipoModal = TipoModal> {
   nome: string;

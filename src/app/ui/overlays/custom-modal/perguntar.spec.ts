@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { CONTEUDOS_MODAL } from '../../../core/overlays/conteudo-modal';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { type Pergunta, confirmar, perguntar } from '../../../core/overlays/perguntar';
-import { CONTEUDOS_UI } from '../../overlays';
+import { CONTEUDOS_MODAL } from '#core/overlays/conteudo-modal';
+import { ModalService } from '#core/overlays/modal-service';
+import { type Pergunta, confirmar, perguntar } from '#core/overlays/perguntar';
+import { CONTEUDOS_UI } from '#ui/overlays';
 
 describe('a yes-or-no question', () => {
   const EXCLUIR: Pergunta = { title: 'Excluir a conta?', nao: 'Manter', sim: 'Excluir' };

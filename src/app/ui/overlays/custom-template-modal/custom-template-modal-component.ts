@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, type TemplateRef, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
 export interface ContextoTemplateModal {
   /** Closes the sheet with the data; in the mode "multi" hands it to `onItemChange` instead. */

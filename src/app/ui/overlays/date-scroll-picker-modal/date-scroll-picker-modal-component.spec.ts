@@ -1,7 +1,7 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { DateScrollPickerConfig } from '../../../core/models/date-scroll-picker-config';
+import type { DateScrollPickerConfig } from '#core/models/date-scroll-picker-config';
 import { DateScrollPickerModalComponent } from './date-scroll-picker-modal-component';
 
 const dismiss = vi.fn();

@@ -1,8 +1,8 @@
-import type { DateScrollPickerConfig } from '../../../core/models/date-scroll-picker-config';
-import type { Roda, RodasConfig } from '../../../core/models/rodas-config';
-import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
-import { diasNoMes } from '../../../core/text/dia';
-import { numeros } from '../../controls/single-scroll-picker/numeros';
+import type { DateScrollPickerConfig } from '#core/models/date-scroll-picker-config';
+import type { Roda, RodasConfig } from '#core/models/rodas-config';
+import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
+import { diasNoMes } from '#core/text/dia';
+import { numeros } from '#ui/controls/single-scroll-picker/numeros';
 
 /** Months count from 1. */
 interface Data {

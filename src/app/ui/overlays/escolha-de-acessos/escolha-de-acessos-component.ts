@@ -14,9 +14,9 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { IonReorder } from '@ionic/angular/ion-reorder';
 import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
 
-import type { Secao } from '../../../core/models/secao';
-import { EsperaComponent } from '../../display/estados/espera/espera-component';
-import { FolhaComponent } from '../folha/folha-component';
+import type { Secao } from '#core/models/secao';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { LinhaAcessoComponent } from './linha-acesso-component';
 
 export interface GrupoDeAcessos<T> {

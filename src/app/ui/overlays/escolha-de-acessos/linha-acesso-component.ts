@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 
-import type { Secao } from '../../../core/models/secao';
-import { IconeAcessoComponent } from '../../display/icone-acesso/icone-acesso-component';
+import type { Secao } from '#core/models/secao';
+import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
 
 /** A shortcut, chosen or not, and the button that changes it. */
 @Component({

@@ -1,12 +1,12 @@
 import { Directive, booleanAttribute, computed, inject, input, linkedSignal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 
-import { SituacoesAutorizacaoService } from '../../../core/cms/situacoes-autorizacao-service';
-import type { SituacaoAutorizacao } from '../../../core/models/situacao-autorizacao';
+import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import {
   AutorizacoesFiltroStoreService,
   type FiltroAutorizacoes,
-} from '../../../core/member/autorizacoes-filtro-store-service';
+} from '#core/member/autorizacoes-filtro-store-service';
+import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 
 /** Base of the sheet and the page in which a filter of authorisations is changed until it is applied. */
 @Directive()

@@ -1,16 +1,16 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { formatarDia, lerDia } from '../../../core/text/dia';
-import { AvisoDeFalhaComponent } from '../../display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../display/estados/espera/espera-component';
-import { FolhaComponent } from '../folha/folha-component';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { formatarDia, lerDia } from '#core/text/dia';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { ChipsDeFiltroComponent } from './chips-de-filtro-component';
 import { EdicaoDoFiltro } from './edicao-do-filtro';
+import { FiltroPorAnoComponent } from './filtro-por-ano-component';
 import { IntervaloDeDiasComponent } from './intervalo-de-dias-component';
 import { falhaDoIntervalo } from './intervalo-do-filtro';
-import { FiltroPorAnoComponent } from './filtro-por-ano-component';
 
 /** Narrows a list of authorisations, which hears of it through the store. Opened by `FolhaService`. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, model } from '@angular/core';
 
-import { DateScrollPickerInputComponent } from '../../controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 
 /** Narrows a list to one year, up to this one. */
 @Component({

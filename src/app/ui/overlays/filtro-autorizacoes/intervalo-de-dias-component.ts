@@ -1,8 +1,8 @@
 import { Component, inject, model } from '@angular/core';
 
-import { ModalService } from '../../../core/overlays/modal-service';
-import { type Dia, formatarDia, hoje, lerDia } from '../../../core/text/dia';
-import { CustomInputComponent } from '../../controls/custom-input/custom-input-component';
+import { ModalService } from '#core/overlays/modal-service';
+import { type Dia, formatarDia, hoje, lerDia } from '#core/text/dia';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { limiteDoFim } from './intervalo-do-filtro';
 
 const FORMATO = 'YYYY-MM-DD';

@@ -1,4 +1,4 @@
-import { hoje, somarDias } from '../../../core/text/dia';
+import { hoje, somarDias } from '#core/text/dia';
 import { falhaDoIntervalo, limiteDoFim } from './intervalo-do-filtro';
 
 const ha = (dias: number | null) => (dias === null ? null : somarDias(hoje(), -dias));

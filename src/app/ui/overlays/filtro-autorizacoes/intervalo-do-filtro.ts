@@ -1,4 +1,4 @@
-import { type Dia, diasEntre, hoje, somarDias } from '../../../core/text/dia';
+import { type Dia, diasEntre, hoje, somarDias } from '#core/text/dia';
 
 /** The last day that a range which begins at this one may end at. */
 export function limiteDoFim(inicio: Dia): Dia {

@@ -1,7 +1,7 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type FiltroEscolhido, opcoesFiltroProduto } from './opcoes-filtro-produto';
 
 /** Whose bills are shown, by product line. `FolhaService` opens it. */

@@ -1,10 +1,10 @@
 import { Service, type Signal, type Type, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
-import { ModalController } from '../../../core/overlays/modal-controller';
-import { ignorarToqueDuplo } from '../../../core/overlays/toque-duplo';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
+import { ModalController } from '#core/overlays/modal-controller';
+import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 
 /** What a component takes as its inputs: the signals that it shows to others. */
 export type Entradas<C> = {

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { PopoverService } from '../popover-service';
+import { PopoverService } from '#ui/overlays/popover-service';
 
 it('opens once, closes after an entry ran, but neither for one that does nothing nor what an entry opens', async () => {
   TestBed.configureTestingModule({

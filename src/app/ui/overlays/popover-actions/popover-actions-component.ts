@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import type { HeaderAction } from '../../display/headers/header-action';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** The menu that a page header opens. */
 @Component({

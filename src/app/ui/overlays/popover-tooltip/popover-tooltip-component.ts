@@ -1,6 +1,6 @@
 import { Component, input } from '@angular/core';
 
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { SafePipe } from '#core/text/safe-pipe';
 
 /** The bubble with an explanation; both texts are HTML. */
 @Component({

@@ -1,6 +1,6 @@
 import { Directive, inject, input } from '@angular/core';
 
-import { type Explicacao, PopoverService } from '../popover-service';
+import { type Explicacao, PopoverService } from '#ui/overlays/popover-service';
 
 /** Explains what it stands on when that is tapped: `[popoverTooltip]="{ description: texto }"`. */
 @Directive({ selector: '[popoverTooltip]', host: { '(click)': 'abrir($event)' } })

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 
-import type { HeaderAction } from '../../display/headers/header-action';
-import { PopoverService } from '../popover-service';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { PopoverService } from '#ui/overlays/popover-service';
 import { PopoverTooltipDirective } from './popover-tooltip-directive';
 
 @Component({

@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ClipboardService } from '../../../core/device/clipboard-service';
-import type { PropsDoModal } from '../../../core/overlays/conteudo-modal';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
+import { ClipboardService } from '#core/device/clipboard-service';
+import type { PropsDoModal } from '#core/overlays/conteudo-modal';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 
 /** The number under which a request was taken; `concluir` tells whether the member is done. */
 @Component({

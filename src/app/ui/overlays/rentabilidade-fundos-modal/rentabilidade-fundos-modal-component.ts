@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { FolhaComponent } from '../folha/folha-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type FundoComRentabilidades, tabelaDeRentabilidade } from './tabela-de-rentabilidade';
 
 /** What the pension funds yielded, month by month. `FolhaService` opens it. */

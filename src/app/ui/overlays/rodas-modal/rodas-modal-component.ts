@@ -2,8 +2,8 @@ import { ApplicationRef, Component, computed, inject, input, linkedSignal } from
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { RodasConfig } from '../../../core/models/rodas-config';
-import { SingleScrollPickerComponent } from '../../controls/single-scroll-picker/single-scroll-picker-component';
+import type { RodasConfig } from '#core/models/rodas-config';
+import { SingleScrollPickerComponent } from '#ui/controls/single-scroll-picker/single-scroll-picker-component';
 
 /** A card with wheels. "Cancelar" closes it with no result. */
 @Component({

@@ -1,11 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { RodasConfig } from '../../../core/models/rodas-config';
-import type {
-  ScrollPickerConfig,
-  ScrollPickerResultado,
-} from '../../../core/models/scroll-picker-config';
-import { RodasModalComponent } from '../rodas-modal/rodas-modal-component';
+import type { RodasConfig } from '#core/models/rodas-config';
+import type { ScrollPickerConfig, ScrollPickerResultado } from '#core/models/scroll-picker-config';
+import { RodasModalComponent } from '#ui/overlays/rodas-modal/rodas-modal-component';
 
 /** One to three wheels with entries of the page's own. Closes with what each of them shows. */
 @Component({

@@ -1,10 +1,10 @@
 import { Injector, inject } from '@angular/core';
 
-import { ModalController } from '../../../core/overlays/modal-controller';
 import type {
   EscolherBeneficiario,
   SelecaoBeneficiarioState,
-} from '../../../core/member/selecao-beneficiario-state';
+} from '#core/member/selecao-beneficiario-state';
+import { ModalController } from '#core/overlays/modal-controller';
 
 /** Asks the member for the plan and the person in a window of its own, which loads on first use. */
 export function escolherBeneficiario(): EscolherBeneficiario {

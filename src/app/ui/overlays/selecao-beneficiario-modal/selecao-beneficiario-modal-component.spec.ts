@@ -4,10 +4,10 @@ import { ToastController } from '@ionic/angular/toast-controller';
 import { provideRouter } from '@angular/router';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import type { Plano } from '../../../core/models/plano';
-import type { SelecaoBeneficiarioState } from '../../../core/member/selecao-beneficiario-state';
-import { SaudeSingularService } from '../../../core/member/saude-singular-service';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import type { SelecaoBeneficiarioState } from '#core/member/selecao-beneficiario-state';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { Plano } from '#core/models/plano';
 import { SelecaoBeneficiarioModalComponent } from './selecao-beneficiario-modal-component';
 
 const plano = (identificadorPlano: string) =>

@@ -18,21 +18,21 @@ import { Platform } from '@ionic/angular/platform';
 import { ToastController } from '@ionic/angular/toast-controller';
 import { type Subscription, first } from 'rxjs';
 
-import type { Beneficiario } from '../../../core/models/beneficiario';
-import type { Plano } from '../../../core/models/plano';
-import { PRIORIDADE_DA_JANELA } from '../../../core/overlays/prioridades-do-voltar';
-import { SaudeSingularService } from '../../../core/member/saude-singular-service';
-import type { SelecaoBeneficiarioState } from '../../../core/member/selecao-beneficiario-state';
-import { NumeroCartaoPipe } from '../../../core/text/numero-cartao-pipe';
-import { CardSelectComponent } from '../../display/cards/card-select/card-select-component';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import type { SelecaoBeneficiarioState } from '#core/member/selecao-beneficiario-state';
+import type { Beneficiario } from '#core/models/beneficiario';
+import type { Plano } from '#core/models/plano';
+import { PRIORIDADE_DA_JANELA } from '#core/overlays/prioridades-do-voltar';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { CardSelectComponent } from '#ui/display/cards/card-select/card-select-component';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../../display/cards/status-badge/status-badge-component';
-import { CarregandoComponent } from '../../display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../display/estados/falha/falha-component';
-import { VazioComponent } from '../../display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../display/headers/generic-header/generic-header-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 const titulos = {
   SELECAO_PLANO: 'Escolha o plano',

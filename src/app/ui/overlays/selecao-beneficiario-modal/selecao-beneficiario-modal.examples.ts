@@ -2,9 +2,9 @@ import { Component } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of } from 'rxjs';
 
-import type { Plano } from '../../../core/models/plano';
-import { SaudeSingularService } from '../../../core/member/saude-singular-service';
-import { SelecionarPlanoComponent } from '../../controls/selecionar-plano/selecionar-plano-component';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import type { Plano } from '#core/models/plano';
+import { SelecionarPlanoComponent } from '#ui/controls/selecionar-plano/selecionar-plano-component';
 import { SelecaoBeneficiarioModalComponent } from './selecao-beneficiario-modal-component';
 
 const pessoas = [

@@ -2,7 +2,7 @@ import { NgTemplateOutlet } from '@angular/common';
 import { Component, type TemplateRef, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { SlidesComponent } from '../../display/widgets/slides/slides-component';
+import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 
 /** One item a screen, drawn by the page's own template; a tap beside the buttons closes it. */
 @Component({

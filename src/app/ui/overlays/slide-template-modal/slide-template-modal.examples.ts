@@ -1,12 +1,12 @@
 import { Component, type TemplateRef, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { ModalController } from '../../../core/overlays/modal-controller';
+import { ModalController } from '#core/overlays/modal-controller';
 import {
   type ContextoTemplateModal,
   CustomTemplateModalComponent,
-} from '../custom-template-modal/custom-template-modal-component';
-import { FolhaService } from '../folha/folha-service';
+} from '#ui/overlays/custom-template-modal/custom-template-modal-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SlideTemplateModalComponent } from './slide-template-modal-component';
 
 @Component({

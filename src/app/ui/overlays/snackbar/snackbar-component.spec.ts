@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 
-import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
-import type { SnackbarItem } from '../../../core/overlays/snackbar-item';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import type { SnackbarItem } from '#core/overlays/snackbar-item';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { SnackbarComponent } from './snackbar-component';
 
 describe('SnackbarComponent', () => {

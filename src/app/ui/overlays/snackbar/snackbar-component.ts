@@ -3,10 +3,10 @@ import { Component, computed, inject, input, output } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { switchMap } from 'rxjs';
 
-import type { PaginaSnackbar, SnackbarItem } from '../../../core/overlays/snackbar-item';
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
-import { HtmlDeForaDirective } from '../../../core/text/html-de-fora-directive';
-import { conterEventos } from '../../controls/campo/conter-eventos';
+import type { PaginaSnackbar, SnackbarItem } from '#core/overlays/snackbar-item';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { HtmlDeForaDirective } from '#core/text/html-de-fora-directive';
+import { conterEventos } from '#ui/controls/campo/conter-eventos';
 
 /** The most urgent notice of a page, until it is closed; then the next one. */
 @Component({

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 
-import { SnackbarStore } from '../../../core/overlays/snackbar-store';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { SnackbarComponent } from './snackbar-component';
 
 /** Close them one by one. */

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 
-import { CARREGAR_TOAST } from '../../../core/overlays/toast-dezeviz';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
-import { carregarToast } from '../../overlays';
+import { CARREGAR_TOAST } from '#core/overlays/toast-dezeviz';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { carregarToast } from '#ui/overlays';
 
 describe('toasts', () => {
   let toast: ToastDezevizService;

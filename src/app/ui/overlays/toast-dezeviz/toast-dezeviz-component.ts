@@ -1,9 +1,9 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 
-import { rodapeDaPagina } from '../../../core/overlays/rodape-da-pagina';
-import type { ComponenteToast, ToastOptions } from '../../../core/overlays/toast-dezeviz';
-import { SafePipe } from '../../../core/text/safe-pipe';
+import { rodapeDaPagina } from '#core/overlays/rodape-da-pagina';
+import type { ComponenteToast, ToastOptions } from '#core/overlays/toast-dezeviz';
+import { SafePipe } from '#core/text/safe-pipe';
 
 /** The box of a toast; `ToastDezevizService` puts it on the screen and takes it away. */
 @Component({

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import type { ToastOptions } from '../../../core/overlays/toast-dezeviz';
-import { ToastDezevizService } from '../../../core/overlays/toast-dezeviz-service';
+import type { ToastOptions } from '#core/overlays/toast-dezeviz';
+import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 
 const exemplos: ToastOptions[] = [
   { title: 'Você não realizou alterações a serem salvas' },

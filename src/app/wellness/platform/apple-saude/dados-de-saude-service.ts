@@ -4,8 +4,8 @@ import {
   type AmostraDoTelefone,
   SaudeDoTelefoneService,
   type TipoDeDado,
-} from '../../../core/device/saude-do-telefone-service';
-import type { Dayjs } from '../../../core/text/dayjs';
+} from '#core/device/saude-do-telefone-service';
+import type { Dayjs } from '#core/text/dayjs';
 import type { Workout } from '../../tracking/atividade/workout';
 import type { AmostraDeSono } from '../../tracking/sono/registro-sono';
 

@@ -1,8 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { dayjs } from '../../../core/text/dayjs';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { dayjs } from '#core/text/dayjs';
 import { GadgetsService } from '../data-sources/gadgets-service';
 import type { ServicoGadget } from '../data-sources/gadgets-store';
 import { DadosDeSaudeService } from './dados-de-saude-service';

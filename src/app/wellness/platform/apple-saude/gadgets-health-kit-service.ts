@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
 import { StatusConexao } from '../../shared/gateway/modelos';
 import { GadgetsService } from '../data-sources/gadgets-service';
 import { GadgetsStore, type ServicoGadget } from '../data-sources/gadgets-store';

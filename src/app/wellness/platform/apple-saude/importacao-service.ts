@@ -1,15 +1,15 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { exigirEscritaAceita } from '../../../core/http/escrita-aceita';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { type Dayjs, dayjs } from '../../../core/text/dayjs';
-import { AtividadeService } from '../../tracking/atividade/atividade-service';
-import { HabitosVidaService } from '../../tracking/sono/habitos-vida-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';
 import { DetalhesBodyStoreService } from '../../shared/body/detalhes-body-store-service';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { AtividadeService } from '../../tracking/atividade/atividade-service';
+import { HabitosVidaService } from '../../tracking/sono/habitos-vida-service';
 import { DadosDeSaudeService } from './dados-de-saude-service';
 import { type GrupoDeMedidas, MEDIDAS, PESO_E_ALTURA } from './medidas';
 

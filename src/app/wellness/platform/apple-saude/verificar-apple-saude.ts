@@ -1,8 +1,8 @@
 import { Injector, inject } from '@angular/core';
 
-import { environment } from '../../../core/config/environment';
-import { ehIos } from '../../../core/config/plataforma';
-import { AuthService } from '../../../core/session/auth-service';
+import { environment } from '#core/config/environment';
+import { ehIos } from '#core/config/plataforma';
+import { AuthService } from '#core/session/auth-service';
 
 /** For the homes: sends what is new in an iPhone's health data. No other phone loads the code. */
 export function verificarAppleSaude(): () => void {

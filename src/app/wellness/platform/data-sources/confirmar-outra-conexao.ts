@@ -1,5 +1,5 @@
-import type { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
+import type { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 
 /** Two data sources may count the same steps twice: the member decides. */
 export async function confirmarOutraConexao(

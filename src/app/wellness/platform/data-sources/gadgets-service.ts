@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
-import { ApiService, type Resposta } from '../../../core/http/api-service';
+import { environment } from '#core/config/environment';
+import { ApiService, type Resposta } from '#core/http/api-service';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { StatusConexao } from '../../shared/gateway/modelos';

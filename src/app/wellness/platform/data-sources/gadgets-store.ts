@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { Store } from '../../../core/state/store';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
+import { Store } from '#core/state/store';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import type { RecursoBemEstar, StatusConexao } from '../../shared/gateway/modelos';
 
 export interface ParametroServicoGadget {

@@ -3,12 +3,12 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { dadosOuNada } from '../../../core/http/dados-da-resposta';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { ModalService } from '#core/overlays/modal-service';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GadgetsHealthKitService } from '../apple-saude/gadgets-health-kit-service';
 import { confirmarOutraConexao } from '../data-sources/confirmar-outra-conexao';
 import { GadgetsService, logoDoServico } from '../data-sources/gadgets-service';

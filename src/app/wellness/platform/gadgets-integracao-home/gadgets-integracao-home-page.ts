@@ -2,11 +2,11 @@ import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { ehIos } from '../../../core/config/plataforma';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { ehIos } from '#core/config/plataforma';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { DadosDeSaudeService } from '../apple-saude/dados-de-saude-service';
 import { ListaDeServicos } from '../data-sources/lista-de-servicos';
 import { ServicoGadgetComponent } from '../data-sources/servico-gadget-component';

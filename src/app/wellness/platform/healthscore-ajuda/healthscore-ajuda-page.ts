@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { environment } from '../../../core/config/environment';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FAIXAS } from '../../shared/score/faixas';
 
 /** What the health score stands for. */

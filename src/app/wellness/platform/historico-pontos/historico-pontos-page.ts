@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { getSmile } from '../../shared/score/faixas';
 
 /** How changes of the score are told. The back end keeps none, so it shows examples. */

@@ -4,9 +4,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonReorder } from '@ionic/angular/ion-reorder';
 import { IonReorderGroup } from '@ionic/angular/ion-reorder-group';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { hoje } from '../../../core/text/dia';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { hoje } from '#core/text/dia';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SumarioCardComponent } from '../sumarios/sumario-card-component';
 import {
   MAXIMO_DE_SUMARIOS,

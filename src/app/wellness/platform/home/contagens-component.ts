@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { map } from 'rxjs';
 
-import { environment } from '../../../core/config/environment';
+import { environment } from '#core/config/environment';
 import { ConquistasService } from '../../social/conquistas-service';
 import { ObjetivosService } from '../../social/objetivos-service';
 

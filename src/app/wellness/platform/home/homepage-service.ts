@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, Subject, catchError, map, startWith, switchMap } from 'rxjs';
 
-import { type Dia, formatarDia, hoje, somarDias } from '../../../core/text/dia';
+import { type Dia, formatarDia, hoje, somarDias } from '#core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { type PontuacaoSaude, pontuacaoZerada } from '../../shared/gateway/modelos';

@@ -1,9 +1,9 @@
 import { Component, computed, inject, model, signal, viewChildren } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
-import { lerData } from '../../../core/text/dayjs';
-import { type Dia, formatarDia, hoje, lerDia, somarDias } from '../../../core/text/dia';
-import { CalendarioPickerDirective } from '../../../ui/controls/calendario-picker/calendario-picker-directive';
+import { lerData } from '#core/text/dayjs';
+import { type Dia, formatarDia, hoje, lerDia, somarDias } from '#core/text/dia';
+import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
 import { SumarioCardComponent } from '../sumarios/sumario-card-component';
 import { SumariosService } from '../sumarios/sumarios-service';
 

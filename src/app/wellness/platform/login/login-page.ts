@@ -3,13 +3,13 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { senhaForteValidator } from '../../../core/text/senha-validators';
-import { cpfValidator } from '../../../core/text/validators';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { PasswordInputComponent } from '../../../ui/controls/password-input/password-input-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { senhaForteValidator } from '#core/text/senha-validators';
+import { cpfValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 /** Only members who are logged in get here, so it sends nothing and leads to the home. */
 @Component({

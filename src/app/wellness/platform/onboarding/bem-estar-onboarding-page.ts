@@ -4,12 +4,12 @@ import { FormControl, FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { SafePipe } from '../../../core/text/safe-pipe';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SafePipe } from '#core/text/safe-pipe';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '#ui/display/passos/passos-component';
 import { DetalhesBodyStoreService } from '../../shared/body/detalhes-body-store-service';
 import { lerMedida } from '../../shared/gateway/modelos';
 import { CardInputRangeComponent } from '../../shared/questionnaires/card-input-range-component';

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
-import { AuthService } from '../../../core/session/auth-service';
-import { ArmazenamentoDoMembro } from '../../../core/storage/armazenamento-do-membro';
+import { AuthService } from '#core/session/auth-service';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 
 export interface PesoEAltura {
   peso: string;

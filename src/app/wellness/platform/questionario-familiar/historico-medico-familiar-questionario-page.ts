@@ -4,19 +4,19 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { confirmarSaidaDuranteEnvio } from '../../../core/navigation/confirmar-saida';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { PassosComponent } from '../../../ui/display/passos/passos-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { confirmarSaidaDuranteEnvio } from '#core/navigation/confirmar-saida';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { PassosComponent } from '#ui/display/passos/passos-component';
 import {
   DetalhesBodyService,
   type PerguntaFamiliar,

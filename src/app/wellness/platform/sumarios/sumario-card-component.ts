@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 
-import type { Dia } from '../../../core/text/dia';
+import type { Dia } from '#core/text/dia';
 import type { SumarioItem } from './sumario-item';
 import { SumariosService } from './sumarios-service';
 

@@ -1,6 +1,6 @@
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
 
-import { DataUtils } from '../../../core/text/data-utils';
+import { DataUtils } from '#core/text/data-utils';
 import type { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import type { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import type { BemEstarStore } from '../../shared/gateway/bem-estar-store';

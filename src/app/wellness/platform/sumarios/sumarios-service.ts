@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { gravarLocal, lerListaLocal } from '../../../core/storage/local-json';
-import { type Dia, formatarDia, somarDias } from '../../../core/text/dia';
+import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
+import { type Dia, formatarDia, somarDias } from '#core/text/dia';
 import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';

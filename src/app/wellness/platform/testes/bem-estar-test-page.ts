@@ -2,19 +2,19 @@ import { Component, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { delay, merge, share, switchMap, timer } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { LoaderService } from '../../../core/http/loader-service';
-import { UsuarioSocial } from '../../usuario-social';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { LoaderService } from '#core/http/loader-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Comentario } from '../../shared/gateway/modelos';
 import { BemEstarCommentCardComponent } from '../../social/shared/bem-estar-comment-card-component';
 import { BemEstarRankingHeaderComponent } from '../../social/shared/bem-estar-ranking-header-component';
 import { BemEstarUserLeaderboardCardComponent } from '../../social/shared/bem-estar-user-leaderboard-card-component';
 import { BemEstarUserLikeCardComponent } from '../../social/shared/bem-estar-user-like-card-component';
 import { BemEstarUserSearchCardComponent } from '../../social/shared/bem-estar-user-search-card-component';
+import { UsuarioSocial } from '../../usuario-social';
 import { SLIDES } from '../onboarding/slides';
 
 const NOMES = ['Ana Exemplo', 'Bruno Modelo', 'Carla Amostra', 'Davi Teste'];

@@ -2,9 +2,9 @@ import { Component, inject } from '@angular/core';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 
-import { TabsComponent } from '../../../ui/display/tabs/tabs-component';
-import { ItemTabsComponent } from '../../../ui/display/widgets/item-tabs/item-tabs-component';
-import { BackdropDirective } from '../../../ui/overlays/backdrop/backdrop-directive';
+import { TabsComponent } from '#ui/display/tabs/tabs-component';
+import { ItemTabsComponent } from '#ui/display/widgets/item-tabs/item-tabs-component';
+import { BackdropDirective } from '#ui/overlays/backdrop/backdrop-directive';
 import { RouteStore } from '../../shared/route-store';
 
 @Component({

@@ -1,6 +1,6 @@
 import { Component, ViewEncapsulation, computed, input } from '@angular/core';
 
-import { NgcChartsBarVertical2Component } from '../../../ui/display/charts/bar/ngc-charts-bar-vertical2-component';
+import { NgcChartsBarVertical2Component } from '#ui/display/charts/bar/ngc-charts-bar-vertical2-component';
 import type { ItemPeriodo } from './periodo-helper';
 
 /** What is left out follows the category around the chart. */

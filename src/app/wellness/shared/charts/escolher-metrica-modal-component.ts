@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 
-import { ModalController } from '../../../core/overlays/modal-controller';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { ModalController } from '#core/overlays/modal-controller';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { MetricaGrafico } from './metrica-grafico';
 
 /** The metrics of a group; closes with the chosen one. */

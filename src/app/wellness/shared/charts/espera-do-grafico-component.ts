@@ -1,7 +1,7 @@
 import { Component, type Resource, input } from '@angular/core';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
 /** Holds the place of bars that are loading, or that could not be loaded. */
 @Component({

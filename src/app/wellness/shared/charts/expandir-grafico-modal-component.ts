@@ -2,10 +2,10 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { ModalController } from '../../../core/overlays/modal-controller';
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { ModalController } from '#core/overlays/modal-controller';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { BarrasComponent } from './barras-component';
 import { EscolherMetricaModalComponent } from './escolher-metrica-modal-component';
 import { EsperaDoGraficoComponent } from './espera-do-grafico-component';

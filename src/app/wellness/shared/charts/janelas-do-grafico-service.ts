@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { FolhaService } from '../../../ui/overlays/folha/folha-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { ExpandirGraficoModalConfig } from './expandir-grafico-modal-config';
 import type { PeriodoEscolhido } from './periodo-helper';
 

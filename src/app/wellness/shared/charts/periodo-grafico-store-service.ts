@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../../core/state/store';
-import type { Dayjs } from '../../../core/text/dayjs';
+import { Store } from '#core/state/store';
+import type { Dayjs } from '#core/text/dayjs';
 import type { PeriodoEscolhido, TipoPeriodo } from './periodo-helper';
 
 export interface PeriodoGraficoEntrada {

@@ -1,8 +1,8 @@
 import type { ConfigType } from 'dayjs';
 
-import type { LinkRecurso } from '../../../core/models/link-recurso';
-import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
-import type { ChartItemExtra } from '../../../ui/display/charts/frame/chart-data';
+import type { LinkRecurso } from '#core/models/link-recurso';
+import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
+import type { ChartItemExtra } from '#ui/display/charts/frame/chart-data';
 
 export type TipoPeriodo = 'hoje' | 'semanal' | 'mensal' | 'personal';
 

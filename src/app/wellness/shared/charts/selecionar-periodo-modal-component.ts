@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
-import { ModalController } from '../../../core/overlays/modal-controller';
-import { dayjs } from '../../../core/text/dayjs';
-import { dataMinimaValidator } from '../../../core/text/validators';
-import { BaseFormPage } from '../../../ui/controls/base-form-page/base-form-page';
-import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
-import { FolhaComponent } from '../../../ui/overlays/folha/folha-component';
+import { ModalController } from '#core/overlays/modal-controller';
+import { dayjs } from '#core/text/dayjs';
+import { dataMinimaValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { menorQueValidator } from '../questionnaires/menor-que-validator';
 
 /** Asks for the first and the last day of a chart. */

@@ -3,8 +3,8 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { CacheService } from '../../../core/http/cache-service';
-import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
+import { CacheService } from '#core/http/cache-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BemEstarApiService } from './bem-estar-api-service';
 import { Atividade } from './modelos';
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { tap } from 'rxjs';
 
-import { caminhosBemEstar as caminhos } from '../../../core/config/caminhos';
+import { caminhosBemEstar as caminhos } from '#core/config/caminhos';
 import type { RegistroUsuarioSocial } from '../../usuario-social';
 import { BemEstarStore } from './bem-estar-store';
 import type {

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '../../../core/state/store';
+import { Store } from '#core/state/store';
 import type { Atividade } from './modelos';
 
 export interface BemEstarState {

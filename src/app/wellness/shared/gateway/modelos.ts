@@ -1,4 +1,4 @@
-import type { LinkRecurso } from '../../../core/models/link-recurso';
+import type { LinkRecurso } from '#core/models/link-recurso';
 import type { RegistroUsuarioSocial } from '../../usuario-social';
 
 export type IdRecurso = string | number;

@@ -11,14 +11,14 @@ import {
   tap,
 } from 'rxjs';
 
-import type { ApiResponse } from '../../../core/http/api-response';
-import { ApiService, chaveDe } from '../../../core/http/api-service';
-import { semAvisos } from '../../../core/http/cabecalhos';
-import { CacheService } from '../../../core/http/cache-service';
-import { caminhosBemEstar } from '../../../core/config/caminhos';
-import type { LinkRecurso } from '../../../core/models/link-recurso';
-import { aoEncerrarSessao } from '../../../core/storage/fim-de-sessao';
-import { decodificarToken } from '../../../core/session/token';
+import { caminhosBemEstar } from '#core/config/caminhos';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, chaveDe } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { CacheService } from '#core/http/cache-service';
+import type { LinkRecurso } from '#core/models/link-recurso';
+import { decodificarToken } from '#core/session/token';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type IdRecurso, type RecursoBemEstar, linkProprio } from './modelos';
 import { relacao } from './relacoes';
 import { TokenGuardado } from './token-guardado';

@@ -1,4 +1,4 @@
-import { environment } from '../../../core/config/environment';
+import { environment } from '#core/config/environment';
 
 /** The full `rel` of a link, from a short relation such as "#comments". */
 export function relacao(curta: string): string {

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { aoEncerrarSessao } from '../../../core/storage/fim-de-sessao';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
 /** The wellness token, in memory only. Apart from the gateway, since every request asks for it. */
 @Service()

@@ -1,8 +1,8 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { type Observable, catchError, filter, map, of, startWith, switchMap } from 'rxjs';
 
-import { ApiService } from '../../../core/http/api-service';
-import { extractBracketId } from '../../../core/text/extract-bracket-id';
+import { ApiService } from '#core/http/api-service';
+import { extractBracketId } from '#core/text/extract-bracket-id';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
 import { GIF_TRANSPARENTE } from './imagens';
 

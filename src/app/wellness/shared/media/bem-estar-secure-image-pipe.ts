@@ -1,8 +1,8 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { EMPTY, type Observable, of, startWith, switchMap } from 'rxjs';
 
-import { ehDispositivo } from '../../../core/config/plataforma';
-import { SecureImagePipe } from '../../../core/device/secure-image-pipe';
+import { ehDispositivo } from '#core/config/plataforma';
+import { SecureImagePipe } from '#core/device/secure-image-pipe';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
 import { GIF_TRANSPARENTE } from './imagens';
 

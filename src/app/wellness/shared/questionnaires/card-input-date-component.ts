@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
-import { type Dayjs, lerData } from '../../../core/text/dayjs';
-import { ControleBase } from '../../../ui/controls/campo/controle-base';
-import { DatetimeInputComponent } from '../../../ui/controls/datetime-input/datetime-input-component';
+import { type Dayjs, lerData } from '#core/text/dayjs';
+import { ControleBase } from '#ui/controls/campo/controle-base';
+import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import type { ItemPergunta } from './pergunta-questionario';
 
 /** A day, answered as "2026-03-05". */

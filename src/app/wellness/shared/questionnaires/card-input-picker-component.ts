@@ -1,10 +1,10 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { ControleBase } from '../../../ui/controls/campo/controle-base';
+import { ControleBase } from '#ui/controls/campo/controle-base';
 import {
   type GenericScrollPickerConfig,
   GenericScrollPickerDirective,
-} from '../../../ui/controls/generic-scroll-picker/generic-scroll-picker-directive';
+} from '#ui/controls/generic-scroll-picker/generic-scroll-picker-directive';
 import type { ItemPergunta } from './pergunta-questionario';
 import { WrapperIconeComponent } from './wrapper-icone-component';
 

@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, input, signal } from '@angular/core';
 
-import { ControleBase } from '../../../ui/controls/campo/controle-base';
+import { ControleBase } from '#ui/controls/campo/controle-base';
 import type { ItemPergunta } from './pergunta-questionario';
 import { WrapperIconeComponent } from './wrapper-icone-component';
 

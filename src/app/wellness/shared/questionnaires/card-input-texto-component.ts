@@ -1,8 +1,8 @@
 import { Component, computed, input, signal } from '@angular/core';
 
-import { ControleBase } from '../../../ui/controls/campo/controle-base';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import type { Mascara } from '../../../ui/controls/mascara/mascara';
+import { ControleBase } from '#ui/controls/campo/controle-base';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import type { Mascara } from '#ui/controls/mascara/mascara';
 import { lerMedida } from '../gateway/modelos';
 import type { ItemPergunta } from './pergunta-questionario';
 

@@ -1,6 +1,6 @@
 import type { ValidatorFn } from '@angular/forms';
 
-import { type Dayjs, lerData } from '../../../core/text/dayjs';
+import { type Dayjs, lerData } from '#core/text/dayjs';
 
 /** The value may not lie above another field of the form (by its name), a number or a date. */
 export function menorQueValidator(

@@ -1,4 +1,4 @@
-import type { Mascara } from '../../../ui/controls/mascara/mascara';
+import type { Mascara } from '#ui/controls/mascara/mascara';
 
 /** One step of a questionnaire. */
 export interface PerguntaQuestionario {

@@ -1,8 +1,8 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, type TemplateRef, computed, inject, input, signal } from '@angular/core';
 
-import { ControleBase } from '../../../ui/controls/campo/controle-base';
-import { ValidaModificadosDirective } from '../../../ui/controls/valida-modificados/valida-modificados-directive';
+import { ControleBase } from '#ui/controls/campo/controle-base';
+import { ValidaModificadosDirective } from '#ui/controls/valida-modificados/valida-modificados-directive';
 
 const PADRAO = {
   texto: '',

@@ -3,8 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 
-import { ConfigStore } from '../../../core/settings/config-store';
-import { AuthService } from '../../../core/session/auth-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
 import { BemEstarHealthscoreAvatarComponent } from './bem-estar-healthscore-avatar-component';
 import { faixaDe } from './faixas';
 

@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
 
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { escaparHtml } from '#core/text/accent-fold';
 import { UsuarioSocial } from '../../usuario-social';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { escaparHtml } from '../../../core/text/accent-fold';
 import { AmigoService } from '../amigo-service';
 
 /** The questions before a friendship or a request for one ends. */

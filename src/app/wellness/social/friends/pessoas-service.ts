@@ -1,13 +1,13 @@
 import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, concat, expand, first, map } from 'rxjs';
 
-import { semAvisos } from '../../../core/http/cabecalhos';
-import { caminhosBemEstar } from '../../../core/config/caminhos';
-import { type RegistroUsuarioSocial, UsuarioSocial } from '../../usuario-social';
+import { caminhosBemEstar } from '#core/config/caminhos';
+import { semAvisos } from '#core/http/cabecalhos';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { PaginaResultados } from '../../shared/gateway/modelos';
 import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
+import { type RegistroUsuarioSocial, UsuarioSocial } from '../../usuario-social';
 import type { PaginaContada } from '../listas/lista-por-token';
 
 type Pessoas = Leitura<PaginaContada<UsuarioSocial>>;

@@ -1,7 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { map } from 'rxjs';
 
-import { listaPaginada } from '../../../core/http/lista-paginada';
+import { listaPaginada } from '#core/http/lista-paginada';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { PaginaResultados } from '../../shared/gateway/modelos';
 import type { Leitura } from '../../shared/gateway/recursos-bem-estar';

@@ -2,11 +2,11 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
 
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
-import { QuandoPipe } from '../../../core/text/quando-pipe';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
+import { QuandoPipe } from '#core/text/quando-pipe';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { Comentario, type IdRecurso, linkProprio } from '../../shared/gateway/modelos';
 import { relacao } from '../../shared/gateway/relacoes';

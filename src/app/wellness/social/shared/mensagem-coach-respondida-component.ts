@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { DataMomentPipe } from '../../../core/text/data-moment-pipe';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import {
   FORMATO_DATA_HORA,
   type MensagemCoach,

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { AtividadeService } from './atividade-service';
 

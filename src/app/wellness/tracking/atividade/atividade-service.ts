@@ -1,13 +1,13 @@
 import { Service, inject, signal } from '@angular/core';
 import { EMPTY, Subscription, catchError, defer, filter, interval, switchMap, tap } from 'rxjs';
 
-import { ConfigStore } from '../../../core/settings/config-store';
-import { AtividadeBackgroundService } from '../../../core/device/atividade-background-service';
-import { GoogleMapsService } from '../../../core/device/google-maps-service';
-import { PassosService } from '../../../core/device/passos-service';
-import { aoEncerrarSessao } from '../../../core/storage/fim-de-sessao';
-import { dayjs } from '../../../core/text/dayjs';
-import { hoje } from '../../../core/text/dia';
+import { AtividadeBackgroundService } from '#core/device/atividade-background-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
+import { PassosService } from '#core/device/passos-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { dayjs } from '#core/text/dayjs';
+import { hoje } from '#core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import {
   Atividade,

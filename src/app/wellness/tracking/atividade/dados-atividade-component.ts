@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { NgcChartsLineTimeChartComponent } from '../../../ui/display/charts/line/ngc-charts-line-time-chart-component';
-import { GoogleStaticMapComponent } from '../../../ui/display/media/google-static-map/google-static-map-component';
+import { NgcChartsLineTimeChartComponent } from '#ui/display/charts/line/ngc-charts-line-time-chart-component';
+import { GoogleStaticMapComponent } from '#ui/display/media/google-static-map/google-static-map-component';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { Atividade } from '../../shared/gateway/modelos';
 import { MedidasComponent } from '../shared/medidas-component';

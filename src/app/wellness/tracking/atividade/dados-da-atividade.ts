@@ -1,4 +1,4 @@
-import { dayjs } from '../../../core/text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 import { Atividade, type PontoGeoReferenciado } from '../../shared/gateway/modelos';
 import { comDecimais, segundosParaHora } from '../shared/formatos';
 import type { MedidaExibida } from '../shared/medidas-component';

@@ -2,9 +2,9 @@ import { Component, computed, inject, model, signal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, catchError, map } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../core/settings/configuracao-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
 
 const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {

@@ -1,4 +1,4 @@
-import { dayjs } from '../../../core/text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 import {
   Atividade,
   type ModalidadeEsportiva,

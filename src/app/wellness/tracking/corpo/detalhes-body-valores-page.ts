@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard';
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import { CORES_DO_CORPO, GraficoCorpoComponent } from '../../shared/charts/grafico-corpo-component';
 import { JanelasDoGraficoService } from '../../shared/charts/janelas-do-grafico-service';

@@ -3,12 +3,12 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { firstValueFrom, forkJoin, map } from 'rxjs';
 
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { EncerramentoService } from '../../../core/session/encerramento-service';
-import { FimDeSessao } from '../../../core/storage/fim-de-sessao';
-import { SegurarDirective } from '../../../ui/controls/segurar/segurar-directive';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
+import { SegurarDirective } from '#ui/controls/segurar/segurar-directive';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';

@@ -3,16 +3,16 @@ import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, skip } from 'rxjs';
 
-import { CompartilharService } from '../../../core/device/compartilhar-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { tentar } from '../../../core/config/plugin';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { lerData } from '../../../core/text/dayjs';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { tentar } from '#core/config/plugin';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { lerData } from '#core/text/dayjs';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
@@ -21,10 +21,10 @@ import { BemEstarMidiaImgComponent } from '../../shared/media/bem-estar-midia-im
 import { AmigoService } from '../../social/amigo-service';
 import { AtividadeService } from '../atividade/atividade-service';
 import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
+import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { aoMudarDados } from '../shared/ao-mudar-dados';
 import { comDecimais, segundosParaHora } from '../shared/formatos';
 import { JanelasService } from '../shared/janelas-service';
-import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { ConversaAtividadeComponent } from './conversa-atividade-component';
 
 /** One stored activity, the member's own or somebody else's, with its likes and comments. */

@@ -3,19 +3,19 @@ import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-int
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { map, timer } from 'rxjs';
 
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { CustomInputComponent } from '../../../ui/controls/custom-input/custom-input-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { Atividade, Comentario } from '../../shared/gateway/modelos';
 import { relacao } from '../../shared/gateway/relacoes';
-import { BemEstarCommentCardComponent } from '../../social/shared/bem-estar-comment-card-component';
 import { CurtirService } from '../../social/curtir-service';
+import { BemEstarCommentCardComponent } from '../../social/shared/bem-estar-comment-card-component';
 
 /** An activity's likes and comments, and the field for a new one. */
 @Component({

@@ -1,7 +1,7 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 
-import { type Dayjs, dayjs, lerData } from '../../../core/text/dayjs';
-import { formatarDia, hoje, lerDia } from '../../../core/text/dia';
+import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
+import { formatarDia, hoje, lerDia } from '#core/text/dia';
 import { Atividade, lerMedida } from '../../shared/gateway/modelos';
 import { segundosParaHora } from '../shared/formatos';
 import { numeroEntre } from '../shared/numero-entre';

@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { Midia } from '../../shared/gateway/modelos';
 import { BemEstarMidiaImgComponent } from '../../shared/media/bem-estar-midia-img-component';
 import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';

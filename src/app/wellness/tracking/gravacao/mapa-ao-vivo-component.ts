@@ -9,7 +9,7 @@ import {
   viewChild,
 } from '@angular/core';
 
-import { GoogleMapsService } from '../../../core/device/google-maps-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
 import type { LatLng } from '../../shared/gateway/modelos';
 
 /** Follows the member and draws the way so far. */

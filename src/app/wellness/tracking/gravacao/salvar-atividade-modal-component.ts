@@ -6,25 +6,25 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
-import { CompartilharService } from '../../../core/device/compartilhar-service';
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { tentar } from '../../../core/config/plugin';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { formatarDia } from '../../../core/text/dia';
-import { CustomTextareaComponent } from '../../../ui/controls/custom-textarea/custom-textarea-component';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { tentar } from '#core/config/plugin';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { formatarDia } from '#core/text/dia';
+import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { Atividade } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
 import { PrivacidadeAtividadeComponent } from '../atividade/privacidade-atividade-component';
-import { iconeDaModalidade, segundosParaHora } from '../shared/formatos';
-import { JanelasService } from '../shared/janelas-service';
 import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { FotosService } from '../fotos/fotos-service';
+import { iconeDaModalidade, segundosParaHora } from '../shared/formatos';
+import { JanelasService } from '../shared/janelas-service';
 
 export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 

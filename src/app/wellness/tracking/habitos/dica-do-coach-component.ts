@@ -1,6 +1,6 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 
 const COACHES = {
   Mente: {

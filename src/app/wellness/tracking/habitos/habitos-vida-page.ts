@@ -3,9 +3,9 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CATEGORIAS_BEM_ESTAR } from '../../shared/catalogo';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { QuestionarioHabitosVidaService } from '../../shared/questionnaires/questionario-habitos-vida-service';

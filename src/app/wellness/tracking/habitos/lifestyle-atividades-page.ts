@@ -4,20 +4,20 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { BemEstarAutonomoGraficoComponent } from '../../shared/charts/bem-estar-autonomo-grafico-component';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
 import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
 import { MedidasComponent } from '../shared/medidas-component';
 import { type Periodo, PeriodoComponent, datasDoPeriodo } from '../shared/periodo-component';
-import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
 import { criarGraficosDeAtividade, medidasDosTotais } from './graficos-de-atividade';
 
 /** The member's exercise over a period: one chart, the totals and the activities. */

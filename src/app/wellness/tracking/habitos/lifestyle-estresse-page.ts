@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BemEstarGraficoSubpontuacaoSaudeComponent } from '../../shared/score/bem-estar-grafico-subpontuacao-saude-component';
 import { DicaDoCoachComponent } from './dica-do-coach-component';
 

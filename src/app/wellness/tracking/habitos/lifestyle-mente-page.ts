@@ -2,8 +2,8 @@ import { Component, inject, viewChild } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { MenteService } from '../../shared/questionnaires/mente-service';
 import { ConviteQuestionarioComponent } from '../shared/convite-questionario-component';

@@ -2,12 +2,12 @@ import { Component, inject, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
-import { listaPaginada } from '../../../core/http/lista-paginada';
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { CarregandoComponent } from '../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { BemEstarGraficoSubpontuacaoSaudeComponent } from '../../shared/score/bem-estar-grafico-subpontuacao-saude-component';
 import { CoachService } from '../../social/coach-service';

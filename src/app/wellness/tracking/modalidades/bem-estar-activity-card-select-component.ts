@@ -1,8 +1,8 @@
 import { Component, DestroyRef, type OnInit, inject, input, model } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { MODALIDADE_GENERICA } from '../atividade/workout';

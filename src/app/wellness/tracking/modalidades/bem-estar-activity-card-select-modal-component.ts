@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { ArmazenamentoService } from '../../../core/storage/armazenamento-service';
-import { SearchInputComponent } from '../../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';

@@ -1,4 +1,4 @@
-import { AccentFold } from '../../../core/text/accent-fold';
+import { AccentFold } from '#core/text/accent-fold';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 
 export const MODALIDADES_RECENTES_KEY = 'MODALIDADES_RECENTES_KEY';

@@ -5,16 +5,16 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
-import { EventLoggerService } from '../../../core/device/event-logger-service';
-import { EnvioUnico } from '../../../core/navigation/envio-unico';
-import type { PaginaQueRetem } from '../../../core/session/can-deactivate-guard';
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../core/overlays/aviso-service';
-import { AvisoDeFalhaComponent } from '../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { aoMudarDePasso } from '../../../ui/display/passos/ao-mudar-de-passo';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { ItemPerguntaComponent } from '../../shared/questionnaires/item-pergunta-component';
 import {

@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
-import { dayjs } from '../../../core/text/dayjs';
-import { lerDia } from '../../../core/text/dia';
+import { dayjs } from '#core/text/dayjs';
+import { lerDia } from '#core/text/dia';
 
 /** Leads to a questionnaire, and says when it was last answered. */
 @Component({

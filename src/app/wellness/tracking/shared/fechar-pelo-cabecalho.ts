@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { AuthService } from '../../../core/session/auth-service';
-import type { HeaderAction } from '../../../ui/display/headers/header-action';
+import { AuthService } from '#core/session/auth-service';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 const PELO_CABECALHO = 'cabecalho';
 

@@ -1,6 +1,6 @@
 import { Component, input, model } from '@angular/core';
 
-import { ContainerSheetComponent } from '../../../ui/overlays/container-sheet/container-sheet-component';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 
 /** A sheet of a page, with a title, the close button and a list to choose from. */
 @Component({

@@ -1,5 +1,5 @@
-import { DataUtils } from '../../../core/text/data-utils';
-import { formatarDia, hoje, somarDias } from '../../../core/text/dia';
+import { DataUtils } from '#core/text/data-utils';
+import { formatarDia, hoje, somarDias } from '#core/text/dia';
 
 /** 3725 is "01:02". */
 export function segundosParaHora(segundos: number | null | undefined): string {

@@ -2,12 +2,12 @@ import { Injector, Service, type Type, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 import { ToastController } from '@ionic/angular/toast-controller';
 
-import type { EnvioUnico } from '../../../core/navigation/envio-unico';
-import { confirmarSaidaDuranteEnvio } from '../../../core/navigation/confirmar-saida';
-import { fecharComVoltar } from '../../../core/overlays/fechar-com-voltar';
-import { ModalController } from '../../../core/overlays/modal-controller';
-import { ModalService } from '../../../core/overlays/modal-service';
-import { confirmar } from '../../../core/overlays/perguntar';
+import { confirmarSaidaDuranteEnvio } from '#core/navigation/confirmar-saida';
+import type { EnvioUnico } from '#core/navigation/envio-unico';
+import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
+import { ModalController } from '#core/overlays/modal-controller';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 
 /** The windows, questions and notices that the tracking pages have in common. */
 @Service()

@@ -12,7 +12,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
-import { CustomSegmentComponent } from '../../../ui/controls/custom-segment/custom-segment-component';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { JanelasDoGraficoService } from '../../shared/charts/janelas-do-grafico-service';
 import { PeriodoHelper, type TipoPeriodo } from '../../shared/charts/periodo-helper';
 

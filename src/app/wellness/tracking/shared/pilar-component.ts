@@ -1,8 +1,8 @@
 import { Component, type ResourceRef, input, viewChild } from '@angular/core';
 
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { DonutChartComponent } from '../../../ui/display/charts/donut-chart/donut-chart-component';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { DonutChartComponent } from '#ui/display/charts/donut-chart/donut-chart-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import type { PilarDaPontuacao, PontuacaoSaude } from '../../shared/gateway/modelos';
 import { BemEstarGraficoPontuacaoSaudeComponent } from '../../shared/score/bem-estar-grafico-pontuacao-saude-component';
 import { aoMudarDados } from './ao-mudar-dados';

@@ -2,8 +2,8 @@ import { inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { aoVoltar } from '../../../core/navigation/ao-voltar';
-import { hoje, lerDia } from '../../../core/text/dia';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { hoje, lerDia } from '#core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { pontuacaoZerada } from '../../shared/gateway/modelos';

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { dayjs } from '../../../core/text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
 import { origemDaAmostra } from '../atividade/workout';

@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { NavegacaoService } from '../../../core/navigation/navegacao-service';
-import { lerDia } from '../../../core/text/dia';
-import { EsperaComponent } from '../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../ui/display/headers/generic-header/generic-header-component';
-import { LinhaComponent } from '../../../ui/display/linha/linha-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { lerDia } from '#core/text/dia';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { BemEstarAutonomoGraficoComponent } from '../../shared/charts/bem-estar-autonomo-grafico-component';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';

@@ -1,4 +1,4 @@
-import type { Dayjs } from '../../../core/text/dayjs';
+import type { Dayjs } from '#core/text/dayjs';
 import type { RecursoBemEstar } from '../../shared/gateway/modelos';
 
 export interface RegistroSono extends RecursoBemEstar {

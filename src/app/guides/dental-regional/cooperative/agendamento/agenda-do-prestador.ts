@@ -2,7 +2,7 @@ import { type WritableSignal, computed, inject, linkedSignal, signal } from '@an
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import type { Dia } from '../../../../core/text/dia';
+import type { Dia } from '#core/text/dia';
 import type { EscolhaDeAgendamento } from '../detalhes-agendamento-corvina-store-service';
 import type {
   CodigoCorvina,

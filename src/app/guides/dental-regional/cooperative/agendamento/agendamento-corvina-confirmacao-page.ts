@@ -3,19 +3,19 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { desfechoDesconhecido } from '../../../../core/http/desfecho-desconhecido';
-import { PedidoSemVolta } from '../../../../core/navigation/pedido-sem-volta';
-import type { PaginaQueRetem } from '../../../../core/session/can-deactivate-guard';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../../core/session/auth-service';
-import { SelecaoBeneficiarioStoreService } from '../../../../core/member/selecao-beneficiario-store-service';
-import { lerDia } from '../../../../core/text/dia';
-import { digitos } from '../../../../core/text/digitos';
-import { formatarTelefone } from '../../../../core/text/telefone';
-import { textoDeHtml } from '../../../../core/text/texto-de-html';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { AuthService } from '#core/session/auth-service';
+import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { lerDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { formatarTelefone } from '#core/text/telefone';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   type DetalhesAgendamentoCorvina,
   DetalhesAgendamentoCorvinaStoreService,

@@ -3,10 +3,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { formatarDia } from '../../../../core/text/dia';
-import { EnviadoComponent } from '../../../../ui/display/estados/enviado/enviado-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { formatarDia } from '#core/text/dia';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-corvina-store-service';
 
 @Component({

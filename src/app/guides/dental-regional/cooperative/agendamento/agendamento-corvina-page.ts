@@ -3,18 +3,18 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { ScrollPickerResultado } from '../../../../core/models/scroll-picker-config';
-import { aoVoltar } from '../../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { ModalService } from '../../../../core/overlays/modal-service';
-import { type Dia, lerDia } from '../../../../core/text/dia';
-import { umaVez } from '../../../../ui/controls/campo/uma-vez';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { mesmoValor } from '../../../../ui/controls/opcoes/select-option';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import type { ScrollPickerResultado } from '#core/models/scroll-picker-config';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { type Dia, lerDia } from '#core/text/dia';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { mesmoValor } from '#ui/controls/opcoes/select-option';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-corvina-store-service';
 import type {
   CodigoCorvina,

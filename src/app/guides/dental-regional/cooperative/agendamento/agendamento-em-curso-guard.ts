@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type ActivatedRouteSnapshot, type GuardResult, Router } from '@angular/router';
 
-import type { Guard } from '../../../../core/navigation/rota';
+import type { Guard } from '#core/navigation/rota';
 import {
   type DetalhesAgendamentoCorvina,
   DetalhesAgendamentoCorvinaStoreService,

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { formatarDia } from '../../../../core/text/dia';
+import { formatarDia } from '#core/text/dia';
 import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
 import type { EscolhaDeAgendamento } from '../detalhes-agendamento-corvina-store-service';
 import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';

@@ -6,12 +6,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map } from 'rxjs';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
-import { CustomSelectInputComponent } from '../../../../ui/controls/custom-select-input/custom-select-input-component';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GuiaStore } from '../../../../lines/health/guia-store';
 import type { CodigoCorvina, ItemCorvina } from '../guia-corvina-models';
 import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';

@@ -2,8 +2,8 @@ import { Component, booleanAttribute, computed, inject, input } from '@angular/c
 import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, of } from 'rxjs';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { juntar } from '../../../../core/text/juntar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { juntar } from '#core/text/juntar';
 import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';
 import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
 

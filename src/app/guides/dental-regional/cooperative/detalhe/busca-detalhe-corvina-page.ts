@@ -3,11 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, map, of } from 'rxjs';
 
-import { listaPaginada } from '../../../../core/http/lista-paginada';
-import { compararTextos } from '../../../../core/text/texto';
-import { ExpandCardComponent } from '../../../../ui/display/cards/expand-card/expand-card-component';
-import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { compararTextos } from '#core/text/texto';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
+import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { configuracaoDoGuia } from '../../../cooperative/guia-medico-service';
 import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
 import type { PrestadorCorvina } from '../guia-corvina-models';

@@ -2,12 +2,12 @@ import { Component, computed, inject, input, resource } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '../../../../core/cms/link-externo-service';
-import { AplicativosExternosService } from '../../../../core/device/aplicativos-externos-service';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { ModalService } from '../../../../core/overlays/modal-service';
-import { ExpandCardComponent } from '../../../../ui/display/cards/expand-card/expand-card-component';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { ContatoDoPrestadorService, lerPonto } from '../../../shared/contato-do-prestador-service';
 import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-corvina-store-service';
 import type {

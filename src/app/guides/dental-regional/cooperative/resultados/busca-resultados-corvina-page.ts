@@ -4,12 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { environment } from '../../../../core/config/environment';
-import type { Ponto } from '../../../../core/device/google-maps-service';
-import { listaPaginada } from '../../../../core/http/lista-paginada';
-import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import type { Ponto } from '#core/device/google-maps-service';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { type GuiaState, GuiaStore } from '../../../../lines/health/guia-store';
 import { lerPonto } from '../../../shared/contato-do-prestador-service';
 import { ListaOuMapaComponent } from '../../../shared/lista-ou-mapa-component';

@@ -16,17 +16,17 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, forkJoin, map, of, tap } from 'rxjs';
 
-import { EventLoggerClickDirective } from '../../../../core/device/event-logger-click-directive';
-import { LocalizacaoAtualService } from '../../../../core/device/localizacao-atual-service';
-import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selecionar-endereco-gps-store-service';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { juntar } from '../../../../core/text/juntar';
+import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { juntar } from '#core/text/juntar';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
-import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { CustomSelectInputComponent } from '../../../../ui/controls/custom-select-input/custom-select-input-component';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { BuscaPrestadoresStore } from '../busca-prestadores-store';
 import {

@@ -6,22 +6,22 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, finalize, map, of, switchMap } from 'rxjs';
 
-import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
-import { environment } from '../../../../core/config/environment';
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import { Endereco } from '../../../../core/models/endereco';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../../core/session/auth-service';
-import { GuiaOdontoEnderecoStore } from '../../../../core/member/guia-odonto-endereco-store';
+import { environment } from '#core/config/environment';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { GuiaOdontoEnderecoStore } from '#core/member/guia-odonto-endereco-store';
+import { Endereco } from '#core/models/endereco';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { DezevizSelectInputComponent } from '#ui/controls/dezeviz-select-input/dezeviz-select-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { OdontoService } from '../../../../lines/dental/odonto-service';
-import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
-import { DezevizSelectInputComponent } from '../../../../ui/controls/dezeviz-select-input/dezeviz-select-input-component';
-import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
 import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { BuscaPrestadoresStore } from '../busca-prestadores-store';
 import {
@@ -180,7 +180,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
   protected escolherEndereco(): void {
     void this.folhaService.abrir(
       () =>
-        import('../../../../ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then(
+        import('#ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then(
           (m) => m.Gmsv2BuscaEnderecoComponent,
         ),
       {},

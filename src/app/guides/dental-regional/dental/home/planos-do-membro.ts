@@ -1,10 +1,10 @@
-import { Endereco } from '../../../../core/models/endereco';
-import type { Usuario } from '../../../../core/session/usuario-logado';
-import { formatarDia } from '../../../../core/text/dia';
-import { digitos } from '../../../../core/text/digitos';
-import { StringUtils } from '../../../../core/text/string-utils';
+import { Endereco } from '#core/models/endereco';
+import type { Usuario } from '#core/session/usuario-logado';
+import { formatarDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
+import { StringUtils } from '#core/text/string-utils';
+import type { FamiliaOdonto } from '#ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
 import type { BeneficiarioOdonto } from '../../../../lines/dental/familia-odonto';
-import type { FamiliaOdonto } from '../../../../ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
 
 export interface PlanoDoMembro {
   carteiraNumero: string;

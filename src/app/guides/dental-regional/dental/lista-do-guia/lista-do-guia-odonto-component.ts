@@ -2,8 +2,8 @@ import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
-import { CustomSelectInputComponent } from '../../../../ui/controls/custom-select-input/custom-select-input-component';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import type { CodigoOdonto } from '../guia-odonto-models';
 import { GuiaOdontoService } from '../guia-odonto-service';
 

@@ -2,7 +2,7 @@ import { Component, effect, input } from '@angular/core';
 import { type AbstractControl, ReactiveFormsModule } from '@angular/forms';
 import { distinctUntilChanged } from 'rxjs';
 
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import type { FormularioDoPrestador } from '../formulario-do-guia-odonto';
 import { ListaDoGuiaOdontoComponent } from './lista-do-guia-odonto-component';
 

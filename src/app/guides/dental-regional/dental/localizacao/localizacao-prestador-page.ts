@@ -3,11 +3,11 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { EventLoggerClickDirective } from '../../../../core/device/event-logger-click-directive';
-import { ScreenViewPage } from '../../../../core/device/screen-view-page';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { MapaComponent } from '../../../../ui/display/mapa/mapa-component';
+import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { MapaComponent } from '#ui/display/mapa/mapa-component';
 import { ContatoDoPrestadorService } from '../../../shared/contato-do-prestador-service';
 import type { PrestadorGuiaOdonto } from '../guia-odonto-models';
 import { mapaDoPrestador } from '../mapa-do-prestador';

@@ -1,11 +1,11 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../../../core/config/environment';
-import type { ApiResponse } from '../../../../core/http/api-response';
-import { ApiService, type Resposta } from '../../../../core/http/api-service';
-import { semAvisos } from '../../../../core/http/cabecalhos';
-import { digitos } from '../../../../core/text/digitos';
+import { environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { digitos } from '#core/text/digitos';
 import type {
   MotivoDeReport,
   PrestadorGuiaOdonto,

@@ -3,8 +3,8 @@ import { FormControl } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { BuscaPrestadoresStore } from '../busca-prestadores-store';
 import { ListaDoGuiaOdontoComponent } from '../lista-do-guia/lista-do-guia-odonto-component';
 

@@ -2,9 +2,9 @@ import { DOCUMENT, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, of, switchMap, timer } from 'rxjs';
 
-import { CmsService } from '../../../../core/cms/cms-service';
-import { AuthService } from '../../../../core/session/auth-service';
-import type { Usuario } from '../../../../core/session/usuario-logado';
+import { CmsService } from '#core/cms/cms-service';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
 import { GuiaMedicoDezevizV2Service } from '../../../insurer/guia-medico-dezeviz-v2-service';
 import type { FiltroGuiaOdonto } from '../guia-odonto-models';
 

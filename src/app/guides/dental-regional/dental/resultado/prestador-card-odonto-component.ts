@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 
-import { StringUtils } from '../../../../core/text/string-utils';
+import { StringUtils } from '#core/text/string-utils';
 import { ContatoDoPrestadorService } from '../../../shared/contato-do-prestador-service';
 import { FavoritoComponent } from '../../../shared/favorito-component';
 import { FavoritosOdontoService } from '../favoritos-odonto-service';

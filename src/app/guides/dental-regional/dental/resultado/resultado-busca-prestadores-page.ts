@@ -5,23 +5,23 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { ArchiveService } from '../../../../core/cms/archive-service';
-import { ScreenViewPage } from '../../../../core/device/screen-view-page';
-import { dadosOuNada, exigirLista } from '../../../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../../../core/http/lista-paginada';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
+import { ArchiveService } from '#core/cms/archive-service';
+import { ScreenViewPage } from '#core/device/screen-view-page';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { BuscaPrestadoresStore } from '../busca-prestadores-store';
 import { FavoritosOdontoService } from '../favoritos-odonto-service';
 import type { FiltroGuiaOdonto, PrestadorGuiaOdonto } from '../guia-odonto-models';
 import { GuiaOdontoService } from '../guia-odonto-service';
+import { prepararPrestador } from '../prestador-odonto';
 import { SelecaoPrestadorStore } from '../selecao-prestador-store';
 import { agendarPesquisaDeSatisfacao } from './pesquisa-de-satisfacao';
-import { prepararPrestador } from '../prestador-odonto';
 import { PrestadorCardOdontoComponent } from './prestador-card-odonto-component';
 
 /** The dentists that the search found, or those that the member keeps as favourites. */

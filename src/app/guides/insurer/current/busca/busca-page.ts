@@ -14,31 +14,31 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { LocalizacaoAtualService } from '../../../../core/device/localizacao-atual-service';
-import { ehDispositivo } from '../../../../core/config/plataforma';
-import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selecionar-endereco-gps-store-service';
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import { aoVoltar } from '../../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../../core/overlays/modal-service';
-import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
-import { avisarSemLocalizacao } from '../../../../ui/controls/busca-de-endereco/avisar-sem-localizacao';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { enderecoLocalizado } from '../../../shared/endereco-localizado';
-import { CampoDeListaComponent } from '../../campo-de-lista-component';
-import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { ehDispositivo } from '#core/config/plataforma';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { avisarSemLocalizacao } from '#ui/controls/busca-de-endereco/avisar-sem-localizacao';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import {
+  DISTANCIA_MAXIMA,
+  LimiteDeDistanciaComponent,
+} from '#ui/controls/limite-de-distancia/limite-de-distancia-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ENDERECO_BUSCA_ID, GuiaStore } from '../../../../lines/health/guia-store';
 import type {
   EspecialidadeProcedimento,
   Qualificacao,
   TipoEstabelecimento,
 } from '../../../../lines/health/prestador-guia';
-import {
-  DISTANCIA_MAXIMA,
-  LimiteDeDistanciaComponent,
-} from '../../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
+import { enderecoLocalizado } from '../../../shared/endereco-localizado';
+import { CampoDeListaComponent } from '../../campo-de-lista-component';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 
 /** The search of those who came by the guide's login and have chosen their plan there. */
 @Component({

@@ -1,15 +1,15 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { TelefonePipe } from '../../../../core/text/telefone-pipe';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../../ui/display/headers/header-action';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { TelefonePipe } from '#core/text/telefone-pipe';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { ContatarService } from '../../contatar-service';
 import { ListaRecolhidaComponent } from '../../lista-recolhida-component';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';
-import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import {
   contatosDe,
   formatCpfCnpj,

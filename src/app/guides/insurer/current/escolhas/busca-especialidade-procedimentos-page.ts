@@ -2,14 +2,14 @@ import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Subject, debounceTime, map } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../../../core/http/lista-paginada';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AccentFold } from '../../../../core/text/accent-fold';
-import { Gmsv2InputBuscaComponent } from '../../../../ui/controls/gmsv2-input-busca/gmsv2-input-busca-component';
-import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AccentFold } from '#core/text/accent-fold';
+import { Gmsv2InputBuscaComponent } from '#ui/controls/gmsv2-input-busca/gmsv2-input-busca-component';
 import { GuiaStore } from '../../../../lines/health/guia-store';
 import type { EspecialidadeProcedimento } from '../../../../lines/health/prestador-guia';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 /** So long after the last key a term is searched, in ms. */

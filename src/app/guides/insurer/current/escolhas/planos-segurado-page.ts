@@ -1,17 +1,17 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
 import { map } from 'rxjs';
 
-import { dadosOuNada, exigirLista } from '../../../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../../../core/http/lista-paginada';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { AuthService } from '../../../../core/session/auth-service';
-import { StringUtils } from '../../../../core/text/string-utils';
-import { compararTextos } from '../../../../core/text/texto';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
+import { StringUtils } from '#core/text/string-utils';
+import { compararTextos } from '#core/text/texto';
 import type { DadosSegurado } from '../../../../lines/health/dados-segurado';
+import { GuiaStore } from '../../../../lines/health/guia-store';
 import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
-import { GuiaStore } from '../../../../lines/health/guia-store';
 import { PAGINA_UNICA, QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 @Component({

@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import { listaPaginada } from '../../../../core/http/lista-paginada';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GuiaStore } from '../../../../lines/health/guia-store';
 import type { PlanoGuia } from '../../../../lines/health/prestador-guia';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
 @Component({

@@ -2,11 +2,11 @@ import { Component, booleanAttribute, computed, input, output, signal } from '@a
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { listaPaginada } from '../../../../core/http/lista-paginada';
-import { Gmsv2CardRadioComponent } from '../../../../ui/controls/gmsv2-card-radio/gmsv2-card-radio-component';
-import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { Gmsv2HeaderComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-header-component';
+import type { listaPaginada } from '#core/http/lista-paginada';
+import { Gmsv2CardRadioComponent } from '#ui/controls/gmsv2-card-radio/gmsv2-card-radio-component';
+import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { Gmsv2HeaderComponent } from '#ui/display/headers/gmsv2-header/gmsv2-header-component';
 
 type Lista<T> = Pick<
   ReturnType<typeof listaPaginada<T, unknown>>,

@@ -3,13 +3,13 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import { SearchInputComponent } from '../../../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
-import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { LimiteDeDistanciaComponent } from '#ui/controls/limite-de-distancia/limite-de-distancia-component';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { GuiaStore } from '../../../../lines/health/guia-store';
-import { LimiteDeDistanciaComponent } from '../../../../ui/controls/limite-de-distancia/limite-de-distancia-component';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { codigosDe, iconeDaQualificacao } from '../prestador';
 
 /** Narrows the search in the store. Only the phone's back button closes it without doing so. */

@@ -2,10 +2,10 @@ import { type Signal, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 
-import type { Secao } from '../../../../core/models/secao';
-import { NavegacaoService, type Registros } from '../../../../core/navigation/navegacao-service';
+import type { Secao } from '#core/models/secao';
+import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { OdontoService } from '../../../../lines/dental/odonto-service';
-import type { HeaderAction } from '../../../../ui/display/headers/header-action';
 
 const ONBOARDING = JSON.stringify(['/produtos', 'onboarding-dinamico']);
 

@@ -5,29 +5,29 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { distinctUntilChanged, map } from 'rxjs';
 
-import { LinkExternoService } from '../../../../core/cms/link-externo-service';
-import { environment } from '../../../../core/config/environment';
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import type { EnderecoGps } from '../../../../core/device/selecionar-endereco-gps-store-service';
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import type { Endereco } from '../../../../core/models/endereco';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { digitos } from '../../../../core/text/digitos';
-import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
-import { DezevizSelectInputComponent } from '../../../../ui/controls/dezeviz-select-input/dezeviz-select-input-component';
-import { OptionTmpDirective } from '../../../../ui/controls/opcoes/option-tmp-directive';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { enderecoLocalizado } from '../../../shared/endereco-localizado';
-import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import type { Endereco } from '#core/models/endereco';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { digitos } from '#core/text/digitos';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { DezevizSelectInputComponent } from '#ui/controls/dezeviz-select-input/dezeviz-select-input-component';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GuiaStore, type TipoBusca } from '../../../../lines/health/guia-store';
 import type {
   EspecialidadeProcedimento,
   PlanoGuia,
   TipoAtendimento,
 } from '../../../../lines/health/prestador-guia';
+import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
+import { enderecoLocalizado } from '../../../shared/endereco-localizado';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { acoesDeAjuda } from './acoes-de-ajuda';
 import { comTodos, planosDoMembro } from './opcoes-da-busca';
 

@@ -2,11 +2,11 @@ import { inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import { AuthService } from '../../../../core/session/auth-service';
-import { StringUtils } from '../../../../core/text/string-utils';
-import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import { StringUtils } from '#core/text/string-utils';
 import type { EspecialidadeProcedimento, PlanoGuia } from '../../../../lines/health/prestador-guia';
+import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 
 /** The member's own health plans; for somebody without one, those that anybody may browse. */
 export function planosDoMembro() {

@@ -10,17 +10,17 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AuthService } from '../../../../core/session/auth-service';
-import { formatarCpf } from '../../../../core/text/cpf';
-import { digitos } from '../../../../core/text/digitos';
-import { cpfValidator } from '../../../../core/text/validators';
-import { BaseFormPage } from '../../../../ui/controls/base-form-page/base-form-page';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { mascarar } from '../../../../ui/controls/mascara/mascara';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { Gmsv2TextoDescricaoComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-texto-descricao-component';
-import { Gmsv2TextoTituloComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-texto-titulo-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { formatarCpf } from '#core/text/cpf';
+import { digitos } from '#core/text/digitos';
+import { cpfValidator } from '#core/text/validators';
+import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { mascarar } from '#ui/controls/mascara/mascara';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { Gmsv2TextoDescricaoComponent } from '#ui/display/headers/gmsv2-header/gmsv2-texto-descricao-component';
+import { Gmsv2TextoTituloComponent } from '#ui/display/headers/gmsv2-header/gmsv2-texto-titulo-component';
 
 const DIGITOS_DO_CPF = 11;
 const DIGITOS_DO_CARTAO = 17;

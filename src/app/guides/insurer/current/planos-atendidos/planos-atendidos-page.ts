@@ -4,15 +4,15 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { juntar } from '../../../../core/text/juntar';
-import { NormalizeUtils } from '../../../../core/text/normalize-utils';
-import { StringUtils } from '../../../../core/text/string-utils';
-import { SearchInputComponent } from '../../../../ui/controls/search-input/search-input-component';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { Gmsv2HeaderComponent } from '../../../../ui/display/headers/gmsv2-header/gmsv2-header-component';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { juntar } from '#core/text/juntar';
+import { NormalizeUtils } from '#core/text/normalize-utils';
+import { StringUtils } from '#core/text/string-utils';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { Gmsv2HeaderComponent } from '#ui/display/headers/gmsv2-header/gmsv2-header-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 
 /** The plans that one provider serves. */

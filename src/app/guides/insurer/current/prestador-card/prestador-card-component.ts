@@ -1,15 +1,15 @@
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 
-import { exigirLista } from '../../../../core/http/dados-da-resposta';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { TelefonePipe } from '../../../../core/text/telefone-pipe';
-import { umaVez } from '../../../../ui/controls/campo/uma-vez';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { TelefonePipe } from '#core/text/telefone-pipe';
+import { umaVez } from '#ui/controls/campo/uma-vez';
+import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { mudarFavorito, porQueNaoMudou } from '../../../shared/mudar-favorito';
 import { ContatarService } from '../../contatar-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { pontoDe } from '../../ponto-de';
-import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import {
   contatosDe,
   distanciaDe,

@@ -2,11 +2,11 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { CmsService } from '../../../../core/cms/cms-service';
-import { LinkExternoService } from '../../../../core/cms/link-externo-service';
-import { environment } from '../../../../core/config/environment';
+import { CmsService } from '#core/cms/cms-service';
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { DezevizInfoCardComponent } from '#ui/display/cards/dezeviz-info-card/dezeviz-info-card-component';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
-import { DezevizInfoCardComponent } from '../../../../ui/display/cards/dezeviz-info-card/dezeviz-info-card-component';
 import { CARTAO_DO_PRONTO_ATENDIMENTO, programaDe } from './programa-destaque';
 
 const FUNCIONALIDADE_DO_GUIA = 28;

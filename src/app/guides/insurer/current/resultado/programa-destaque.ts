@@ -1,4 +1,4 @@
-import type { DezevizInfoCardModel } from '../../../../ui/display/cards/dezeviz-info-card/dezeviz-info-card-component';
+import type { DezevizInfoCardModel } from '#ui/display/cards/dezeviz-info-card/dezeviz-info-card-component';
 import { codigosDe } from '../prestador';
 
 export const ProgramaDestaque = {

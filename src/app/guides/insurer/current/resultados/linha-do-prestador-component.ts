@@ -2,15 +2,15 @@ import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { formatarDinheiro } from '../../../../core/text/dinheiro';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { formatarDinheiro } from '#core/text/dinheiro';
+import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { ContatarService } from '../../contatar-service';
 import {
   GuiaMedicoDezevizV2Service,
   type PedidoCoparticipacao,
 } from '../../guia-medico-dezeviz-v2-service';
 import { pontoDe } from '../../ponto-de';
-import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { contatosDe, distanciaDe, linhaDoEndereco } from '../prestador';
 
 /** A provider in short, with the member's share of the costs there. */

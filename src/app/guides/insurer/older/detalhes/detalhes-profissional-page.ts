@@ -1,8 +1,8 @@
 import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { ListaRecolhidaComponent } from '../../lista-recolhida-component';
 import { SemBuscaComponent } from '../../sem-busca-component';
 import { ModuloMedicoFamilia } from '../constantes';

@@ -1,10 +1,10 @@
 import { Component, inject, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RAIZ, ehAzul } from '../constantes';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { FavoritosCache } from '../services/favoritos-cache';

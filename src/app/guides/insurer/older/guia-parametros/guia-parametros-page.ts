@@ -14,11 +14,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map, of } from 'rxjs';
 
-import { LocalizacaoAtualService } from '../../../../core/device/localizacao-atual-service';
-import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selecionar-endereco-gps-store-service';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { CampoDeListaComponent } from '../../campo-de-lista-component';
 import { pontoDe } from '../../ponto-de';

@@ -1,12 +1,12 @@
 import { Component, DestroyRef, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { listaPaginada } from '../../../../core/http/lista-paginada';
-import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
-import { FimDaListaComponent } from '../../../../ui/display/estados/fim-da-lista/fim-da-lista-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { listaPaginada } from '#core/http/lista-paginada';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SemBuscaComponent } from '../../sem-busca-component';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';

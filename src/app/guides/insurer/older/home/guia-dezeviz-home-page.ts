@@ -1,14 +1,14 @@
 import { Component, DestroyRef, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { environment } from '../../../../core/config/environment';
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { SelecionarEnderecoGpsStoreService } from '../../../../core/device/selecionar-endereco-gps-store-service';
-import { Endereco } from '../../../../core/models/endereco';
-import { aoVoltar } from '../../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { ModalService } from '../../../../core/overlays/modal-service';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { Endereco } from '#core/models/endereco';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { MeusLocaisListComponent } from '../../../cooperative/meus-locais-list/meus-locais-list-component';
 import { BUSCA_ENDERECO_ID, RAIZ, TITULO_DOS_AVISOS, ehAzul } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';

@@ -2,11 +2,11 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { CustomSegmentComponent } from '../../../../ui/controls/custom-segment/custom-segment-component';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RAIZ } from '../constantes';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { AgendamentoOnlineService } from '../services/agendamento-online-service';

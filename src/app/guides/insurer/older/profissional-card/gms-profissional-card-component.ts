@@ -9,11 +9,11 @@ import {
 } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { ModalService } from '../../../../core/overlays/modal-service';
-import { perguntar } from '../../../../core/overlays/perguntar';
-import { escaparHtml } from '../../../../core/text/accent-fold';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
+import { escaparHtml } from '#core/text/accent-fold';
 import { acaoDoGuia } from '../acao-do-guia';
 import { ModuloMedicoFamilia, RAIZ } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';

@@ -1,8 +1,8 @@
 import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { aoEncerrarSessao } from '../../../../core/storage/fim-de-sessao';
-import { compararTextos } from '../../../../core/text/texto';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { compararTextos } from '#core/text/texto';
 import { mudarFavorito } from '../../../shared/mudar-favorito';
 import type { Profissional } from '../registros';
 import { FavoritoService } from './favorito-service';

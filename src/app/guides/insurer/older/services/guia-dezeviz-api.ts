@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { environment } from '../../../../core/config/environment';
-import { ApiService } from '../../../../core/http/api-service';
+import { environment } from '#core/config/environment';
+import { ApiService } from '#core/http/api-service';
 import type { Id } from '../registros';
 
 /** The older guide's own back end. Its answers have no envelope, and each caller reports failures. */

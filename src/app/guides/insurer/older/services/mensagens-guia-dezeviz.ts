@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 
-import { ModalService } from '../../../../core/overlays/modal-service';
+import { ModalService } from '#core/overlays/modal-service';
 
 const ERROR_500_PADRAO =
   'Por favor, tente novamente e, se o erro<br/> persistir, tente mais tarde.';

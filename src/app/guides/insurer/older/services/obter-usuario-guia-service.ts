@@ -1,9 +1,9 @@
 import { Service, inject, signal } from '@angular/core';
 import { type Observable, defer, firstValueFrom, switchMap } from 'rxjs';
 
-import { AuthService } from '../../../../core/session/auth-service';
-import { aoEncerrarSessao } from '../../../../core/storage/fim-de-sessao';
-import { lerDia } from '../../../../core/text/dia';
+import { AuthService } from '#core/session/auth-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { lerDia } from '#core/text/dia';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { Id, UsuarioGuia } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { caminhosGuiaAntigo } from '../../../../core/config/caminhos';
+import { caminhosGuiaAntigo } from '#core/config/caminhos';
 import type { Id } from '../registros';
 import { GuiaDezevizApi } from './guia-dezeviz-api';
 

@@ -2,10 +2,10 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { CustomInputComponent } from '../../../../ui/controls/custom-input/custom-input-component';
-import { RatingInputComponent } from '../../../../ui/controls/rating-input/rating-input-component';
-import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { RatingInputComponent } from '#ui/controls/rating-input/rating-input-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { acaoDoGuia } from '../acao-do-guia';
 import type { Id, Profissional } from '../registros';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';

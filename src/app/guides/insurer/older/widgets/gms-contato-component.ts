@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { formatarTelefone } from '../../../../core/text/telefone';
-import { ListaDeOpcoesService } from '../../../../ui/controls/opcoes/lista-de-opcoes-service';
-import type { SelectOption } from '../../../../ui/controls/opcoes/select-option';
-import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
+import { formatarTelefone } from '#core/text/telefone';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import type { SelectOption } from '#ui/controls/opcoes/select-option';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { ContatarService } from '../../contatar-service';
 import { pontoDe } from '../../ponto-de';
 import { TITULO_DOS_AVISOS } from '../constantes';

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, resource } from '@angular/core';
 
-import { GeoLocalizacaoService } from '../../../../core/device/geo-localizacao-service';
-import { GoogleMapsService } from '../../../../core/device/google-maps-service';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
 import { pontoDe } from '../../ponto-de';
 import { calcularDistancia, linhasDoLocal } from '../formatos';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';

@@ -1,10 +1,10 @@
 import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ModalService } from '../../../../core/overlays/modal-service';
-import { perguntar } from '../../../../core/overlays/perguntar';
-import { escaparHtml } from '../../../../core/text/accent-fold';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
+import { escaparHtml } from '#core/text/accent-fold';
 import { acaoDoGuia } from '../acao-do-guia';
 import { ModuloMedicoFamilia, RAIZ } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';

@@ -1,8 +1,8 @@
 import { Component, DestroyRef, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { ModalService } from '../../../../core/overlays/modal-service';
-import { perguntar } from '../../../../core/overlays/perguntar';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
 import { acaoDoGuia } from '../acao-do-guia';
 import type { Agendamento } from '../registros';
 import { AgendamentoOnlineService } from '../services/agendamento-online-service';

@@ -1,9 +1,9 @@
 import { Component, inject, input, resource } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { GeoLocalizacaoService } from '../../../../core/device/geo-localizacao-service';
-import type { Ponto } from '../../../../core/device/google-maps-service';
-import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import type { Ponto } from '#core/device/google-maps-service';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { ContatarService } from '../../contatar-service';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';

@@ -3,10 +3,10 @@ import { TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { dezeviz } from '../../../../../../tenants/dezeviz';
 import { singular } from '../../../../../../tenants/singular';
-import { environment } from '../../../../core/config/environment';
-import { sessaoDeTeste } from '../../../../core/session/sessao-de-teste';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { AcessoRapidoHomeService } from '../acesso-rapido-home-service';
 import { AcessoRapidoHomeStore } from '../acesso-rapido-home-store';

@@ -1,6 +1,6 @@
-import { ehSeguradora } from '../../../../core/config/environment';
-import { AreaInternaApp } from '../../../../core/models/area-interna-app';
-import { compararTextos } from '../../../../core/text/texto';
+import { ehSeguradora } from '#core/config/environment';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import { compararTextos } from '#core/text/texto';
 import type { AcessoRapido, CatalogoAcessoRapido } from '../acesso-rapido';
 
 /** Shortcuts of the insurer, by their ids in the catalogue. */

@@ -4,10 +4,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 
-import { environment } from '../../../../core/config/environment';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { environment } from '#core/config/environment';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 @Component({
   selector: 'secao-envio-arquivos-sucesso',

@@ -1,10 +1,10 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { SituacaoAutorizacao } from '../../../../core/models/situacao-autorizacao';
-import { DataPipe } from '../../../../core/text/data-pipe';
-import { CarregandoComponent } from '../../estados/carregando/carregando-component';
-import { AtendimentoStatusComponent } from '../atendimento-status/atendimento-status-component';
+import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import { DataPipe } from '#core/text/data-pipe';
+import { AtendimentoStatusComponent } from '#ui/display/cards/atendimento-status/atendimento-status-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 
 /** The back end gives a day in 1900 to what has no end of validity. */
 export function temValidade(validade: string | null | undefined): boolean {

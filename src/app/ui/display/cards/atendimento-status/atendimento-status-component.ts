@@ -2,12 +2,12 @@ import { Component, booleanAttribute, computed, inject, input } from '@angular/c
 import { rxResource } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 
-import { SituacoesAutorizacaoService } from '../../../../core/cms/situacoes-autorizacao-service';
-import type { SituacaoAutorizacao } from '../../../../core/models/situacao-autorizacao';
+import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
+import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../status-badge/status-badge-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
 
 /** How an authorisation of a cooperative stands; nothing for a state that the lists don't know. */
 @Component({

@@ -2,23 +2,23 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { toSignal } from '@angular/core/rxjs-interop';
 import { from } from 'rxjs';
 
-import { AvaliacaoService } from '../../../../core/cms/avaliacao-service';
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { dadosOuNada } from '../../../../core/http/dados-da-resposta';
+import { AvaliacaoService } from '#core/cms/avaliacao-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import type {
   ConfiguracaoAvaliacaoApp,
   PerguntaAvaliacaoApp,
   RespostaAvaliacaoApp,
-} from '../../../../core/models/avaliacao-app';
-import { FuncionalidadeOrigemAvaliacaoApp } from '../../../../core/models/funcionalidade-origem-avaliacao-app';
-import { TipoAvaliacaoApp } from '../../../../core/models/tipo-avaliacao-app';
-import { AvaliacaoInputComponent } from '../../../controls/avaliacao-input/avaliacao-input-component';
+} from '#core/models/avaliacao-app';
+import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { TipoAvaliacaoApp } from '#core/models/tipo-avaliacao-app';
+import { AvaliacaoInputComponent } from '#ui/controls/avaliacao-input/avaliacao-input-component';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import {
   EnviarAvaliacaoService,
   comResposta,
-} from '../../../overlays/avaliacao-modal/enviar-avaliacao-service';
-import { FolhaService } from '../../../overlays/folha/folha-service';
-import { AvisoDeFalhaComponent } from '../../estados/aviso-de-falha/aviso-de-falha-component';
+} from '#ui/overlays/avaliacao-modal/enviar-avaliacao-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 
 /** Asks for a word about the app at the end of a request, where the back end wants that. */
 @Component({
@@ -121,7 +121,7 @@ export class AvaliacaoCardComponent {
   ): Promise<void> {
     const enviada = await this.folhaService.abrir(
       () =>
-        import('../../../overlays/avaliacao-modal/avaliacao-modal-component').then(
+        import('#ui/overlays/avaliacao-modal/avaliacao-modal-component').then(
           (m) => m.AvaliacaoModalComponent,
         ),
       {

@@ -1,6 +1,6 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 
-import { corLegivel } from '../../cor';
+import { corLegivel } from '#ui/display/cor';
 
 const CORES = ['#ff7904', '#ed1551', '#b1d34b', '#61149e'];
 

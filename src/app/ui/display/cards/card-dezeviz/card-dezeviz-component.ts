@@ -1,14 +1,14 @@
 import { NgTemplateOutlet } from '@angular/common';
 import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 
-import { HtmlDeForaDirective } from '../../../../core/text/html-de-fora-directive';
-import { normalizarCor } from '../../cor';
-import { CarregandoComponent } from '../../estados/carregando/carregando-component';
-import { FalhaComponent } from '../../estados/falha/falha-component';
+import { HtmlDeForaDirective } from '#core/text/html-de-fora-directive';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../status-badge/status-badge-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { normalizarCor } from '#ui/display/cor';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import type { CardDezevizProps, CardDezevizType } from './card-dezeviz-props';
 
 const TAGS: Record<string, StatusBadgeConfig> = {

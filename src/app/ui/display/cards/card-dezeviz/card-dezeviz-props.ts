@@ -1,4 +1,4 @@
-import type { StatusBadgeConfig } from '../status-badge/status-badge-component';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 /** How an insurer card is laid out. */
 export const CardDezevizType = {

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
+import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-component';
 import { CardSelectComponent } from './card-select-component';
-import { CardChangeComponent } from '../card-change/card-change-component';
 
 @Component({
   selector: 'card-select-examples',

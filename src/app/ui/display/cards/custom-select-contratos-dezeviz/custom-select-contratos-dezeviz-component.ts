@@ -1,14 +1,14 @@
 import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
 import { Component, booleanAttribute, computed, inject, input, model, output } from '@angular/core';
 
-import { StringUtils } from '../../../../core/text/string-utils';
-import type { CustomSelectFinanceiroComponent } from '../../../controls/custom-select-financeiro/custom-select-financeiro-component';
-import { FolhaService } from '../../../overlays/folha/folha-service';
-import { ResponsavelFinanceiroComponent } from '../responsavel-financeiro/responsavel-financeiro-component';
+import { StringUtils } from '#core/text/string-utils';
+import type { CustomSelectFinanceiroComponent } from '#ui/controls/custom-select-financeiro/custom-select-financeiro-component';
+import { ResponsavelFinanceiroComponent } from '#ui/display/cards/responsavel-financeiro/responsavel-financeiro-component';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../status-badge/status-badge-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { ContratoDezeviz } from './contrato-dezeviz';
 
 const PARADOS = ['inativo', 'inativa', 'excluido', 'excluído', 'suspenso'];
@@ -76,7 +76,7 @@ export class CustomSelectContratosDezevizComponent<T extends ContratoDezeviz> {
       { optionSelected?: T } | false
     >(
       () =>
-        import('../../../controls/custom-select-financeiro/custom-select-financeiro-component').then(
+        import('#ui/controls/custom-select-financeiro/custom-select-financeiro-component').then(
           (m) => m.CustomSelectFinanceiroComponent,
         ),
       { title: 'Selecione um contrato', items: this.listaContratos() },

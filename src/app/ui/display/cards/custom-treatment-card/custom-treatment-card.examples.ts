@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { CustomTreatmentCardComponent } from './custom-treatment-card-component';
-import { StatusBadgeComponent } from '../status-badge/status-badge-component';
 
 @Component({
   selector: 'custom-treatment-card-examples',

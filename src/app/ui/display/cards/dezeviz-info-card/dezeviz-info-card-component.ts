@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { cortarTexto } from '../../../../core/text/cortar-texto';
-import { corLegivel, normalizarCor } from '../../cor';
+import { cortarTexto } from '#core/text/cortar-texto';
+import { corLegivel, normalizarCor } from '#ui/display/cor';
 
 export interface DezevizInfoCardModel {
   title?: string | null;

@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, computed, input, model, output } from '@angular/core';
 
-import { ExpandCardComponent } from '../expand-card/expand-card-component';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 
 const MARCAS: Record<string, [line: string, icone: string] | undefined> = {
   cooperados: ['plano', 'fal fa-stethoscope'],

@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import { ExpandPlusCardComponent } from '../expand-plus-card/expand-plus-card-component';
+import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { ExpandCardComponent } from './expand-card-component';
 
 const cabeca = (elemento: HTMLElement) => elemento.querySelector<HTMLElement>('[aria-expanded]')!;

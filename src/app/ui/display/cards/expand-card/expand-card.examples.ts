@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 
+import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
+import { ExpandableListCardComponent } from '#ui/display/cards/expandable-list-card/expandable-list-card-component';
 import { ExpandCardComponent } from './expand-card-component';
-import { ExpandPlusCardComponent } from '../expand-plus-card/expand-plus-card-component';
-import { ExpandableListCardComponent } from '../expandable-list-card/expandable-list-card-component';
 
 @Component({
   selector: 'expand-card-examples',

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
-import { SafePipe } from '../../../../core/text/safe-pipe';
-import { ExpandCardComponent } from '../expand-card/expand-card-component';
+import { SafePipe } from '#core/text/safe-pipe';
+import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 
 /** A term and, at a tap, what it means. The title is HTML; an empty one is still loading. */
 @Component({

@@ -1,6 +1,6 @@
-import { type Dia, lerDia } from '../../../../core/text/dia';
-import { StringUtils } from '../../../../core/text/string-utils';
-import { compararTextos } from '../../../../core/text/texto';
+import { type Dia, lerDia } from '#core/text/dia';
+import { StringUtils } from '#core/text/string-utils';
+import { compararTextos } from '#core/text/texto';
 
 /** A person insured by the health line, as far as the card shows it. */
 export interface SeguradoSaude {

@@ -1,15 +1,15 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
+import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
+import { environment } from '#core/config/environment';
+import { ClipboardService } from '#core/device/clipboard-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { odonto as tenantOdonto } from '../../../../../../tenants/odonto';
-import { CartaoSaudeService } from '../../../../core/cms/cartao-saude-service';
-import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
-import { environment } from '../../../../core/config/environment';
-import { ClipboardService } from '../../../../core/device/clipboard-service';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { sessaoDeTeste } from '../../../../core/session/sessao-de-teste';
-import { FolhaService } from '../../../overlays/folha/folha-service';
 import { type SeguradoSaude, montarBeneficiarios } from './cartoes-virtuais';
 import { OrbelHomeCartaoVirtualComponent } from './orbel-home-cartao-virtual-component';
 

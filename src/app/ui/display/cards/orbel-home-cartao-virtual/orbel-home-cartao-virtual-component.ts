@@ -14,18 +14,18 @@ import {
 import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, map, of } from 'rxjs';
 
-import { CartaoSaudeService } from '../../../../core/cms/cartao-saude-service';
-import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
-import { environment } from '../../../../core/config/environment';
-import { ClipboardService } from '../../../../core/device/clipboard-service';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
-import { AuthService } from '../../../../core/session/auth-service';
-import { type Dia, lerDia } from '../../../../core/text/dia';
-import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
-import { StringUtils } from '../../../../core/text/string-utils';
-import { CustomSelectImageInputComponent } from '../../../controls/custom-select-image-input/custom-select-image-input-component';
-import { FalhaComponent } from '../../estados/falha/falha-component';
+import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
+import { environment } from '#core/config/environment';
+import { ClipboardService } from '#core/device/clipboard-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { type Dia, lerDia } from '#core/text/dia';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StringUtils } from '#core/text/string-utils';
+import { CustomSelectImageInputComponent } from '#ui/controls/custom-select-image-input/custom-select-image-input-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import {
   type ApoliceCartaoVirtual,
   type BeneficiarioCartaoVirtual,

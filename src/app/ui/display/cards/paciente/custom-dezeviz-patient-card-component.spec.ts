@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { ListaDeOpcoesService } from '../../../controls/opcoes/lista-de-opcoes-service';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { CustomDezevizPatientCardComponent } from './custom-dezeviz-patient-card-component';
 
 const [marina, joao] = ['MARINA', 'JOÃO'].map((nome) => ({

@@ -1,11 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 
-import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
-import { StatusBadgeComponent } from '../status-badge/status-badge-component';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
-import { PatientCardComponent } from './patient-card-component';
 import { type Paciente, situacaoDe } from './paciente';
+import { PatientCardComponent } from './patient-card-component';
 
 /**
  * An insured person in a list of them: a tap on the card is the page's, `(click)`; its arrow opens the

@@ -1,9 +1,9 @@
 import { Component, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 
-import { ListaDeOpcoesService } from '../../../controls/opcoes/lista-de-opcoes-service';
-import { OptionTmpDirective } from '../../../controls/opcoes/option-tmp-directive';
-import { FolhaService } from '../../../overlays/folha/folha-service';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { CustomDezevizPatientShortComponent } from './custom-dezeviz-patient-short-component';
 import { decricaoIdade, situacaoDe } from './paciente';
 

@@ -9,13 +9,13 @@ import {
   output,
 } from '@angular/core';
 
-import type { ContextoDaOpcao } from '../../../controls/opcoes/opcoes-component';
-import { OptionTmpDirective } from '../../../controls/opcoes/option-tmp-directive';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import type {
   ContextoTemplateModal,
   CustomTemplateModalComponent,
-} from '../../../overlays/custom-template-modal/custom-template-modal-component';
-import { FolhaService } from '../../../overlays/folha/folha-service';
+} from '#ui/overlays/custom-template-modal/custom-template-modal-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
 import { type Paciente, decricaoIdade } from './paciente';
@@ -130,7 +130,7 @@ export class CustomDezevizPatientShortComponent<
       T & { closed?: boolean }
     >(
       () =>
-        import('../../../overlays/custom-template-modal/custom-template-modal-component').then(
+        import('#ui/overlays/custom-template-modal/custom-template-modal-component').then(
           (m) => m.CustomTemplateModalComponent,
         ),
       { header: this.header(), customTemplate },

@@ -1,8 +1,8 @@
 import { Directive, type TemplateRef, computed, inject, input } from '@angular/core';
 
-import type { ContextoDaOpcao } from '../../../controls/opcoes/opcoes-component';
-import { ListaDeOpcoesService } from '../../../controls/opcoes/lista-de-opcoes-service';
-import type { SearchConfig } from '../../../controls/opcoes/select-option';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
+import type { SearchConfig } from '#ui/controls/opcoes/select-option';
 import type { Paciente } from './paciente';
 
 /** What the cards of a patient have in common: the list from which another one is chosen. */

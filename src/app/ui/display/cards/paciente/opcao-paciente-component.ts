@@ -1,8 +1,8 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 
-import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
-import { StatusBadgeComponent } from '../status-badge/status-badge-component';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { type Paciente, situacaoDe } from './paciente';
 
 /** A person in a list to choose a patient from. */

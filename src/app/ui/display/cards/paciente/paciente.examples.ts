@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 
-import { OptionTmpDirective } from '../../../controls/opcoes/option-tmp-directive';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import { CustomDezevizPatientCardComponent } from './custom-dezeviz-patient-card-component';
 import { CustomDezevizPatientShortComponent } from './custom-dezeviz-patient-short-component';
 import type { Paciente } from './paciente';

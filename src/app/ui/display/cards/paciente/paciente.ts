@@ -1,5 +1,5 @@
-import { idade, lerDia } from '../../../../core/text/dia';
-import type { StatusBadgeConfig } from '../status-badge/status-badge-component';
+import { idade, lerDia } from '#core/text/dia';
+import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 /** An insured person, as the lists of the insurer lines send them. */
 export interface Paciente {

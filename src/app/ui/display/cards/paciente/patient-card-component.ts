@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, type TemplateRef, output } from '@angular/core';
 
-import type { ContextoDaOpcao } from '../../../controls/opcoes/opcoes-component';
+import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
 import type { Paciente } from './paciente';

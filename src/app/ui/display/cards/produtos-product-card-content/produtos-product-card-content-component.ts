@@ -1,10 +1,10 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
 
-import { linhaDoProduto } from '../../linha-do-produto';
-import { ResponsavelFinanceiroComponent } from '../responsavel-financeiro/responsavel-financeiro-component';
-import { badgeDaSituacao } from '../status-badge/badge-da-situacao';
-import { StatusBadgeComponent } from '../status-badge/status-badge-component';
+import { ResponsavelFinanceiroComponent } from '#ui/display/cards/responsavel-financeiro/responsavel-financeiro-component';
+import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { linhaDoProduto } from '#ui/display/linha-do-produto';
 
 export interface ItemDeContrato {
   titulo?: string | null;

@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 
-import { linhaDoProduto } from '../../linha-do-produto';
+import { linhaDoProduto } from '#ui/display/linha-do-produto';
 
 export interface ProductCardContent {
   title: string;

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
-import { ClipboardService } from '../../../../core/device/clipboard-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { ClipboardService } from '#core/device/clipboard-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ProtocoloComponent } from './protocolo-component';
 
 it('says that the number was copied, each time, and only then', async () => {

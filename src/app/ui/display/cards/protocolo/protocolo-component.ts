@@ -1,8 +1,8 @@
 import { Component, Injector, inject, input, signal } from '@angular/core';
 
-import { ClipboardService } from '../../../../core/device/clipboard-service';
-import { CompartilharService } from '../../../../core/device/compartilhar-service';
-import { AvisoService } from '../../../../core/overlays/aviso-service';
+import { ClipboardService } from '#core/device/clipboard-service';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 
 /** The number of a request, to be copied (1), or in the middle, to be copied and shared (2). */
 @Component({

@@ -3,7 +3,7 @@ import { Component } from '@angular/core';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
-} from '../status-badge/status-badge-component';
+} from '#ui/display/cards/status-badge/status-badge-component';
 
 /** Marks a contract that the member pays for without being on it, and explains that at a tap. */
 @Component({

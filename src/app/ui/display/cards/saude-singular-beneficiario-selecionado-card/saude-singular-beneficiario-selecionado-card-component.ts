@@ -2,9 +2,9 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { SelecaoBeneficiarioStoreService } from '../../../../core/member/selecao-beneficiario-store-service';
-import { NumeroCartaoPipe } from '../../../../core/text/numero-cartao-pipe';
-import { CardChangeComponent } from '../card-change/card-change-component';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-component';
 
 /**
  * On whom the page acts, and the way to change it, for members with somebody to choose. On a page

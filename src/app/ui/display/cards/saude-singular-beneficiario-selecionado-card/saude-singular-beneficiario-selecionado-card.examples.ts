@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { of } from 'rxjs';
 
-import { SelecaoBeneficiarioStoreService } from '../../../../core/member/selecao-beneficiario-store-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from './saude-singular-beneficiario-selecionado-card-component';
 
 const state = {

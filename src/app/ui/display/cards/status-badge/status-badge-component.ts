@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import { PopoverTooltipDirective } from '../../../overlays/popover-tooltip/popover-tooltip-directive';
-import { corLegivel, normalizarCor } from '../../cor';
+import { corLegivel, normalizarCor } from '#ui/display/cor';
+import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 
 /** Of the letters where none is given. */
 const CHUMBO = '#222a36';

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { ChartDimensions } from '../frame/chart-data';
+import type { ChartDimensions } from '#ui/display/charts/frame/chart-data';
 
 /** The title of an axis. */
 @Component({

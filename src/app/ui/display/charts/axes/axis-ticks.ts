@@ -10,10 +10,10 @@ import {
   viewChild,
 } from '@angular/core';
 
-import type { ChartTickFormat } from '../frame/axis-chart';
-import { type ChartName, chartText } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
-import { shortenLabel } from '../frame/shorten-label';
+import type { ChartTickFormat } from '#ui/display/charts/frame/axis-chart';
+import { type ChartName, chartText } from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
+import { shortenLabel } from '#ui/display/charts/frame/shorten-label';
 import { type LabelsSize, measureLabels } from './measure-labels';
 
 export const LONGEST_LABEL = 16;

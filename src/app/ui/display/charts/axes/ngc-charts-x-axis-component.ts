@@ -1,8 +1,13 @@
 import { Component, input, output, signal } from '@angular/core';
 
-import type { ChartTickFormat } from '../frame/axis-chart';
-import type { ChartDataItem, ChartDimensions, ChartEntry, ChartName } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
+import type { ChartTickFormat } from '#ui/display/charts/frame/axis-chart';
+import type {
+  ChartDataItem,
+  ChartDimensions,
+  ChartEntry,
+  ChartName,
+} from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 import { AxisLabelComponent } from './axis-label-component';
 import { NgcXAxisTicksComponent } from './ngc-x-axis-ticks-component';
 

@@ -1,8 +1,8 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 
-import type { ChartTickFormat } from '../frame/axis-chart';
-import type { ChartDimensions, ChartName } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
+import type { ChartTickFormat } from '#ui/display/charts/frame/axis-chart';
+import type { ChartDimensions, ChartName } from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 import { AxisLabelComponent } from './axis-label-component';
 import { type ChartReferenceLine, NgcYAxisTicksComponent } from './ngc-y-axis-ticks-component';
 

@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import type { ChartDataItem, ChartEntry } from '../frame/chart-data';
-import { bandScale, type ChartScale } from '../frame/chart-scales';
+import type { ChartDataItem, ChartEntry } from '#ui/display/charts/frame/chart-data';
+import { bandScale, type ChartScale } from '#ui/display/charts/frame/chart-scales';
 import { NgcXAxisTicksComponent } from './ngc-x-axis-ticks-component';
 
 @Component({

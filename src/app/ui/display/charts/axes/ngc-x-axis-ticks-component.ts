@@ -1,15 +1,15 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 
-import { corLegivel } from '../../cor';
 import {
   type ChartDataItem,
   type ChartEntry,
   type ChartName,
   chartNumber,
-} from '../frame/chart-data';
-import { inPlot } from '../frame/chart-scales';
-import { newChartElementId } from '../frame/new-chart-element-id';
-import { SvgReferences } from '../frame/svg-references';
+} from '#ui/display/charts/frame/chart-data';
+import { inPlot } from '#ui/display/charts/frame/chart-scales';
+import { newChartElementId } from '#ui/display/charts/frame/new-chart-element-id';
+import { SvgReferences } from '#ui/display/charts/frame/svg-references';
+import { corLegivel } from '#ui/display/cor';
 import { AxisTicks, LONGEST_LABEL } from './axis-ticks';
 import { reduceTicks } from './reduce-ticks';
 

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import { linearScale } from '../frame/chart-scales';
+import { linearScale } from '#ui/display/charts/frame/chart-scales';
 import { NgcYAxisTicksComponent, type ChartReferenceLine } from './ngc-y-axis-ticks-component';
 
 @Component({

@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
-import { barPathWithCorners } from '../frame/bar-path-with-corners';
-import { chartNumber } from '../frame/chart-data';
-import { inPlot } from '../frame/chart-scales';
+import { barPathWithCorners } from '#ui/display/charts/frame/bar-path-with-corners';
+import { chartNumber } from '#ui/display/charts/frame/chart-data';
+import { inPlot } from '#ui/display/charts/frame/chart-scales';
 import { AxisTicks } from './axis-ticks';
 import { reduceTicks } from './reduce-ticks';
 

@@ -1,4 +1,4 @@
-import type { ChartName } from '../frame/chart-data';
+import type { ChartName } from '#ui/display/charts/frame/chart-data';
 
 /** An even choice of at most `max` values. The last one, often today, is always among them. */
 export function reduceTicks(values: readonly ChartName[], max: number): readonly ChartName[] {

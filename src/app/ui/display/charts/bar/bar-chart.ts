@@ -1,15 +1,15 @@
 import { Directive, type Signal, afterNextRender, computed, input, signal } from '@angular/core';
 
-import { AxisChart } from '../frame/axis-chart';
+import { AxisChart } from '#ui/display/charts/frame/axis-chart';
 import {
   type ChartDataItem,
   type ChartEntry,
   type ChartName,
   type ChartSeries,
   chartNumber,
-} from '../frame/chart-data';
-import { bandScale, linearScale } from '../frame/chart-scales';
-import type { ChartMargin } from '../frame/plot-area';
+} from '#ui/display/charts/frame/chart-data';
+import { bandScale, linearScale } from '#ui/display/charts/frame/chart-scales';
+import type { ChartMargin } from '#ui/display/charts/frame/plot-area';
 import { barDomain, barLabel, gapShare } from './bar-geometry';
 import { letterScale } from './letters';
 

@@ -1,6 +1,11 @@
-import { barPathWithCorners } from '../frame/bar-path-with-corners';
-import { type ChartDataItem, type ChartName, chartNumber, chartText } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
+import { barPathWithCorners } from '#ui/display/charts/frame/bar-path-with-corners';
+import {
+  type ChartDataItem,
+  type ChartName,
+  chartNumber,
+  chartText,
+} from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 
 /** Few bars stay slim, in the middle of their bands. */
 const WIDEST = 64;

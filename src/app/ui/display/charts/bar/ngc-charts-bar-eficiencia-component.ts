@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-import type { ChartDataItem } from '../frame/chart-data';
+import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 import { BarChart } from './bar-chart';
 import { BAR_CHART_PARTS } from './bar-chart-parts';
 

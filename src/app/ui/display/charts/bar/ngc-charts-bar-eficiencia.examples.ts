@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-import type { ChartDataItem } from '../frame/chart-data';
+import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 import { NgcChartsBarEficienciaComponent } from './ngc-charts-bar-eficiencia-component';
 
 @Component({

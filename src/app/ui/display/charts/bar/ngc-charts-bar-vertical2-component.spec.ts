@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import type { ChartActivation, ChartDataItem } from '../frame/chart-data';
+import type { ChartActivation, ChartDataItem } from '#ui/display/charts/frame/chart-data';
 import { NgcChartsBarVertical2Component } from './ngc-charts-bar-vertical2-component';
 
 const WEEK = ['14/DEZ', '15/DEZ', '16/DEZ', '17/DEZ', '18/DEZ', '19/DEZ', 'HOJE'];

@@ -1,6 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
-import { type ChartDataItem, chartNumber } from '../frame/chart-data';
+import { type ChartDataItem, chartNumber } from '#ui/display/charts/frame/chart-data';
 import { BarChart, type BarChartExtras } from './bar-chart';
 import { BAR_CHART_PARTS } from './bar-chart-parts';
 import { balloonText, barLabel, chartBars } from './bar-geometry';

@@ -8,12 +8,17 @@ import {
   viewChild,
 } from '@angular/core';
 
-import type { ChartColors } from '../frame/chart-colors';
-import { type ChartDataItem, type ChartEntry, chartText, nameKey } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
-import { newChartElementId } from '../frame/new-chart-element-id';
-import { placeAfterKey } from '../frame/place-after-key';
-import { SvgReferences } from '../frame/svg-references';
+import type { ChartColors } from '#ui/display/charts/frame/chart-colors';
+import {
+  type ChartDataItem,
+  type ChartEntry,
+  chartText,
+  nameKey,
+} from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
+import { newChartElementId } from '#ui/display/charts/frame/new-chart-element-id';
+import { placeAfterKey } from '#ui/display/charts/frame/place-after-key';
+import { SvgReferences } from '#ui/display/charts/frame/svg-references';
 import { type ChartBar, barPath, chartBars, spokenBar } from './bar-geometry';
 import { figuresWidth, letterScale } from './letters';
 

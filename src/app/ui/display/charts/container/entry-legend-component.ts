@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import type { ChartLegendOptions } from '../frame/axis-chart';
-import { type ChartEntry, type ChartName, chartText } from '../frame/chart-data';
+import type { ChartLegendOptions } from '#ui/display/charts/frame/axis-chart';
+import { type ChartEntry, type ChartName, chartText } from '#ui/display/charts/frame/chart-data';
 
 /** One button for each name in a chart. */
 @Component({

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import type { ChartSeries } from '../frame/chart-data';
+import type { ChartSeries } from '#ui/display/charts/frame/chart-data';
 import { FiguresComponent } from './figures-component';
 
 function rows(data: ChartSeries[]): string[] {

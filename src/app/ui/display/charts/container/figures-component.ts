@@ -7,7 +7,7 @@ import {
   chartNumber,
   chartText,
   nameKey,
-} from '../frame/chart-data';
+} from '#ui/display/charts/frame/chart-data';
 
 /** More rows than this nobody listens to, and a slow phone takes long to make them. */
 const LONGEST = 62;

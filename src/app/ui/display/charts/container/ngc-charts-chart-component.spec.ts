@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
-import type { ChartLegendOptions } from '../frame/axis-chart';
-import { ChartColors } from '../frame/chart-colors';
+import type { ChartLegendOptions } from '#ui/display/charts/frame/axis-chart';
+import { ChartColors } from '#ui/display/charts/frame/chart-colors';
 import { NgcChartsChartComponent } from './ngc-charts-chart-component';
 
 function create(inputs: Record<string, unknown>): HTMLElement {

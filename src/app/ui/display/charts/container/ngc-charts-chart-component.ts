@@ -1,8 +1,13 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import type { ChartLegendOptions } from '../frame/axis-chart';
-import { type ChartEntry, type ChartName, type ChartSeries, chartText } from '../frame/chart-data';
-import { legendColumns } from '../frame/plot-area';
+import type { ChartLegendOptions } from '#ui/display/charts/frame/axis-chart';
+import {
+  type ChartEntry,
+  type ChartName,
+  type ChartSeries,
+  chartText,
+} from '#ui/display/charts/frame/chart-data';
+import { legendColumns } from '#ui/display/charts/frame/plot-area';
 import { EntryLegendComponent } from './entry-legend-component';
 import { FiguresComponent } from './figures-component';
 import { ScaleLegendComponent } from './scale-legend-component';

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { ChartLegendOptions } from '../frame/axis-chart';
-import { linearScale } from '../frame/chart-scales';
+import type { ChartLegendOptions } from '#ui/display/charts/frame/axis-chart';
+import { linearScale } from '#ui/display/charts/frame/chart-scales';
 
 /** The colours of a chart from its smallest value to its largest. Charts say these themselves. */
 @Component({

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import type { ChartDataItem } from '../frame/chart-data';
+import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 import { CustomGraphComponent } from './custom-graph-component';
 
 function create(data: ChartDataItem[], inputs: Record<string, unknown> = {}) {

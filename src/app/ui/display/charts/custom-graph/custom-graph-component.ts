@@ -8,9 +8,9 @@ import {
   signal,
 } from '@angular/core';
 
-import { corLegivel } from '../../cor';
-import { NgcChartsBarVertical2Component } from '../bar/ngc-charts-bar-vertical2-component';
-import { type ChartDataItem, chartText } from '../frame/chart-data';
+import { NgcChartsBarVertical2Component } from '#ui/display/charts/bar/ngc-charts-bar-vertical2-component';
+import { type ChartDataItem, chartText } from '#ui/display/charts/frame/chart-data';
+import { corLegivel } from '#ui/display/cor';
 import { fillShares } from './fill-shares';
 import { slicePath } from './slice-path';
 

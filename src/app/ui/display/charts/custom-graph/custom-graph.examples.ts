@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 
-import type { ChartDataItem } from '../frame/chart-data';
+import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 import { CustomGraphComponent } from './custom-graph-component';
 
 @Component({

@@ -1,4 +1,4 @@
-import { type ChartDataItem, chartNumber, chartText } from '../frame/chart-data';
+import { type ChartDataItem, chartNumber, chartText } from '#ui/display/charts/frame/chart-data';
 
 /**
  * Writes each item's number, its share of the total and its colour into the item itself, where the

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { newChartElementId } from '../frame/new-chart-element-id';
-import { SvgReferences } from '../frame/svg-references';
+import { newChartElementId } from '#ui/display/charts/frame/new-chart-element-id';
+import { SvgReferences } from '#ui/display/charts/frame/svg-references';
 import { asPercent, percentText } from './percent';
 
 /** The colours of the arc, each with where it stands, in per cent. */

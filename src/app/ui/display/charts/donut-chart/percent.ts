@@ -1,4 +1,4 @@
-import { chartNumber, chartText } from '../frame/chart-data';
+import { chartNumber, chartText } from '#ui/display/charts/frame/chart-data';
 
 /** How much of a ring a percentage fills. */
 export function asPercent(value: unknown): number {

@@ -1,6 +1,6 @@
 import { formatNumber } from '@angular/common';
 
-import { dayjs } from '../../../../core/text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 
 /** What every chart of the set takes. */
 

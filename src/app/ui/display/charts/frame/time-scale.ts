@@ -1,4 +1,4 @@
-import { dayjs } from '../../../../core/text/dayjs';
+import { dayjs } from '#core/text/dayjs';
 import type { ChartName } from './chart-data';
 import { type ChartScale, place } from './chart-scales';
 

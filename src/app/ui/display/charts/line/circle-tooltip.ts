@@ -1,5 +1,5 @@
-import { escaparHtml } from '../../../../core/text/accent-fold';
-import { type ChartName, chartNumber, chartText } from '../frame/chart-data';
+import { escaparHtml } from '#core/text/accent-fold';
+import { type ChartName, chartNumber, chartText } from '#ui/display/charts/frame/chart-data';
 import type { SeriesPoint } from './series-points';
 
 /** "Peso • 12/03/2026" over "81,4 (80 - 83)". */

@@ -10,17 +10,17 @@ import {
   viewChild,
 } from '@angular/core';
 
-import type { ChartColors } from '../frame/chart-colors';
+import type { ChartColors } from '#ui/display/charts/frame/chart-colors';
 import {
   type ChartDimensions,
   type ChartName,
   type ChartSeries,
   chartText,
   nameKey,
-} from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
-import { placeAfterKey } from '../frame/place-after-key';
-import { NgcTooltipDirective } from '../tooltip/ngc-tooltip-directive';
+} from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
+import { placeAfterKey } from '#ui/display/charts/frame/place-after-key';
+import { NgcTooltipDirective } from '#ui/display/charts/tooltip/ngc-tooltip-directive';
 import { colorOf, seriesPoints } from './series-points';
 
 /**

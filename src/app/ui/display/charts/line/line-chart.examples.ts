@@ -1,6 +1,6 @@
 import { Component } from '@angular/core';
 
-import type { ChartDataItem, ChartSeries } from '../frame/chart-data';
+import type { ChartDataItem, ChartSeries } from '#ui/display/charts/frame/chart-data';
 import { NgcChartsLineChartComponent } from './ngc-charts-line-chart-component';
 import { NgcChartsLineTimeChartComponent } from './ngc-charts-line-time-chart-component';
 

@@ -11,8 +11,8 @@ import {
   type TemplateRef,
 } from '@angular/core';
 
-import type { ChartReferenceLine } from '../axes/ngc-y-axis-ticks-component';
-import { AxisChart } from '../frame/axis-chart';
+import type { ChartReferenceLine } from '#ui/display/charts/axes/ngc-y-axis-ticks-component';
+import { AxisChart } from '#ui/display/charts/frame/axis-chart';
 import {
   type ChartEntry,
   type ChartName,
@@ -20,10 +20,10 @@ import {
   chartNumber,
   chartText,
   nameKey,
-} from '../frame/chart-data';
-import { linearScale, pointScale } from '../frame/chart-scales';
-import type { ChartMargin } from '../frame/plot-area';
-import { timeScale } from '../frame/time-scale';
+} from '#ui/display/charts/frame/chart-data';
+import { linearScale, pointScale } from '#ui/display/charts/frame/chart-scales';
+import type { ChartMargin } from '#ui/display/charts/frame/plot-area';
+import { timeScale } from '#ui/display/charts/frame/time-scale';
 import { type ChartCurve, straight } from './chart-paths';
 
 const MARGIN: ChartMargin = [10, 20, 10, 20];

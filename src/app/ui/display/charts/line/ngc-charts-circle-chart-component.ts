@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { ChartColors } from '../frame/chart-colors';
-import type { ChartSeries } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
+import type { ChartColors } from '#ui/display/charts/frame/chart-colors';
+import type { ChartSeries } from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 import { colorOf, seriesPoints } from './series-points';
 
 /** Circles that touch would hide the line that they stand on. */

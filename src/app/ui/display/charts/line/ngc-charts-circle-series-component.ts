@@ -1,6 +1,6 @@
 import { Component, computed, input, linkedSignal, output, type TemplateRef } from '@angular/core';
 
-import type { ChartColors } from '../frame/chart-colors';
+import type { ChartColors } from '#ui/display/charts/frame/chart-colors';
 import {
   type ChartDataItem,
   type ChartEntry,
@@ -8,9 +8,9 @@ import {
   type ChartSeries,
   chartText,
   nameKey,
-} from '../frame/chart-data';
-import { type ChartScale, inPlot } from '../frame/chart-scales';
-import { NgcTooltipDirective } from '../tooltip/ngc-tooltip-directive';
+} from '#ui/display/charts/frame/chart-data';
+import { type ChartScale, inPlot } from '#ui/display/charts/frame/chart-scales';
+import { NgcTooltipDirective } from '#ui/display/charts/tooltip/ngc-tooltip-directive';
 import { circleTooltip } from './circle-tooltip';
 import { NgcChartsCircleComponent } from './ngc-charts-circle-component';
 import { colorOf, highlight, seriesPoints } from './series-points';

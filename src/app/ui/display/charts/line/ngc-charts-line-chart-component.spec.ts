@@ -1,7 +1,7 @@
 import type { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import type { ChartDataItem, ChartSeries } from '../frame/chart-data';
+import type { ChartDataItem, ChartSeries } from '#ui/display/charts/frame/chart-data';
 import { NgcChartsLineChartComponent } from './ngc-charts-line-chart-component';
 import { NgcChartsLineTimeChartComponent } from './ngc-charts-line-time-chart-component';
 

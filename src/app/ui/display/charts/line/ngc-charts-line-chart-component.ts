@@ -1,8 +1,8 @@
 import { Component } from '@angular/core';
 
-import { NgcChartsXAxisComponent } from '../axes/ngc-charts-x-axis-component';
-import { NgcChartsYAxisComponent } from '../axes/ngc-charts-y-axis-component';
-import { NgcChartsChartComponent } from '../container/ngc-charts-chart-component';
+import { NgcChartsXAxisComponent } from '#ui/display/charts/axes/ngc-charts-x-axis-component';
+import { NgcChartsYAxisComponent } from '#ui/display/charts/axes/ngc-charts-y-axis-component';
+import { NgcChartsChartComponent } from '#ui/display/charts/container/ngc-charts-chart-component';
 import { HoverAreaComponent } from './hover-area-component';
 import { LineChart } from './line-chart';
 import { NgcChartsCircleChartComponent } from './ngc-charts-circle-chart-component';

@@ -1,10 +1,14 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import type { ChartColors } from '../frame/chart-colors';
-import { type ChartEntry, type ChartSeries, chartNumber } from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
-import { newChartElementId } from '../frame/new-chart-element-id';
-import { SvgReferences } from '../frame/svg-references';
+import type { ChartColors } from '#ui/display/charts/frame/chart-colors';
+import {
+  type ChartEntry,
+  type ChartSeries,
+  chartNumber,
+} from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
+import { newChartElementId } from '#ui/display/charts/frame/new-chart-element-id';
+import { SvgReferences } from '#ui/display/charts/frame/svg-references';
 import { areaPath, type ChartCurve, linePath, straight } from './chart-paths';
 import { colorOf, highlight, seriesPoints } from './series-points';
 

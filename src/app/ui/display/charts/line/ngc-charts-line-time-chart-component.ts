@@ -1,8 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
-import { dayjs } from '../../../../core/text/dayjs';
-import type { ChartTickFormat } from '../frame/axis-chart';
-import { roundMoments } from '../frame/time-scale';
+import { dayjs } from '#core/text/dayjs';
+import type { ChartTickFormat } from '#ui/display/charts/frame/axis-chart';
+import { roundMoments } from '#ui/display/charts/frame/time-scale';
 import { LineChart } from './line-chart';
 import { LINE_CHART_PARTS } from './ngc-charts-line-chart-component';
 

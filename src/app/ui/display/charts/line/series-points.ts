@@ -1,11 +1,11 @@
-import type { ChartColors } from '../frame/chart-colors';
+import type { ChartColors } from '#ui/display/charts/frame/chart-colors';
 import {
   type ChartDataItem,
   type ChartEntry,
   type ChartSeries,
   chartNumber,
-} from '../frame/chart-data';
-import type { ChartScale } from '../frame/chart-scales';
+} from '#ui/display/charts/frame/chart-data';
+import type { ChartScale } from '#ui/display/charts/frame/chart-scales';
 
 /** A point of a series where it is drawn. */
 export interface SeriesPoint {

@@ -1,6 +1,6 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 
-import { asPercent, percentText } from '../donut-chart/percent';
+import { asPercent, percentText } from '#ui/display/charts/donut-chart/percent';
 
 /** One percentage as a ring that fades from one colour into another, around its content. */
 @Component({

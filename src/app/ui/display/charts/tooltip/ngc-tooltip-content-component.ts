@@ -12,7 +12,7 @@ import {
   type TemplateRef,
 } from '@angular/core';
 
-import { SafePipe } from '../../../../core/text/safe-pipe';
+import { SafePipe } from '#core/text/safe-pipe';
 import {
   placeTooltip,
   type TooltipAlignment,

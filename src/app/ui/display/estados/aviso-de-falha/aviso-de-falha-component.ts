@@ -1,6 +1,6 @@
 import { Component, ElementRef, afterNextRender, inject } from '@angular/core';
 
-import { FalhasAContar } from '../../../../core/http/falhas-a-contar';
+import { FalhasAContar } from '#core/http/falhas-a-contar';
 
 /** What went wrong, in the words between the tags, above the button that tries again. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import { deixarLivreDurante } from '../../../../core/http/loader-service';
-import { estaAVista } from '../../../../core/navigation/ao-voltar';
+import { deixarLivreDurante } from '#core/http/loader-service';
+import { estaAVista } from '#core/navigation/ao-voltar';
 
 /**
  * The shape of what comes, while it comes: rows of a list, cards, or the fields of a record. Say so

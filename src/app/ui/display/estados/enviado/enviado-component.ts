@@ -1,9 +1,9 @@
 import { Component, ElementRef, afterNextRender, input, viewChild } from '@angular/core';
 
-import { ignorarToqueDuplo } from '../../../../core/overlays/toque-duplo';
-import { IllustrationSymbolPipe } from '../../../../core/text/illustration-symbol-pipe';
-import { SafePipe } from '../../../../core/text/safe-pipe';
-import { ProtocoloComponent } from '../../cards/protocolo/protocolo-component';
+import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
+import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { SafePipe } from '#core/text/safe-pipe';
+import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
 
 /** A request has arrived. It takes the focus from the form that it replaces. */
 @Component({

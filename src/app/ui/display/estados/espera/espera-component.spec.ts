@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, throwError } from 'rxjs';
 
-import { FalhaDaSelecao } from '../../../../core/member/falha-da-selecao';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { EsperaComponent } from './espera-component';
 
 it('keeps the failure, and the focus on its button, until another try has succeeded', async () => {

@@ -8,10 +8,10 @@ import {
   linkedSignal,
 } from '@angular/core';
 
-import { motivoDaFalha } from '../../../../core/http/motivo-da-falha';
-import { FalhaDaSelecao } from '../../../../core/member/falha-da-selecao';
-import { CarregandoComponent } from '../carregando/carregando-component';
-import { FalhaComponent } from '../falha/falha-component';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
 /**
  * Stands where a resource's value will be: its shape while it loads, and after a failure the way to

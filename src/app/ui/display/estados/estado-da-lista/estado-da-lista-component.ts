@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
 
-import { CarregandoComponent } from '../carregando/carregando-component';
-import { FalhaComponent } from '../falha/falha-component';
-import { FimDaListaComponent } from '../fim-da-lista/fim-da-lista-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 
 interface Lista {
   value(): readonly unknown[];

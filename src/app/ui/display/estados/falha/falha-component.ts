@@ -9,8 +9,8 @@ import {
   output,
 } from '@angular/core';
 
-import { FalhasAContar } from '../../../../core/http/falhas-a-contar';
-import { NovaTentativa } from '../../../../core/http/nova-tentativa';
+import { FalhasAContar } from '#core/http/falhas-a-contar';
+import { NovaTentativa } from '#core/http/nova-tentativa';
 
 /** Something could not be loaded: what to do next, in place of what is missing. */
 @Component({

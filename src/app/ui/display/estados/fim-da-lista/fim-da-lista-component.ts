@@ -1,7 +1,7 @@
 import { Component, ElementRef, afterRenderEffect, inject, input, untracked } from '@angular/core';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 
-import { FalhaComponent } from '../falha/falha-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
 interface Lista {
   status(): string;

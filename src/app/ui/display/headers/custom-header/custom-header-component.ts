@@ -1,11 +1,11 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import {
   GenericHeaderComponent,
   type TipoDeCabecalho,
-} from '../generic-header/generic-header-component';
-import type { HeaderAction } from '../header-action';
+} from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** A header that always leads back, with a logo, and with news on its actions. */
 @Component({

@@ -16,22 +16,22 @@ import {
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { AbstractControl } from '@angular/forms';
 
-import { ehSeguradora, environment } from '../../../../core/config/environment';
-import type { EnvioUnico } from '../../../../core/navigation/envio-unico';
-import { LoaderService, deixarLivreDurante } from '../../../../core/http/loader-service';
-import { PRIORIDADE_DA_PAGINA } from '../../../../core/overlays/prioridades-do-voltar';
-import { FormulariosAbertos } from '../../../../core/navigation/formularios-abertos';
-import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { voltarDoCelular } from '../../../../core/navigation/voltar-do-celular';
-import { confirmarSaidaDuranteEnvio } from '../../../../core/navigation/confirmar-saida';
-import { ModalController } from '../../../../core/overlays/modal-controller';
-import { SearchInputComponent } from '../../../controls/search-input/search-input-component';
-import { PopoverService } from '../../../overlays/popover-service';
-import { MarcaComponent } from '../../marca/marca-component';
-import type { HeaderAction } from '../header-action';
-import { nomeDaAcao } from '../nome-da-acao';
-import { TituloDaPaginaDirective } from '../titulo-da-pagina-directive';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { LoaderService, deixarLivreDurante } from '#core/http/loader-service';
+import { confirmarSaidaDuranteEnvio } from '#core/navigation/confirmar-saida';
+import type { EnvioUnico } from '#core/navigation/envio-unico';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
+import { ModalController } from '#core/overlays/modal-controller';
+import { PRIORIDADE_DA_PAGINA } from '#core/overlays/prioridades-do-voltar';
+import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import { nomeDaAcao } from '#ui/display/headers/nome-da-acao';
+import { TituloDaPaginaDirective } from '#ui/display/headers/titulo-da-pagina-directive';
+import { MarcaComponent } from '#ui/display/marca/marca-component';
+import { PopoverService } from '#ui/overlays/popover-service';
 
 export type TipoDeCabecalho =
   'logo' | 'title' | 'actions' | 'transparent' | 'content' | 'search-bar-icon';

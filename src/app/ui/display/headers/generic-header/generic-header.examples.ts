@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { ehSeguradora } from '../../../../core/config/environment';
-import { LoaderService } from '../../../../core/http/loader-service';
-import { CustomHeaderComponent } from '../custom-header/custom-header-component';
-import type { HeaderAction } from '../header-action';
+import { ehSeguradora } from '#core/config/environment';
+import { LoaderService } from '#core/http/loader-service';
+import { CustomHeaderComponent } from '#ui/display/headers/custom-header/custom-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { GenericHeaderComponent } from './generic-header-component';
 
 @Component({

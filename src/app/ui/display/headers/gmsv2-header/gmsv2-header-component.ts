@@ -1,7 +1,7 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 
-import { GenericHeaderComponent } from '../generic-header/generic-header-component';
-import type { HeaderAction } from '../header-action';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { Gmsv2TextoDescricaoComponent } from './gmsv2-texto-descricao-component';
 import { Gmsv2TextoTituloComponent } from './gmsv2-texto-titulo-component';
 

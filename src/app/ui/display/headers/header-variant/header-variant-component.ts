@@ -1,11 +1,11 @@
 import { Component, type TemplateRef, booleanAttribute, input, output } from '@angular/core';
 
-import type { RotaDeDestino } from '../../../../core/navigation/ler-rota';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import {
   GenericHeaderComponent,
   type TipoDeCabecalho,
-} from '../generic-header/generic-header-component';
-import type { HeaderAction } from '../header-action';
+} from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** The page header without what marks the build: colours, brand mark, loading sign. */
 @Component({

@@ -1,14 +1,14 @@
 import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject, type Observable, Subject, of, throwError } from 'rxjs';
 
+import { CmsService } from '#core/cms/cms-service';
+import { environment } from '#core/config/environment';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { plataformasBasicas } from '#core/start/plataformas-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { singular } from '../../../../../../tenants/singular';
-import { CmsService } from '../../../../core/cms/cms-service';
-import { ConfigStore } from '../../../../core/settings/config-store';
-import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
-import { environment } from '../../../../core/config/environment';
-import { plataformasBasicas } from '../../../../core/start/plataformas-service';
-import { FimDeSessao } from '../../../../core/storage/fim-de-sessao';
-import { AreasAppStoreService } from '../../../../core/member/areas-app-store-service';
 import { AbasService } from './abas-service';
 
 const falha = throwError(() => new Error('500'));

@@ -11,14 +11,14 @@ import {
   switchMap,
 } from 'rxjs';
 
-import { CmsService } from '../../../../core/cms/cms-service';
-import { ConfigStore } from '../../../../core/settings/config-store';
-import { ConfiguracaoService } from '../../../../core/settings/configuracao-service';
-import { ehSeguradora, environment } from '../../../../core/config/environment';
-import { PlataformasService } from '../../../../core/start/plataformas-service';
-import { aoEncerrarSessao } from '../../../../core/storage/fim-de-sessao';
-import { AreasAppStoreService } from '../../../../core/member/areas-app-store-service';
-import { gravarLocal, lerListaLocal } from '../../../../core/storage/local-json';
+import { CmsService } from '#core/cms/cms-service';
+import { ehSeguradora, environment } from '#core/config/environment';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { PlataformasService } from '#core/start/plataformas-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 import { type Aba, abasIniciais, montarAbas, ordenarAbas } from './abas';
 
 const CHAVE = 'MAIN_HEADER_ABAS';

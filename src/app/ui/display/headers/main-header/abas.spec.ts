@@ -1,4 +1,4 @@
-import { TipoPlataforma } from '../../../../core/models/tipo-plataforma';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { montarAbas, ordenarAbas } from './abas';
 
 const { Servicos, Odonto, Saude, Vida, FaculdadeVestra } = TipoPlataforma;

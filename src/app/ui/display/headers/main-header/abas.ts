@@ -1,8 +1,8 @@
-import type { SegmentoHome } from '../../../../core/cms/cms-service';
-import type { LinhasDeProduto } from '../../../../core/settings/configuracao';
-import { AreaInternaApp } from '../../../../core/models/area-interna-app';
-import type { Plataforma } from '../../../../core/models/plataforma';
-import { TipoPlataforma } from '../../../../core/models/tipo-plataforma';
+import type { SegmentoHome } from '#core/cms/cms-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Plataforma } from '#core/models/plataforma';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import type { LinhasDeProduto } from '#core/settings/configuracao';
 
 const { Servicos, BemEstar, FaculdadeVestra, Odonto, Saude, Previdencia, Vida, Residencial } =
   TipoPlataforma;

@@ -1,4 +1,4 @@
-import type { HeaderAction } from '../header-action';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /**
  * The buttons of a home's main header, one for each callback: notifications first, the profile last, and

@@ -1,5 +1,5 @@
-import { environment } from '../../../../core/config/environment';
-import { TipoPlataforma } from '../../../../core/models/tipo-plataforma';
+import { environment } from '#core/config/environment';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
 
 const { Servicos, BemEstar, FaculdadeVestra, Odonto, Saude, Previdencia, Vida, Residencial } =
   TipoPlataforma;

@@ -3,17 +3,17 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { Subject, of } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
+import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import type { Usuario } from '#core/session/usuario-logado';
 import { singular } from '../../../../../../tenants/singular';
-import { environment } from '../../../../core/config/environment';
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { TipoPlataforma } from '../../../../core/models/tipo-plataforma';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { sessaoDeTeste } from '../../../../core/session/sessao-de-teste';
-import type { Usuario } from '../../../../core/session/usuario-logado';
-import { PONTUACAO_DO_DIA } from '../../../../core/member/pontuacao-saude';
-import { acoesDoCabecalho } from './acoes-do-cabecalho';
 import type { Aba } from './abas';
 import { AbasService } from './abas-service';
+import { acoesDoCabecalho } from './acoes-do-cabecalho';
 import { MainHeaderComponent } from './main-header-component';
 
 const { Servicos, BemEstar, Saude } = TipoPlataforma;

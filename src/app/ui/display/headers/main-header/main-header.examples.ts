@@ -1,8 +1,8 @@
 import { Component, signal } from '@angular/core';
 import { of } from 'rxjs';
 
-import { environment } from '../../../../core/config/environment';
-import { AuthService } from '../../../../core/session/auth-service';
+import { environment } from '#core/config/environment';
+import { AuthService } from '#core/session/auth-service';
 import { abasIniciais } from './abas';
 import { AbasService } from './abas-service';
 import { acoesDoCabecalho } from './acoes-do-cabecalho';

@@ -2,10 +2,10 @@ import { Component, DestroyRef, computed, inject, input, output, signal } from '
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 
-import { ConfigStore } from '../../../../core/settings/config-store';
-import { BackdropStoreService } from '../../../../core/overlays/backdrop-store-service';
-import { AuthService } from '../../../../core/session/auth-service';
-import { AvatarRandomComponent } from '../../cards/avatar-random/avatar-random-component';
+import { BackdropStoreService } from '#core/overlays/backdrop-store-service';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { AvatarRandomComponent } from '#ui/display/cards/avatar-random/avatar-random-component';
 
 /** What a member in need of care can choose. */
 export interface OpcaoDeAtendimento {

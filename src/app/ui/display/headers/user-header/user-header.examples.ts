@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { of } from 'rxjs';
 
-import { AuthService } from '../../../../core/session/auth-service';
+import { AuthService } from '#core/session/auth-service';
 import { UserHeaderComponent } from './user-header-component';
 
 const usuario = { cpf: '', nome: 'MARIA APARECIDA DOS SANTOS ALBUQUERQUE FIGUEIREDO' };

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
-import { FotoService } from '../../../../core/device/foto-service';
-import { type Foto, criarFoto } from '../../../../core/models/foto';
+import { FotoService } from '#core/device/foto-service';
+import { type Foto, criarFoto } from '#core/models/foto';
 import { AlbumPhotosComponent } from './album-photos-component';
 
 it("keeps the page's list in step, and asks one thing at a time", async () => {

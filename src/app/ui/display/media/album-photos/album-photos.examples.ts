@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 
-import { desenharJpeg } from '../../../../core/device/desenhar-jpeg';
-import { type Foto, criarFoto } from '../../../../core/models/foto';
+import { desenharJpeg } from '#core/device/desenhar-jpeg';
+import { type Foto, criarFoto } from '#core/models/foto';
 import { AlbumPhotosComponent } from './album-photos-component';
 
 @Component({

@@ -1,4 +1,4 @@
-import type { Ponto } from '../../../../core/device/google-maps-service';
+import type { Ponto } from '#core/device/google-maps-service';
 
 /** A point of a track that may have pauses: the parts between them are drawn apart. */
 export interface PontoDoTrajeto extends Ponto {

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
-import { GoogleMapsService } from '../../../../core/device/google-maps-service';
+import { GoogleMapsService } from '#core/device/google-maps-service';
 import { GoogleStaticMapComponent } from './google-static-map-component';
 
 const point = { lat: -23.5, lng: -46.6 };

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, resource } from '@angular/core';
 
-import { GoogleMapsService, type Ponto } from '../../../../core/device/google-maps-service';
-import { FalhaComponent } from '../../estados/falha/falha-component';
+import { GoogleMapsService, type Ponto } from '#core/device/google-maps-service';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { type PontoDoTrajeto, marcador, trajeto, trajetoCodificado } from './camadas-do-mapa';
 
 /** A picture of a map, with a marker or a track, that fills its box. */

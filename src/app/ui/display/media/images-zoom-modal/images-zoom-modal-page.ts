@@ -1,9 +1,9 @@
 import { AsyncPipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
-import { SecureImagePipe } from '../../../../core/device/secure-image-pipe';
-import type { ImagensZoom } from '../../../../core/models/imagens-zoom';
-import { SlideTemplateModalComponent } from '../../../overlays/slide-template-modal/slide-template-modal-component';
+import { SecureImagePipe } from '#core/device/secure-image-pipe';
+import type { ImagensZoom } from '#core/models/imagens-zoom';
+import { SlideTemplateModalComponent } from '#ui/overlays/slide-template-modal/slide-template-modal-component';
 
 /** Photos as large as the screen. A tap beside them closes it. */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
-import { ModalService } from '../../../../core/overlays/modal-service';
+import { ModalService } from '#core/overlays/modal-service';
 
 @Component({
   selector: 'images-zoom-modal-examples',

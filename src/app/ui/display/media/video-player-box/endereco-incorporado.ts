@@ -1,4 +1,4 @@
-import { environment } from '../../../../core/config/environment';
+import { environment } from '#core/config/environment';
 
 /** Where the public video service shows a video inside other pages; nothing for videos of others. */
 export function enderecoIncorporado(urlVideo: string): string | undefined {

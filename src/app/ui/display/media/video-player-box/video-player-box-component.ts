@@ -1,7 +1,7 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 
-import { SafePipe } from '../../../../core/text/safe-pipe';
-import { FalhaComponent } from '../../estados/falha/falha-component';
+import { SafePipe } from '#core/text/safe-pipe';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { enderecoIncorporado } from './endereco-incorporado';
 
 /** Plays a video: one of the public video service in its own player, any other in the browser's. */

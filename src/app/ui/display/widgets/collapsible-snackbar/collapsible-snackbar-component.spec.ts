@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { SnackbarStore } from '../../../../core/overlays/snackbar-store';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { CollapsibleSnackbarComponent } from './collapsible-snackbar-component';
 
 it('shows the most urgent notice, unfolds it, runs its action and goes on to the next', () => {

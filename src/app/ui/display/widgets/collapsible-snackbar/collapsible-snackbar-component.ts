@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
 
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import type { SnackbarItem } from '../../../../core/overlays/snackbar-item';
-import { SafePipe } from '../../../../core/text/safe-pipe';
-import { SnackbarComponent } from '../../../overlays/snackbar/snackbar-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import type { SnackbarItem } from '#core/overlays/snackbar-item';
+import { SafePipe } from '#core/text/safe-pipe';
+import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 
 const EVENTOS: Record<string, string> = {
   pendenciaFinanceiraSaude: 'click_snackbar_pendencia_financeira_saude',

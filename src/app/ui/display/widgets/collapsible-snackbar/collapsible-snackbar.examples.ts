@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 
-import { SnackbarStore } from '../../../../core/overlays/snackbar-store';
+import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { CollapsibleSnackbarComponent } from './collapsible-snackbar-component';
 
 @Component({

@@ -1,7 +1,7 @@
 import { Component, input, linkedSignal } from '@angular/core';
 
-import { SafePipe } from '../../../../core/text/safe-pipe';
-import { CarregandoComponent } from '../../estados/carregando/carregando-component';
+import { SafePipe } from '#core/text/safe-pipe';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 
 /** Somebody else's page, in a frame that fills the content of ours (`ion-content class="ui-bleed"`). */
 @Component({

@@ -1,7 +1,7 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
-import { SumirSeFalharDirective } from '../../media/sumir-se-falhar/sumir-se-falhar-directive';
-import { CartaoEmEsperaComponent } from '../cartao-em-espera/cartao-em-espera-component';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { CartaoEmEsperaComponent } from '#ui/display/widgets/cartao-em-espera/cartao-em-espera-component';
 
 export interface InfoDoCard {
   thumbnail?: string | null;

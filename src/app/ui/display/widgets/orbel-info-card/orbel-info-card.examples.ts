@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 
+import { OrbelNewsCardComponent } from '#ui/display/widgets/orbel-news-card/orbel-news-card-component';
 import { OrbelInfoCardComponent } from './orbel-info-card-component';
-import { OrbelNewsCardComponent } from '../orbel-news-card/orbel-news-card-component';
 
 @Component({
   selector: 'orbel-info-card-examples',

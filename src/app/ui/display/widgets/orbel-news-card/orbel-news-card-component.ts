@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 
-import { textoDeHtml } from '../../../../core/text/texto-de-html';
-import { SumirSeFalharDirective } from '../../media/sumir-se-falhar/sumir-se-falhar-directive';
-import { CartaoEmEsperaComponent } from '../cartao-em-espera/cartao-em-espera-component';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { CartaoEmEsperaComponent } from '#ui/display/widgets/cartao-em-espera/cartao-em-espera-component';
 
 export interface NoticiaDoCard {
   thumbnail?: string | null;

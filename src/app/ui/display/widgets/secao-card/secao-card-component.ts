@@ -1,6 +1,6 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 
-import { SumirSeFalharDirective } from '../../media/sumir-se-falhar/sumir-se-falhar-directive';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 
 export interface SecaoDoCard {
   imagem?: string | null;

@@ -1,6 +1,6 @@
 import { Component, signal } from '@angular/core';
 
-import { NotificationCounterComponent } from '../notification-counter/notification-counter-component';
+import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
 import { SlidesComponent } from './slides-component';
 
 @Component({

@@ -3,9 +3,9 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { ConquistaVM } from '../../conquista-vm';
 import { ConquistasService } from '../../conquistas-service';
 import { ConquistaCardComponent } from '../shared/conquista-card-component';

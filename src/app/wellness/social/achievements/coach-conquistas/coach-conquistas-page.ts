@@ -2,11 +2,11 @@ import { Component, computed, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { CoachCabecalhoComponent } from '../../coach/coach-cabecalho-component';
-import { ProgressoComponent } from '../../shared/progresso-component';
 import { ConquistasService } from '../../conquistas-service';
+import { ProgressoComponent } from '../../shared/progresso-component';
 import { ConquistaCardComponent } from '../shared/conquista-card-component';
 
 /** How many tiers the member has reached, and what is under way. */

@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, inject, input } from '@angular/core';
 
-import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
-import { ProgressoComponent } from '../../shared/progresso-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { ConquistaVM } from '../../conquista-vm';
+import { ProgressoComponent } from '../../shared/progresso-component';
 import { PontuacaoDisplayComponent } from './pontuacao-display-component';
 
 /** An achievement, as a row or as a tile; it opens its tiers. */

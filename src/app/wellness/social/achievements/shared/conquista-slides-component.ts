@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 
-import { ModalController } from '../../../../core/overlays/modal-controller';
-import { SlidesComponent } from '../../../../ui/display/widgets/slides/slides-component';
-import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
-import { ProgressoComponent } from '../../shared/progresso-component';
+import { ModalController } from '#core/overlays/modal-controller';
+import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type ConquistaVM, toList } from '../../conquista-vm';
+import { ProgressoComponent } from '../../shared/progresso-component';
 import { PontuacaoDisplayComponent } from './pontuacao-display-component';
 
 /** The tiers of an achievement, from the present one down. */

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { aoSair, aoVoltar } from '../../../../core/navigation/ao-voltar';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { aoSair, aoVoltar } from '#core/navigation/ao-voltar';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { CoachService } from '../../coach-service';
 import { listaPorToken } from '../../listas/lista-por-token';
 import type { MensagemCoach } from '../../mensagem-coach';

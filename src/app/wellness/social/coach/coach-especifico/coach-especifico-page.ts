@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CoachService } from '../../coach-service';
 import { listaPorToken } from '../../listas/lista-por-token';
 import type { MensagemCoach } from '../../mensagem-coach';

@@ -8,11 +8,11 @@ import {
   output,
 } from '@angular/core';
 
-import { EnvioUnico } from '../../../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
-import { MarkdownPipe } from '../../../../core/text/markdown-pipe';
-import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { MarkdownPipe } from '#core/text/markdown-pipe';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { CoachService } from '../../coach-service';
 import {
   FORMATO_DATA_HORA,

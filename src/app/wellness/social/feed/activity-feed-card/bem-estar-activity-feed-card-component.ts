@@ -2,10 +2,10 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { catchError, of, skip } from 'rxjs';
 
-import { ConfigStore } from '../../../../core/settings/config-store';
-import { EnvioUnico } from '../../../../core/navigation/envio-unico';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { DataMomentPipe } from '../../../../core/text/data-moment-pipe';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { Atividade, linkProprio } from '../../../shared/gateway/modelos';
@@ -15,8 +15,8 @@ import {
   segundosParaHora,
 } from '../../../tracking/shared/formatos';
 import { AmigoService } from '../../amigo-service';
-import { FotoDaPessoaComponent } from '../../shared/foto-da-pessoa-component';
 import { CurtirService } from '../../curtir-service';
+import { FotoDaPessoaComponent } from '../../shared/foto-da-pessoa-component';
 import { foiCurtida, textoDasCurtidas } from '../../texto-das-curtidas';
 
 /** Somebody's activity, with its likes and the way to its comments. */

@@ -2,20 +2,20 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { ConfigStore } from '../../../../core/settings/config-store';
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { EnvioUnico } from '../../../../core/navigation/envio-unico';
-import { AuthService } from '../../../../core/session/auth-service';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '../../../../ui/display/headers/header-action';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { AuthService } from '#core/session/auth-service';
+import { ConfigStore } from '#core/settings/config-store';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
 import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
-import { BemEstarUserLikeCardComponent } from '../../shared/bem-estar-user-like-card-component';
 import { CurtirService } from '../../curtir-service';
 import { imagemDoBemEstar } from '../../imagem-do-bem-estar';
+import { BemEstarUserLikeCardComponent } from '../../shared/bem-estar-user-like-card-component';
 import { type Curtidor, foiCurtida } from '../../texto-das-curtidas';
 
 /** Who likes an activity. */

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 
 /** What fills a feed that has little in it. */
 @Component({

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { UsuarioSocial } from '../../../usuario-social';
-import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
 import { listaPorToken } from '../../listas/lista-por-token';
 import { PessoasService } from '../pessoas-service';
 import { UserRelativeCardComponent } from '../user-relative-card/user-relative-card-component';

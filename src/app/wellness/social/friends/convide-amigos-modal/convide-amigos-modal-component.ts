@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 
-import { ArchiveService } from '../../../../core/cms/archive-service';
-import { AplicativosExternosService } from '../../../../core/device/aplicativos-externos-service';
-import { CompartilharService } from '../../../../core/device/compartilhar-service';
-import { ehDispositivo } from '../../../../core/config/plataforma';
-import { ModalController } from '../../../../core/overlays/modal-controller';
-import { ModalService } from '../../../../core/overlays/modal-service';
-import { FolhaComponent } from '../../../../ui/overlays/folha/folha-component';
+import { ArchiveService } from '#core/cms/archive-service';
+import { ehDispositivo } from '#core/config/plataforma';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { CompartilharService } from '#core/device/compartilhar-service';
+import { ModalController } from '#core/overlays/modal-controller';
+import { ModalService } from '#core/overlays/modal-service';
+import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { convite } from '../../convite';
 
 interface Canal {

@@ -1,15 +1,15 @@
 import { Component, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SearchBarHeaderComponent } from '#ui/controls/search-bar-header/search-bar-header-component';
+import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { UsuarioSocial } from '../../../usuario-social';
-import { aoVoltar } from '../../../../core/navigation/ao-voltar';
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { SearchBarHeaderComponent } from '../../../../ui/controls/search-bar-header/search-bar-header-component';
-import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
-import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
-import { FolhaService } from '../../../../ui/overlays/folha/folha-service';
 import { imagemDoBemEstar } from '../../imagem-do-bem-estar';
 import { listaPorToken } from '../../listas/lista-por-token';
 import { PessoasService } from '../pessoas-service';

@@ -1,12 +1,12 @@
 import { Component, computed, inject, input } from '@angular/core';
 
-import { EventLoggerService } from '../../../../core/device/event-logger-service';
-import { UsuarioSocial } from '../../../usuario-social';
-import { lerData } from '../../../../core/text/dayjs';
-import { EstadoDaListaComponent } from '../../../../ui/display/estados/estado-da-lista/estado-da-lista-component';
-import { VazioComponent } from '../../../../ui/display/estados/vazio/vazio-component';
+import { EventLoggerService } from '#core/device/event-logger-service';
+import { lerData } from '#core/text/dayjs';
+import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
+import { UsuarioSocial } from '../../../usuario-social';
 import { BemEstarActivityFeedCardComponent } from '../../feed/activity-feed-card/bem-estar-activity-feed-card-component';
 import { listaPorToken } from '../../listas/lista-por-token';
 

@@ -3,9 +3,9 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { of, tap } from 'rxjs';
 
-import { NavegacaoService } from '../../../../core/navigation/navegacao-service';
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BemEstarHealthscoreHeaderPerfilComponent } from '../../../shared/score/bem-estar-healthscore-header-perfil-component';
 import { AmigoService, Amizade } from '../../amigo-service';
 import { ConfirmarAmizadeService } from '../confirmar-amizade-service';

@@ -3,14 +3,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, of } from 'rxjs';
 
-import { EnvioUnico } from '../../../../core/navigation/envio-unico';
-import { MarkdownPipe } from '../../../../core/text/markdown-pipe';
-import { AvisoDeFalhaComponent } from '../../../../ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { GenericHeaderComponent } from '../../../../ui/display/headers/generic-header/generic-header-component';
+import { EnvioUnico } from '#core/navigation/envio-unico';
+import { MarkdownPipe } from '#core/text/markdown-pipe';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CoachStore } from '../../coach-store';
-import { ProgressoComponent } from '../../shared/progresso-component';
 import { type MensagemObjetivo, type ObjetivoVM, estaAssinado, toVM } from '../../objetivo-vm';
 import { ObjetivosService } from '../../objetivos-service';
+import { ProgressoComponent } from '../../shared/progresso-component';
 import { ImagemDoObjetivoComponent } from '../shared/imagem-do-objetivo-component';
 
 /** One goal, to take up or to give up. */

@@ -3,13 +3,13 @@ import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { EsperaComponent } from '../../../../ui/display/estados/espera/espera-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { COACHES_BEM_ESTAR } from '../../../shared/catalogo';
 import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
 import { CoachCabecalhoComponent } from '../../coach/coach-cabecalho-component';
-import { ProgressoComponent } from '../../shared/progresso-component';
 import { type ObjetivoVM, estaAssinado, toVM } from '../../objetivo-vm';
 import { ObjetivosService } from '../../objetivos-service';
+import { ProgressoComponent } from '../../shared/progresso-component';
 import { ImagemDoObjetivoComponent } from '../shared/imagem-do-objetivo-component';
 import { ObjetivosSlideComponent } from '../shared/objetivos-slide-component';
 

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 
-import { CarregandoComponent } from '../../../../ui/display/estados/carregando/carregando-component';
-import { FalhaComponent } from '../../../../ui/display/estados/falha/falha-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import type { CoachBemEstar } from '../../../shared/catalogo';
 import { ObjetivosService } from '../../objetivos-service';
 import { catalogoDoCoach } from './catalogo-do-coach';
