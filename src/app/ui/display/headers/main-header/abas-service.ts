@@ -22,6 +22,8 @@ import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 import { type Aba, abasIniciais, montarAbas, ordenarAbas } from './abas';
 
 const CHAVE = 'MAIN_HEADER_ABAS';
+/** In ms. The home asks for the member's products; whoever came past it sees the usual tabs. */
+const ESPERA_PELOS_PRODUTOS = 4000;
 
 /** The tabs of the main header, the same on every page that shows it. */
 @Service()
@@ -49,6 +51,10 @@ export class AbasService {
     const { tenant } = environment;
     this.lista.set(lerListaLocal<Aba>(CHAVE) ?? undefined);
     aoEncerrarSessao(() => this.lista.set(undefined));
+    setTimeout(
+      () => this.lista.update((abas) => abas ?? abasIniciais(tenant)),
+      ESPERA_PELOS_PRODUTOS,
+    );
     this.areasAppStore
       .select('areas')
       // At a log-out what is on its way goes too.
