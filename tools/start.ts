@@ -64,7 +64,9 @@ function watch(): void {
 }
 
 function startServer(): ChildProcess {
-  const places = ['backend', 'tenants', 'src/app/core/http'].map((path) => `--watch-path=${path}`);
+  const places = ['backend', 'tenants', 'src/app/core/config'].map(
+    (path) => `--watch-path=${path}`,
+  );
   const server = ['tools/serve.ts', `dist/watch/${basePort}/browser`];
   return start(['node', ...places, '--watch-preserve-output', ...server], 'inherit');
 }
