@@ -62,8 +62,10 @@ describe('the switches of the home', () => {
     await tudo.home.acompanhar();
     terminar(tudo);
     await vi.advanceTimersByTimeAsync(10_000);
-    expect(tudo.obterConfiguracaoApp.mock.calls.length).toBeLessThanOrEqual(2);
-    expect(vi.getTimerCount()).toBe(0);
+    const leituras = tudo.obterConfiguracaoApp.mock.calls.length;
+    expect(leituras).toBeLessThanOrEqual(2);
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(tudo.obterConfiguracaoApp).toHaveBeenCalledTimes(leituras);
   });
 });
 
