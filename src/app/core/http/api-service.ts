@@ -39,14 +39,6 @@ interface SemEnvelope {
   pedir<T>(metodo: Metodo, caminho: string, opcoes?: Opcoes): Observable<T>;
 }
 
-/**
- * The one way to the back end. A path stands after `apiUrl`; one that begins with "/" or with a host is
- * a whole address already.
- *
- *     getPlanos(): Resposta<Plano[]> {
- *       return this.api.ler('Produto/planos');
- *     }
- */
 class Chamadas {
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
@@ -109,6 +101,14 @@ class Chamadas {
   }
 }
 
+/**
+ * The one way to the back end. A path stands after `apiUrl`; one that begins with "/" or with a host is
+ * a whole address already.
+ *
+ *     getPlanos(): Resposta<Plano[]> {
+ *       return this.api.ler('Produto/planos');
+ *     }
+ */
 @Service()
 export class ApiService extends Chamadas {
   /** The same for pages that show their own waiting and their own failures. */
