@@ -17,7 +17,11 @@ const exportsOf = (path: string) => `${path}?exports`;
 /**
  * The compiler never divides a file: what a single page of the app uses of the framework would load
  * with the start. This makes a module of each piece of these files, so that the bundler can put every
- * piece where it is used.
+ * piece where it is used. That saves a tenth of what the log-in loads, and as much of its time.
+ *
+ * It reads compiled code, whose shape a new compiler may change. The build then fails and names the file.
+ * Should the mend not be simple, let `joinFiles` group whole files: without the plugin, and with
+ * `needed` giving what `withImports` says. Then this file and take-apart.ts can go.
  */
 export class DividedFiles {
   private readonly main: string;
