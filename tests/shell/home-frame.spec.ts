@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from '../app.ts';
+import { members } from '../../backend/members.ts';
+import { entrarSemRecarregar, expect, test } from '../app.ts';
 
 const aba = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -31,6 +32,20 @@ test('the home leads to every tab, product and page', async ({ page, entrar }) =
 
   await page.getByRole('button', { name: 'Guia Médico' }).last().click();
   await expect(page).toHaveURL(/\/guia-medico-seguros\/home/);
+});
+
+test('the products keep their places from the moment they are shown', async ({ page, backend }) => {
+  for (const path of ['Configuracao/configuracao-app', 'Configuracao/abas']) {
+    backend.script('GET', path, { delay: 3000 });
+  }
+  await page.addInitScript(anotarProdutos);
+  await page.goto('/login');
+  await entrarSemRecarregar(page, members('dezeviz')[0]);
+  await expect(page.getByRole('button', { name: 'Odonto', exact: true })).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect(await page.evaluate(() => [...produtos])).toEqual([
+    expect.stringContaining('Saúde,Odonto'),
+  ]);
 });
 
 test('links open product lines and features, and leave no trace', async ({ page, entrar }) => {
@@ -144,6 +159,17 @@ function somarMovimentos(): void {
       if (!mudanca.hadRecentInput) movimento += mudanca.value;
     }
   }).observe({ type: 'layout-shift', buffered: true });
+}
+
+declare let produtos: Set<string>;
+
+/** Runs in the page: notes every order in which the header shows the products. */
+function anotarProdutos(): void {
+  Object.assign(globalThis, { produtos: new Set() });
+  new MutationObserver(() => {
+    const abas = [...document.querySelectorAll('main-header nav button')];
+    if (abas.length) produtos.add(abas.map((aba) => aba.textContent.trim()).join());
+  }).observe(document, { childList: true, subtree: true });
 }
 
 interface Mudanca {

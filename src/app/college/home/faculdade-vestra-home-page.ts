@@ -8,6 +8,7 @@ import { ehFaculdade } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { LoaderService } from '#core/http/loader-service';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { areasDoMembro } from '#core/member/areas-do-membro';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -66,7 +67,7 @@ export class FaculdadeVestraHomePage {
     eventLoggerService.logPageView('home_FV');
     eventLoggerService.logScreenView('home_FV');
     // The catalogue of shortcuts waits for them.
-    if (!this.areasAppStore.getSnapshot().areas) void this.areasAppStore.obterAreas();
+    areasDoMembro();
     effect(() => {
       const rota = this.rota() ?? '';
       const destino = ehFaculdade() && rota.startsWith('guia') && destinoDoLink(rota);

@@ -158,6 +158,32 @@ describe('AreasAppStoreService', () => {
     expect(selecao.getSnapshot()).toBe(antesDaSelecao);
   });
 
+  it('asks once for all who need them, and anew for the next member', () => {
+    const getRamos = vi.fn(() => new Subject());
+    const sessao = sessaoDeTeste();
+    TestBed.configureTestingModule({
+      providers: [
+        sessao.provider,
+        {
+          provide: ProdutosDoMembroService,
+          useValue: { getRamos, getApolicesKovat: () => of({ data: null }) },
+        },
+      ],
+    });
+    TestBed.inject(ConfigStore).setState({ plataformas: [{ tipo: Vozodiz }] as Plataforma[] });
+    const store = TestBed.inject(AreasAppStoreService);
+    sessao.entrar('1');
+    void store.obterAreas();
+    void store.garantirAreas();
+    expect(getRamos).toHaveBeenCalledTimes(1);
+
+    sessao.sair();
+    sessao.entrar('2');
+    TestBed.inject(ConfigStore).setState({ plataformas: [{ tipo: Vozodiz }] as Plataforma[] });
+    void store.garantirAreas();
+    expect(getRamos).toHaveBeenCalledTimes(2);
+  });
+
   it('leaves the areas open for the next member when a page outlives the session', () => {
     Object.assign(environment, faculdadevestra);
     const sessao = sessaoDeTeste();

@@ -34,12 +34,27 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly produtosDoMembro = inject(ProdutosDoMembroService);
 
+  private emCurso?: Promise<void>;
+
   constructor() {
     super({ inativos: [], erro: true });
   }
 
   /** Ends when all is known that could be loaded; a failed request only leaves out its own areas. */
-  async obterAreas(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
+  obterAreas(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
+    const pedido = this.carregar(versaoApp, sistemaOperacional).finally(() => {
+      if (this.emCurso === pedido) this.emCurso = undefined;
+    });
+    this.emCurso = pedido;
+    return pedido;
+  }
+
+  /** Asks only when they are neither known nor on their way. */
+  async garantirAreas(): Promise<void> {
+    if (!this.getSnapshot().areas) await (this.emCurso ?? this.obterAreas());
+  }
+
+  private async carregar(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
     // Pages that are still open at a log-out ask once more; the next member must not get that answer.
     const { membro } = this;
     if (membro === undefined) return;
@@ -82,6 +97,11 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 
   clear(): void {
     this.setState({ areas: undefined });
+  }
+
+  protected override reiniciar(inicial: AreasAppState): void {
+    super.reiniciar(inicial);
+    this.emCurso = undefined;
   }
 
   private get membro(): string | undefined {

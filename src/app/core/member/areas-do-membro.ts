@@ -16,7 +16,7 @@ export function areasDoMembro(pedir = () => true): Signal<number[] | undefined> 
   effect(() => {
     // Insurers' products are asked for by the platform tabs.
     const pronto = !ehSeguradora() || !!plataformas()?.length;
-    if (pronto && !areas() && pedir()) untracked(() => void store.obterAreas());
+    if (pronto && !areas() && pedir()) untracked(() => void store.garantirAreas());
   });
   return areas;
 }

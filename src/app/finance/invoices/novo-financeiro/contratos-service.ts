@@ -28,7 +28,7 @@ export class ContratosService {
 
   /** Without those of dependants when these can't be had. */
   async listar(): Promise<Contrato[]> {
-    if (!this.areas.getSnapshot().areas) await this.areas.obterAreas();
+    await this.areas.garantirAreas();
     const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
     const [produtos, titulares] = await Promise.all([

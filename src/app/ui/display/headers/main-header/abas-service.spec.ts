@@ -37,16 +37,16 @@ function criar(comAba: Observable<unknown>, configuracaoApp: Observable<unknown>
   return { areas, nomes };
 }
 
-const todas = 'Início,Odonto,Saúde,Previdência,Vida,Residencial,Faculdade Vestra';
-
 it('shows an insurer’s member the products that have a tab, and at the next start at once', () => {
   expect(criar(of({ data: { saude: true } })).nomes()).toBe('Início,Saúde');
   TestBed.resetTestingModule();
   expect(criar(falha).nomes()).toBe('Início,Saúde');
 });
 
-it('keeps the tabs when the back end can’t say more', () => {
-  expect(criar(falha).nomes()).toBe(todas);
+it('shows the usual tabs, those of the member’s products first, when the back end can’t say more', () => {
+  expect(criar(falha).nomes()).toBe(
+    'Início,Saúde,Odonto,Previdência,Vida,Residencial,Faculdade Vestra',
+  );
 });
 
 it('shows nothing that would move, and never the tabs of who has left', () => {

@@ -9,6 +9,7 @@ import {
   map,
   of,
   switchMap,
+  tap,
 } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
@@ -22,8 +23,6 @@ import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 import { type Aba, abasIniciais, montarAbas, ordenarAbas } from './abas';
 
 const CHAVE = 'MAIN_HEADER_ABAS';
-/** In ms. The home asks for the member's products; whoever came past it sees the usual tabs. */
-const ESPERA_PELOS_PRODUTOS = 4000;
 
 /** The tabs of the main header, the same on every page that shows it. */
 @Service()
@@ -48,27 +47,20 @@ export class AbasService {
    * has none yet waits for them, since a tab that moves is missed by the finger.
    */
   private seguirProdutos(): void {
-    const { tenant } = environment;
     this.lista.set(lerListaLocal<Aba>(CHAVE) ?? undefined);
     aoEncerrarSessao(() => this.lista.set(undefined));
-    setTimeout(
-      () => this.lista.update((abas) => abas ?? abasIniciais(tenant)),
-      ESPERA_PELOS_PRODUTOS,
-    );
     this.areasAppStore
       .select('areas')
       // At a log-out what is on its way goes too.
       .pipe(switchMap((areas) => (areas ? this.obterAbasNaOrdem(areas) : EMPTY)))
-      .subscribe((abas) => {
-        this.lista.update((antes) => abas ?? antes ?? abasIniciais(tenant));
-        if (abas) gravarLocal(CHAVE, abas);
-      });
+      .subscribe((abas) => this.lista.set(abas));
   }
 
   private seguirPlataformas(): void {
     this.configStore.select('plataformas').subscribe((plataformas) => {
-      if (plataformas?.length) this.lista.set(plataformas.filter(({ rota }) => rota.length));
-      else void this.carregarPlataformas();
+      if (plataformas?.length) {
+        this.lista.set(ordenarAbas(plataformas.filter(({ rota }) => rota.length)));
+      } else void this.carregarPlataformas();
     });
   }
 
@@ -81,15 +73,16 @@ export class AbasService {
     }
   }
 
-  /** They keep the order that the member's products give them, also while these are loaded anew. */
-  private obterAbasNaOrdem(areas: readonly number[]): Observable<Aba[] | undefined> {
+  /** When a check fails the tabs stay as they are; whoever has none yet sees the usual ones. */
+  private obterAbasNaOrdem(areas: readonly number[]): Observable<Aba[]> {
     return this.obterAbasSegmentos().pipe(
-      map((abas) => ordenarAbas(abas, areas).map((aba, ordem) => ({ ...aba, ordem }))),
-      defaultIfEmpty(undefined),
+      map((abas) => ordenarAbas(abas, areas)),
+      tap((abas) => gravarLocal(CHAVE, abas)),
+      defaultIfEmpty(this.lista() ?? ordenarAbas(abasIniciais(environment.tenant), areas)),
     );
   }
 
-  /** Nothing when a check fails: the tabs stay as they are. */
+  /** Nothing when a check fails. */
   private obterAbasSegmentos(): Observable<Aba[]> {
     return forkJoin({
       segmentos: this.cmsService.getSegmentosHome().pipe(

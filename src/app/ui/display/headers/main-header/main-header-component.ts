@@ -17,7 +17,7 @@ import { map } from 'rxjs';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { LoaderService } from '#core/http/loader-service';
-import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { areasDoMembro } from '#core/member/areas-do-membro';
 import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
@@ -26,7 +26,7 @@ import { StringUtils } from '#core/text/string-utils';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { nomeDaAcao } from '#ui/display/headers/nome-da-acao';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
-import { type Aba, marcaDaAba, ordenarAbas } from './abas';
+import { type Aba, marcaDaAba } from './abas';
 import { AbasService } from './abas-service';
 import { eventosDaAba } from './eventos-da-aba';
 
@@ -51,7 +51,6 @@ const SELECIONAVEIS: readonly number[] = [
   styleUrl: './main-header-component.scss',
 })
 export class MainHeaderComponent {
-  private readonly areasAppStore = inject(AreasAppStoreService);
   private readonly authService = inject(AuthService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -98,9 +97,8 @@ export class MainHeaderComponent {
   );
 
   private readonly tipo = linkedSignal(() => this.tipoPlataformaSelecionada());
-  private readonly areas = toSignal(this.areasAppStore.select('areas'));
   private readonly todas = inject(AbasService).abas;
-  protected readonly abas = computed(() => ordenarAbas(this.todas() ?? [], this.areas()));
+  protected readonly abas = computed(() => this.todas() ?? []);
   /** Their row is there before them, so that nothing moves when they come. */
   protected readonly comAbas = computed(
     () => !this.semAbas && (!this.todas() || this.abas().length > 1),
@@ -121,6 +119,8 @@ export class MainHeaderComponent {
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
 
   constructor() {
+    // An insurer's tabs wait for the member's products; the main home asks for these by itself.
+    if (this.seguradora) areasDoMembro(() => caminhoDe(this.router.url) !== '/orbel/home');
     afterRenderEffect(() => {
       // The score makes its tab wider when it comes.
       this.pontuacao.status();
