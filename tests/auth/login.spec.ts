@@ -47,29 +47,36 @@ test.describe('the log-in of a cooperative', () => {
     expect(backend.requests.filter(({ path }) => path === 'Login')).toHaveLength(1);
   });
 
-  test('leaves its fields in place when the kinds of log-in come late', async ({
+  test('leaves its fields in place when the kinds of log-in come late, as does the sign-up', async ({
     page,
     backend,
   }) => {
     const formaLogins = ['CPF', 'CRM'].map((descricao, i) => ({ tipo: i + 1, descricao }));
     const data = {
       habilitarCadastroRapido: true,
+      habilitarCadastroCRM: true,
       habilitarRecuperacaoSenha: true,
       autenticacaoPersonalizada: true,
       formaLogins,
     };
     backend.script('GET', caminhos.configuracaoAutenticacao, { delay: 1500, body: { data } });
-    const cpf = page.getByRole('textbox', { name: 'CPF' });
     const tipos = page.getByRole('radiogroup', { name: 'Entrar com' });
-    // The second time the phone knows them.
-    for (const conhecidos of [false, true]) {
+    const crm = page.getByRole('textbox', { name: 'CRM' });
+    // From the second time on the phone knows them.
+    for (const [rota, nome, tardio, visible] of [
+      ['/login', 'CPF', tipos, false],
+      ['/login', 'CPF', tipos, true],
+      ['/dados-validacao', 'Nome completo', crm, true],
+    ] as const) {
+      const campo = page.getByRole('textbox', { name: nome });
       const resposta = page.waitForResponse(/autenticacao-app/);
-      await page.goto('/login');
-      await expect(tipos).toBeVisible({ visible: conhecidos });
-      const antes = await cpf.boundingBox();
+      await page.goto(rota);
+      await expect(campo).toBeVisible();
+      const antes = await campo.boundingBox();
+      await expect(tardio).toBeVisible({ visible });
       await resposta;
-      await expect(tipos).toBeVisible();
-      expect(await cpf.boundingBox()).toEqual(antes);
+      await expect(tardio).toBeVisible();
+      expect(await campo.boundingBox()).toEqual(antes);
     }
   });
 

@@ -22,12 +22,15 @@ interface Situacao {
   usuario?: Usuario;
   entradas?: Record<string, unknown>;
   configuracao?: Observable<{ data: Partial<ConfiguracaoAutenticacao> }>;
+  /** As the phone has kept it from the last time. */
+  conhecida?: Partial<ConfiguracaoAutenticacao>;
   online?: boolean;
 }
 
 /** Opens a page of the recovery; `conta` holds the operations of the account that it uses. */
 export async function abrirTela<T>(pagina: Type<T>, conta: object, situacao: Situacao = {}) {
   const { usuario = marina, entradas = {}, configuracao = of(), online = true } = situacao;
+  const { conhecida = null } = situacao;
   vi.stubGlobal('matchMedia', () => ({ matches: false }));
   Element.prototype.scrollIntoView = vi.fn();
 
@@ -53,7 +56,10 @@ export async function abrirTela<T>(pagina: Type<T>, conta: object, situacao: Sit
       { provide: AvisoService, useValue: { mostrar: aviso } },
       {
         provide: ConfiguracaoService,
-        useValue: { getConfiguracaoAutenticacaoApp: () => configuracao },
+        useValue: {
+          getConfiguracaoAutenticacaoApp: () => configuracao,
+          lerUltimaConfiguracaoAutenticacao: () => conhecida,
+        },
       },
       { provide: ModalService, useValue: { presentModal } },
       { provide: NavegacaoService, useValue: navegacao },

@@ -64,6 +64,11 @@ const palavras: Record<TipoLogin, string> = { 1: 'CPF', 2: 'CRM', 3: 'MATRÍCULA
       min-height: var(--touch);
     }
 
+    /* As high as what loads into it. */
+    .selecao {
+      min-height: 52px;
+    }
+
     .no-fim {
       order: 1;
     }
@@ -92,17 +97,14 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
 
   protected readonly primeiraForma = signal<TipoLogin>(1);
   protected readonly formasLogin = signal<ConfiguracaoAutenticacao['formaLogins']>([]);
-  protected readonly autenticacaoPersonalizada = signal(false);
-  /** Where nobody knows yet whether there is a choice of kinds, it comes in below all that is in use. */
+  /** Where the page begins without a choice of kinds, one comes in below all that is in use. */
   protected readonly selecaoNoFim = signal(false);
   protected readonly HabilitarCadastroRapido = signal(true);
   protected readonly HabilitarRecuperacaoSenha = signal(true);
   private validarSenhaForte = true;
 
   protected readonly primeiraFormaDescricao = computed(() => palavras[this.primeiraForma()]);
-  protected readonly identificador = computed(() =>
-    this.autenticacaoPersonalizada() ? identificadores[this.primeiraForma()] : 'cpf',
-  );
+  protected readonly identificador = computed(() => identificadores[this.primeiraForma()]);
   protected readonly opcoes = computed(() =>
     this.formasLogin().map(({ tipo, descricao }) => ({ value: tipo, label: descricao })),
   );
@@ -111,7 +113,7 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
   ngOnInit(): void {
     const conhecida = this.configuracaoService.lerUltimaConfiguracaoAutenticacao();
     if (conhecida) this.configurar(conhecida);
-    else this.selecaoNoFim.set(true);
+    this.selecaoNoFim.set(this.opcoes().length < 2);
     this.preencherComUsuario();
     if (!this.networkAvaliableService.checarSeOnline()) return;
     this.addSubscriptions(
@@ -159,15 +161,12 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     this.HabilitarCadastroRapido.set(configuracao.habilitarCadastroRapido);
     this.HabilitarRecuperacaoSenha.set(configuracao.habilitarRecuperacaoSenha);
     this.validarSenhaForte = configuracao.habilitarSenhaForteLogin;
-    this.autenticacaoPersonalizada.set(configuracao.autenticacaoPersonalizada);
-    const formas = configuracao.formaLogins ?? [];
-    if (configuracao.autenticacaoPersonalizada && formas.length) {
-      // The answer may come late: what is typed or chosen stays as long as that kind is offered.
-      const emUso = this.form.dirty || this.formasLogin().length > 0;
-      const fica = emUso && formas.some(({ tipo }) => tipo === this.primeiraForma());
-      if (!fica) this.primeiraForma.set(formas[0].tipo as TipoLogin);
-      this.formasLogin.set(formas);
-    }
+    const formas = configuracao.autenticacaoPersonalizada ? (configuracao.formaLogins ?? []) : [];
+    // The answer may come late: what is typed or chosen stays as long as that kind is offered.
+    const emUso = this.form.dirty || this.formasLogin().length > 0;
+    const fica = emUso && formas.some(({ tipo }) => tipo === this.primeiraForma());
+    if (!fica) this.primeiraForma.set((formas[0]?.tipo ?? 1) as TipoLogin);
+    this.formasLogin.set(formas);
     this.ajustarRegras();
   }
 

@@ -171,6 +171,15 @@ describe('of the others', () => {
     expect(campo('CRM')).not.toBeNull();
   });
 
+  it('lets members in by their CPF once the other kinds are offered no more', async () => {
+    conhecida = { autenticacaoPersonalizada: true, formaLogins: formas.slice(1, 3) };
+    await abrir(singular);
+    await configurar({ autenticacaoPersonalizada: false });
+    preencher(marina);
+    await enviar();
+    expect(login).toHaveBeenCalledExactlyOnceWith(marina.CPF, '', '', marina.Senha, 1);
+  });
+
   it.each([
     ['a cooperative', singular, undefined, false],
     ['the college', faculdadevestra, undefined, true],

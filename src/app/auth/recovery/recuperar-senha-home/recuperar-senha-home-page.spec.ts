@@ -10,7 +10,8 @@ import { RecuperarSenhaHomePage } from './recuperar-senha-home-page';
 
 const buscarUsuario = vi.fn();
 let configuracao: Subject<{ data: Partial<ConfiguracaoAutenticacao> }>;
-const abrir = () => abrirTela(RecuperarSenhaHomePage, { buscarUsuario }, { configuracao });
+const abrir = (conhecida?: Partial<ConfiguracaoAutenticacao>) =>
+  abrirTela(RecuperarSenhaHomePage, { buscarUsuario }, { configuracao, conhecida });
 
 beforeEach(() => {
   Object.assign(environment, singular);
@@ -78,6 +79,22 @@ it('keeps what is typed when the kinds come late', async () => {
   await tela.assentar();
   await tela.tocar('Próximo');
   expect(buscarUsuario).toHaveBeenCalledExactlyOnceWith('529.982.247-25', '', '', 1);
+});
+
+it('begins with the kinds that were offered last, and keeps the one chosen meanwhile', async () => {
+  const formaLogins = [
+    { tipo: 3, descricao: 'Matrícula' },
+    { tipo: 1, descricao: 'CPF' },
+  ];
+  const conhecida = { autenticacaoPersonalizada: true, formaLogins };
+  const tela = await abrir(conhecida);
+  expect(tela.texto()).toContain('a sua Matrícula');
+  const tipos = tela.fixture.nativeElement.querySelectorAll('custom-segment input');
+  expect(tipos).toHaveLength(2);
+  tipos[1].click();
+  configuracao.next({ data: conhecida });
+  await tela.assentar();
+  expect(tela.texto()).toContain('o seu CPF');
 });
 
 it('offers no choice where there is one kind only', async () => {

@@ -20,6 +20,13 @@ const CREDENCIAIS = {
   3: { nome: 'matricula', descricao: 'a sua Matrícula', regras: [Validators.required] },
 } as const;
 
+/** Where the back end names no kinds of its own. */
+const FORMAS: ConfiguracaoAutenticacao['formaLogins'] = [
+  { tipo: 1, descricao: 'CPF' },
+  { tipo: 2, descricao: 'CRM' },
+  { tipo: 3, descricao: 'MATRÍCULA' },
+];
+
 /** Where members begin who have forgotten their password: by what they are known. */
 @Component({
   selector: 'acesso-recuperar-senha-home',
@@ -43,11 +50,7 @@ export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements O
     matricula: new FormControl('', { nonNullable: true }),
   });
 
-  protected readonly formasLogin = signal<ConfiguracaoAutenticacao['formaLogins']>([
-    { tipo: 1, descricao: 'CPF' },
-    { tipo: 2, descricao: 'CRM' },
-    { tipo: 3, descricao: 'MATRÍCULA' },
-  ]);
+  protected readonly formasLogin = signal(FORMAS);
   protected readonly primeiraForma = signal<TipoCredencial>(1);
   protected readonly primeiraFormaDescricao = computed(
     () => CREDENCIAIS[this.primeiraForma()].descricao,
@@ -57,9 +60,13 @@ export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements O
     this.formasLogin().map(({ tipo, descricao }) => ({ value: tipo, label: descricao })),
   );
   private HabilitarCadastroRapido = true;
+  /** Whether the kind that is shown was chosen, by the member or by an earlier answer. */
+  private escolhida = false;
 
   ngOnInit(): void {
     this.criarForm(1);
+    const conhecida = this.configuracaoService.lerUltimaConfiguracaoAutenticacao();
+    if (conhecida) this.configurar(conhecida);
     if (!this.networkAvaliableService.checarSeOnline()) return;
     this.addSubscriptions(
       this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
@@ -78,19 +85,22 @@ export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements O
   }
 
   protected formasLoginChanged(tipo: unknown): void {
+    this.escolhida = true;
     this.criarForm(Number(tipo) as TipoCredencial);
   }
 
   private configurar(configuracao: ConfiguracaoAutenticacao): void {
     this.HabilitarCadastroRapido = configuracao.habilitarCadastroRapido;
-    if (!configuracao.autenticacaoPersonalizada) return;
+    const oferecidas = configuracao.autenticacaoPersonalizada ? configuracao.formaLogins : [];
     // Some log in by the password alone, which is no help here.
-    const formas = configuracao.formaLogins.filter(({ tipo }) => tipo in CREDENCIAIS);
-    if (!formas.length) return;
+    const proprias = (oferecidas ?? []).filter(({ tipo }) => tipo in CREDENCIAIS);
+    const formas = proprias.length ? proprias : FORMAS;
     this.formasLogin.set(formas);
-    // The answer may come late: what is typed stays as long as that kind is offered.
-    const digitou = this.form.dirty && formas.some(({ tipo }) => tipo === this.primeiraForma());
-    if (!digitou) this.criarForm(formas[0].tipo as TipoCredencial);
+    // The answer may come late: what is typed or chosen stays as long as that kind is offered.
+    const emUso = this.form.dirty || this.escolhida;
+    const fica = emUso && formas.some(({ tipo }) => tipo === this.primeiraForma());
+    if (!fica) this.criarForm(formas[0].tipo as TipoCredencial);
+    this.escolhida = true;
   }
 
   /** Asks for what the chosen kind needs, with the CPF that the page before knows. What was typed is cleared. */

@@ -43,6 +43,7 @@ async function abrir(usuario: object | null, build = singular): Promise<void> {
           obterConfiguracaoApp: configuracao,
           getConfiguracaoAutenticacaoApp: () =>
             of({ data: { habilitarCadastroCRM: true, habilitarCadastroMatricula: false } }),
+          lerUltimaConfiguracaoAutenticacao: () => null,
         },
       },
     ],

@@ -16,6 +16,7 @@ import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { ModalService } from '#core/overlays/modal-service';
 import type { TipoCredencial } from '#core/session/conta';
 import type { Usuario } from '#core/session/usuario-logado';
+import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { cpfValidator, dataNascimentoValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -92,12 +93,12 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
 
   ngOnInit(): void {
     if (this.networkAvaliableService.checarSeOnline()) {
+      // A field that came with a late answer would push the others away.
+      const conhecida = this.configuracaoService.lerUltimaConfiguracaoAutenticacao();
+      if (conhecida) this.configurar(conhecida);
       this.addSubscriptions(
         this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
-          next: ({ data }) => {
-            this.HabilitarCadastroCRM.set(data.habilitarCadastroCRM);
-            this.HabilitarCadastroMatricula.set(data.habilitarCadastroMatricula);
-          },
+          next: ({ data }) => this.configurar(data),
           error: (erro: unknown) => console.warn(erro),
         }),
       );
@@ -148,6 +149,11 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
   /** What was typed shows at once what is wrong with it. */
   protected updateInput(nome: 'email' | 'confirmaEmail'): void {
     if (this.f[nome].dirty) this.f[nome].markAsTouched();
+  }
+
+  private configurar(configuracao: ConfiguracaoAutenticacao): void {
+    this.HabilitarCadastroCRM.set(configuracao.habilitarCadastroCRM);
+    this.HabilitarCadastroMatricula.set(configuracao.habilitarCadastroMatricula);
   }
 
   private preencher(usuario?: Usuario): void {
