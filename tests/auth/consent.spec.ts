@@ -45,17 +45,23 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
     test('a member reads the policy, answers the term, and changes an answer later', async ({
       page,
       entrar,
+      backend,
     }) => {
       await entrar('termo de consentimento');
+      backend.script('GET', 'cms/aceite-politica-privacidade', { delay: 1000 });
       await page.goto('/');
       await expect(page).toHaveURL(/aceitar-termo-consentimento/);
-      await page.getByRole('checkbox', { name: 'para todas as opções' }).click();
+      const todos = page.getByRole('checkbox', { name: 'para todas as opções' });
+      await expect(todos).toBeVisible();
+      const ciente = page.getByRole('checkbox', { name: 'ciente' });
+      expect(await ciente.isVisible(), 'nothing comes in above the questions later').toBe(true);
+      await todos.click();
       await page.getByRole('button', { name: 'Política de Privacidade' }).click();
       await page.getByRole('button', { name: 'Seus direitos' }).click();
       await expect(page.getByText('Você pode pedir acesso')).toBeVisible();
       await page.getByRole('button', { name: 'Voltar' }).click();
 
-      await page.getByRole('checkbox', { name: 'ciente' }).check();
+      await ciente.check();
       await page.getByRole('button', { name: 'Aceito e concordo' }).click();
       // In the college the slides open over the home.
       await expect(page).not.toHaveURL(/aceitar-termo-consentimento/);

@@ -41,6 +41,12 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   protected readonly exibirPoliticaPrivacidade = computed(
     () => this.politicaAceita.hasValue() && !this.politicaAceita.value(),
   );
+  /** The questions stand below the policy: they wait until it is known whether that is asked about, too. */
+  protected readonly pronta = computed(
+    () =>
+      this.politicaAceita.hasValue() ||
+      (!!this.termoConsentimento() && this.politicaAceita.status() === 'error'),
+  );
   protected readonly liEstouCiente = new FormControl<boolean | null>(false);
 
   constructor() {
@@ -59,9 +65,9 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   }
 
   override submit(): void {
+    // Nobody accepts what was not shown.
+    if (!this.pronta()) return;
     const termo = this.termoConsentimento();
-    // Nobody accepts a policy that was not shown.
-    if (!termo && !this.politicaAceita.hasValue()) return;
     const pedido = termo
       ? this.lgpdService.postTermoConsentimento(lerRespostas(this.form, termo))
       : this.lgpdService.postPoliticaPrivacidade();
