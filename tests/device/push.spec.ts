@@ -44,6 +44,13 @@ test('a tapped message stands among the notifications with its words, or not at 
   await expect(page.getByText('Seu exame ficou pronto')).toBeVisible();
   const nameless = page.getByRole('button', { name: 'Opções da notificação', exact: true });
   await expect(nameless).toHaveCount(0);
+
+  // Also for whoever has scrolled down the list.
+  await page.setViewportSize({ width: 360, height: 240 });
+  await page.getByText('Aqui você receberá notificações').scrollIntoViewIfNeeded();
+  await expect(page.getByText('Seu exame ficou pronto')).not.toBeInViewport();
+  await tap({ title: '', body: '', data: { ...data, title: 'Sua fatura chegou' } });
+  await expect(page.getByText('Sua fatura chegou')).toBeInViewport();
 });
 
 test('a message opens the app', async ({ page, entrar }) => {

@@ -1,6 +1,15 @@
-import { Component, DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  computed,
+  effect,
+  inject,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { ActivatedRoute } from '@angular/router';
+import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { filter, firstValueFrom } from 'rxjs';
 
@@ -94,6 +103,7 @@ export class NotificacoesPage {
   protected readonly notificacaoSelecionada = signal<Notificacao | undefined>(undefined);
   private readonly marcouNovasMensagensComoVistas = signal(false);
   private readonly aVista = signal(true);
+  private readonly conteudo = viewChild(IonContent);
 
   constructor() {
     const eventLoggerService = inject(EventLoggerService);
@@ -111,6 +121,16 @@ export class NotificacoesPage {
       .queryParams.pipe(takeUntilDestroyed())
       .subscribe(() => void this.listas.subPermissoesPendentes());
     aoVoltar(() => void this.listas.subPermissoesPendentes());
+    // A message that is tapped while the list is on screen asks for it again, and stands at its top.
+    inject(Router)
+      .events.pipe(
+        filter((evento) => evento instanceof NavigationEnd),
+        filter(
+          ({ urlAfterRedirects }) => this.aVista() && urlAfterRedirects.endsWith('/notificacoes'),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => void this.conteudo()?.scrollToTop());
     inject(AreasAppStoreService)
       .select('areas')
       .pipe(
