@@ -1,5 +1,6 @@
 import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
 import { distinctUntilChanged, filter, skip } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
@@ -37,6 +38,7 @@ export class CartaoOfflineService {
   private readonly home = inject(HomeService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly rede = inject(NetworkAvaliableService);
+  private readonly router = inject(Router);
 
   /** The tenant lets members show the card without network. */
   readonly habilitarModoOffline = signal(false);
@@ -70,7 +72,9 @@ export class CartaoOfflineService {
     const { habilitarModoOffline, gerarTokenGeo } = this.lerConfiguracao(resposta?.data ?? []);
     const online = this.rede.checarSeOnline();
     const temCartao = !!habilitarModoOffline || (!online && !resposta);
-    if (!online && temCartao && this.abertaSemRede && this.home.visivel()) {
+    // Whoever has tapped something is on the way there already.
+    const parado = this.home.visivel() && !this.router.currentNavigation();
+    if (!online && temCartao && this.abertaSemRede && parado) {
       await this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
       return;
     }
