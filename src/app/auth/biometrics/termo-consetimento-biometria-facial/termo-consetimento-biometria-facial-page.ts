@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { soDados } from '#core/http/dados-da-resposta';
 import { SafePipe } from '#core/text/safe-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -30,7 +31,13 @@ export class TermoConsetimentoBiometriaFacialPage extends FluxoDaBiometria {
   private readonly linkExternoService = inject(LinkExternoService);
 
   protected readonly termo = rxResource({
-    stream: () => this.biometriaFacialService.getTermoConsentimento().pipe(map(({ data }) => data)),
+    stream: () =>
+      soDados(this.biometriaFacialService.getTermoConsentimento()).pipe(
+        map((termo) => {
+          if (!termo.descricao && !termo.link) throw new Error('O termo veio sem o texto');
+          return termo;
+        }),
+      ),
   });
   protected readonly sair = () => this.navegacaoService.abrirComoRaiz('/');
   protected readonly fechar = this.fecharCom(this.sair);
