@@ -15,7 +15,7 @@ export interface DetalheReembolsoOdonto {
   dataSolicitacao: string;
   valorInformado: Codigo;
   /** 0 while nothing is paid. */
-  valorPago: Codigo;
+  valorPago?: Codigo | null;
   anexosDocumentos?: { caminhoArquivoAws: string }[];
   procedimentos?: {
     numeroItem: Codigo;
@@ -43,8 +43,8 @@ export interface DetalhePreviaOdonto {
   numBeneficiario: string;
   procedimentosPrevia?: {
     codigoProcedimento: Codigo;
-    valorInformado: Codigo;
-    valorPrevia: Codigo;
+    valorInformado?: Codigo | null;
+    valorPrevia?: Codigo | null;
     dataRealizacao: string;
   }[];
 }

@@ -1,7 +1,8 @@
 import { formatarCep } from '#core/text/cep';
-import { formatarDinheiro, lerDinheiro } from '#core/text/dinheiro';
+import { formatarDinheiro, lerDinheiro, somar } from '#core/text/dinheiro';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
+import { textoDe } from '#core/text/texto';
 import { mascarar } from '#ui/controls/mascara/mascara';
 import type { Codigo, EnderecoPrestador } from './reembolso';
 
@@ -18,6 +19,12 @@ export function numeroDe(valor: Codigo | null | undefined): number {
 /** "R$ 1.234,50", or "--" for an amount that didn't come. */
 export function reais(valor: Codigo | null | undefined): string {
   return formatarDinheiro(String(valor ?? '') && numeroDe(valor));
+}
+
+/** Of several amounts together: "--" where one of them didn't come. */
+export function total(valores: readonly (Codigo | null | undefined)[]): string {
+  const completo = valores.length > 0 && valores.every(textoDe);
+  return formatarDinheiro(completo ? somar(valores.map(numeroDe)) : null);
 }
 
 /** As a money field holds it: "1.234,50". */

@@ -21,6 +21,7 @@ describe('the sheets of the dental history', () => {
     [6, '0', reais(200), false],
     [9, '0', undefined, false],
     [3, '50', undefined, reais(50)],
+    [1, null, '--', '--'],
   ])(
     'a reimbursement of 200 in situation %s with %s paid',
     (situacao, valorPago, destaque, reembolso) => {
@@ -36,12 +37,13 @@ describe('the sheets of the dental history', () => {
   );
 
   it.each([
-    [1, 80, [80, 0]],
-    [6, 150.5, [80, 50.5]],
-  ])('a preview in situation %s', (situacao, destaque, procedimentos) => {
+    [1, '0', 80, [80, 0]],
+    [6, '0', 150.5, [80, 50.5]],
+    [1, null, null, [80, null]],
+  ])('a preview in situation %s with %s granted', (situacao, segundo, destaque, procedimentos) => {
     const procedimentosPrevia = [
       [100, 80],
-      ['50.5', '0'],
+      ['50.5', segundo],
     ].map(([valorInformado, valorPrevia]) => ({
       codigoProcedimento: 1,
       dataRealizacao: '',

@@ -1,7 +1,7 @@
 import { formatarCpf } from '#core/text/cpf';
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
-import { somar } from '#core/text/dinheiro';
+import { textoDe } from '#core/text/texto';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import type { BancoDaLista } from '../../shared/reembolso';
 import {
@@ -11,6 +11,7 @@ import {
   numeroDe,
   reais,
   titulo,
+  total,
 } from '../../shared/valores';
 import type {
   DetalhePreviaOdonto,
@@ -32,7 +33,8 @@ export function descreverReembolsoOdonto(
   bancos: readonly BancoDaLista[],
 ): Descricao {
   const situacao = Number(registro.codSituacao);
-  const pagoOuInformado = reais(numeroDe(detalhe.valorPago) || detalhe.valorInformado);
+  const { valorPago, valorInformado } = detalhe;
+  const pagoOuInformado = reais(textoDe(valorPago) && (numeroDe(valorPago) || valorInformado));
   const transferencia = detalhe.formaPagamento === '1';
   const banco = bancos.find(({ codigo }) => Number(codigo) === Number(detalhe.codigoBanco));
 
@@ -123,14 +125,13 @@ export function descreverPreviaOdonto(
 ): Descricao {
   const situacao = Number(registro.codSituacao);
   const procedimentos = detalhe.procedimentosPrevia ?? [];
-  const informado = somar(procedimentos.map(({ valorInformado }) => numeroDe(valorInformado)));
-  const aReceber = somar(procedimentos.map(({ valorPrevia }) => numeroDe(valorPrevia)));
+  const informado = total(procedimentos.map(({ valorInformado }) => valorInformado));
+  const valoresDaPrevia = procedimentos.map(({ valorPrevia }) => valorPrevia);
+  const aReceber = total(valoresDaPrevia);
 
   let destaque: Descricao['destaque'];
-  if (situacao === 1)
-    destaque = { rotulo: 'Prévia estimada para reembolso', valor: reais(aReceber) };
-  else if (situacao === EM_ANALISE)
-    destaque = { rotulo: 'Prévia em análise', valor: reais(informado) };
+  if (situacao === 1) destaque = { rotulo: 'Prévia estimada para reembolso', valor: aReceber };
+  else if (situacao === EM_ANALISE) destaque = { rotulo: 'Prévia em análise', valor: informado };
   else if (NEGADO.includes(situacao)) destaque = CONTATO;
 
   return {
@@ -147,8 +148,8 @@ export function descreverPreviaOdonto(
         linhas: [
           ['Paciente', titulo(registro.nomePaciente)],
           ['Número da carteirinha', formatarCarteira(detalhe.numBeneficiario, 'odonto')],
-          ['Valor da nota fiscal ou recibo', reais(informado)],
-          ['Valor a receber', aReceber > 0 && reais(aReceber)],
+          ['Valor da nota fiscal ou recibo', informado],
+          ['Valor a receber', valoresDaPrevia.some(numeroDe) && aReceber],
         ],
       },
       ...procedimentos.map(

@@ -141,7 +141,7 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   private carteiraOuPrimeira(carteira?: string): Observable<string | undefined> {
     if (carteira) return of(digitos(carteira));
     return dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
-      map((familias) => familias?.find(({ titular }) => titular)?.titular?.numero),
+      map((familias) => familias?.find(({ titular }) => titular?.numero)?.titular?.numero),
     );
   }
 

@@ -87,7 +87,8 @@ export class HomeRembolsosOdontoPage {
           titular: 'S',
           situacao: titular.situacao,
           nomePlano: plano?.nomeProduto,
-          flagReembolso: plano?.flagReembolsoPlano === 'S',
+          // A plan that doesn't say so is not taken for one without.
+          flagReembolso: (plano?.flagReembolsoPlano ?? 'S') === 'S',
         },
       ];
     }),
