@@ -74,7 +74,9 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       cooperativa && this.ehProfissional(),
       // Refused is not the same as none.
       comRamos &&
-        firstValueFrom(dadosSeHouver(this.produtosDoMembro.getRamos())).catch(() => undefined),
+        firstValueFrom(dadosSeHouver(this.produtosDoMembro.getRamos()))
+          .then(codigos)
+          .catch(() => undefined),
     ]);
     if (membro !== this.membro) return;
 
@@ -85,7 +87,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
         ...(kovat ? [AreaInternaApp.KOVAT] : []),
         ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
         ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
-        ...(erro ? this.ramosConhecidos() : codigos(ramos || null)),
+        ...(erro ? this.ramosConhecidos() : ramos || []),
       ],
     });
   }
@@ -158,5 +160,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 }
 
 function codigos(ramos: RamosUsuario | null): number[] {
-  return ramos?.resultado?.listaRamos?.ramo?.map(({ codigo }) => Number(codigo)) ?? [];
+  const ramo = ramos?.resultado?.listaRamos?.ramo ?? [];
+  const lidos = ramo.map(({ codigo }) => Number(codigo)).filter(Boolean);
+  if (ramo.length && !lidos.length) throw new Error('Os ramos vieram sem os códigos');
+  return lidos;
 }

@@ -50,11 +50,13 @@ export function ordenarContratosPorStatus(contratos: readonly ContratoHome[]): C
   return contratos.toSorted((um, outro) => Number(isDanger(um)) - Number(isDanger(outro)));
 }
 
+/** One whose state didn't come is not taken for a contract that has stopped. */
 export function isDanger({ status }: ContratoHome): boolean {
-  return status !== 'Ativo';
+  return !!status && status !== 'Ativo';
 }
 
 function situacao(status: string | undefined, saude: boolean): string {
+  if (!status) return '';
   if (status === 'Ativo' || (saude && status === 'Desbloqueado')) return 'Ativo';
   return saude && status === 'Suspenso' ? 'Suspenso' : 'Inativo';
 }

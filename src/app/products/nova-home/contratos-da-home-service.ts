@@ -49,7 +49,7 @@ export class ContratosDaHomeService {
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
     return this.configuracaoService
       .obterProdutosDadosCadastrais([area], nascimento, false)
-      .pipe(map(({ data }) => contratosProprios(linha, data[linha] ?? [])));
+      .pipe(map(({ data }) => contratosProprios(linha, existente(data[linha]))));
   }
 
   /** Whoever has contracts of their own can do without them. */
@@ -76,4 +76,10 @@ export class ContratosDaHomeService {
       ),
     );
   }
+}
+
+/** Whoever owns the product has a list of it: without one it could not be read. */
+function existente<T>(lista: T[] | null | undefined): T[] {
+  if (!lista) throw new Error('Os contratos não vieram');
+  return lista;
 }

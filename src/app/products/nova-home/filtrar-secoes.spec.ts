@@ -46,6 +46,7 @@ describe('the home of a line', () => {
       {},
       'Rede,Vídeo,Sorriso',
     ],
+    ['a plan whose state did not come', 'saude', { status: '' }, {}, 'Sorriso'],
     ['a suspended plan', 'saude', { status: 'Suspenso' }, {}, 'Avaliação,Agenda,Sorriso'],
     ['a hospital plan', 'saude', {}, { somenteHospitalar: true }, 'Avaliação,Agenda,Sorriso'],
     ['a finished assessment', 'saude', {}, { linkDaAvaliacao: undefined }, 'Avaliação,Sorriso'],

@@ -17,7 +17,7 @@ import { linhasDoMembro } from '../linhas-do-membro';
 import { AbrirItemService } from './abrir-item-service';
 import { AvisosDaSaudeComponent } from './avisos-da-saude-component';
 import { ContratoDaHome } from './contrato-da-home';
-import type { ContratoHome } from './contrato-home';
+import { type ContratoHome, isDanger } from './contrato-home';
 import { ContratosDaHomeService } from './contratos-da-home-service';
 import { ItensDaSecaoComponent } from './itens-da-secao-component';
 import { LINHAS_DA_HOME } from './linhas-da-home';
@@ -60,6 +60,7 @@ export class NovaHomePage extends HomeDeLinha {
   readonly ramo = input.required<string>();
 
   protected readonly Tipo = TipoVisualizacao;
+  protected readonly isDanger = isDanger;
   protected readonly linhas = linhasDoMembro();
   protected readonly linha = computed(
     () => LINHAS_DA_HOME.find(({ area }) => String(area) === this.ramo()) ?? LINHAS_DA_HOME[0],

@@ -11,7 +11,7 @@ import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-s
 import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { EntradaDasPermissoesService } from '../entrada-das-permissoes-service';
 import type { FamiliaComPermissoes } from '../permissoes-do-plano';
-import type { ContratoHome } from './contrato-home';
+import { type ContratoHome, isDanger } from './contrato-home';
 import type { SeguradoOpcao } from './segurados-do-titular';
 
 /** What the options of a contract's header lead to. It lives as long as the page that has them. */
@@ -39,7 +39,7 @@ export class OpcoesDoPlanoService {
         abrir: () => this.navegarDadosPlano(contrato),
       },
       contrato.option === 'saude' &&
-        contrato.status === 'Ativo' && {
+        !isDanger(contrato) && {
           label: 'Dados cadastrais',
           description:
             'Edite os dados pessoais e endereço. Titulares também poderão editar o telefone e e-\u2060mail de dependentes e agregados.',

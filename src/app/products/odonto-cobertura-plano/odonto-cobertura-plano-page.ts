@@ -195,5 +195,8 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
 }
 
 function ativos(planos: readonly Plano[]): Plano[] {
-  return planos.filter(({ status }) => status?.toLowerCase() === 'ativo');
+  const lista = planos.filter(({ status }) => status?.toLowerCase() === 'ativo');
+  // "None" is only said when it is known of each.
+  if (!lista.length && planos.some(({ status }) => !status)) throw new Error('Plano sem situação');
+  return lista;
 }

@@ -24,6 +24,9 @@ interface Linha {
 }
 
 const ativo = (status = '') => /^(ativ[oa]|desbloqueado|confirmada)$/i.test(status);
+/** Nobody's contract is called inactive because its state didn't come. */
+const palavra = (status: string | undefined, ativa: string, parada: string) =>
+  status ? (ativo(status) ? ativa : parada) : '';
 
 export const LINHAS_DE_CONTRATO: readonly Linha[] = [
   {
@@ -34,7 +37,7 @@ export const LINHAS_DE_CONTRATO: readonly Linha[] = [
     chaves: ['carteira'],
     segmento: TipoPlataforma.Saude,
     line: 'saude',
-    status: ({ status }) => (ativo(status) ? 'Ativo' : status === 'Suspenso' ? status : 'Inativo'),
+    status: ({ status }) => (status === 'Suspenso' ? status : palavra(status, 'Ativo', 'Inativo')),
   },
   {
     lista: 'odonto',
@@ -44,7 +47,7 @@ export const LINHAS_DE_CONTRATO: readonly Linha[] = [
     chaves: ['carteira'],
     segmento: TipoPlataforma.Odonto,
     line: 'odonto',
-    status: ({ status }) => (ativo(status) ? 'Ativo' : 'Inativo'),
+    status: ({ status }) => palavra(status, 'Ativo', 'Inativo'),
   },
   {
     lista: 'vida',
@@ -64,7 +67,7 @@ export const LINHAS_DE_CONTRATO: readonly Linha[] = [
     chaves: ['apolice'],
     segmento: TipoPlataforma.Residencial,
     line: 'patrimonio',
-    status: ({ status }) => (ativo(status) ? 'Ativa' : 'Inativa'),
+    status: ({ status }) => palavra(status, 'Ativa', 'Inativa'),
   },
   {
     lista: 'previdencia',
@@ -74,7 +77,7 @@ export const LINHAS_DE_CONTRATO: readonly Linha[] = [
     chaves: ['apolice'],
     segmento: TipoPlataforma.Previdencia,
     line: 'previdencia',
-    status: ({ situacao }) => (ativo(situacao) ? 'Ativa' : 'Inativa'),
+    status: ({ situacao }) => palavra(situacao, 'Ativa', 'Inativa'),
   },
 ];
 
@@ -113,7 +116,7 @@ export function contratosDeDependentes(titulares: ContratoResponsavelFinanceiro[
       description: cartao.produto,
       contrato: { numeroContrato: cartao.beneficiario?.numeroContrato, ...cartao },
       numero: `${cartao.numero}`,
-      status: ativo(cartao.status) ? 'Ativo' : 'Inativo',
+      status: palavra(cartao.status, 'Ativo', 'Inativo'),
       temAtrasoFatura: false,
       responsavelFinanceiro: true,
       cpfTitular,

@@ -16,8 +16,12 @@ const APARENCIAS: Partial<Record<string, Aparencia>> = {
   excluído: ENCERRADA,
 };
 
-/** How a contract, plan or policy stands. `ativo` speaks where the text doesn't. */
-export function badgeDaSituacao(situacao?: string | null, ativo = false): StatusBadgeConfig {
+/** How a contract, plan or policy stands. `ativo` speaks where the text doesn't; none for neither. */
+export function badgeDaSituacao(
+  situacao?: string | null,
+  ativo?: boolean,
+): StatusBadgeConfig | null {
+  if (!situacao && ativo === undefined) return null;
   // The back end sends this one with a damaged letter.
   const text = situacao === 'Exclu¿do' ? 'EXCLUÍDO' : situacao || (ativo ? 'ATIVO' : 'EXPIRADO');
   return { text, size: 'sm', ...(ativo ? ATIVA : APARENCIAS[text.toLowerCase()]) };
