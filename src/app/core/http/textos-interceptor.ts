@@ -31,6 +31,9 @@ const TEXTOS = new Set(
   `.match(/\w+/g),
 );
 
+/** Which feature a section leads to: the app looks for it by numbers of its own. */
+const NUMEROS = new Set(['idFuncionalidade', 'tipoFuncionalidade']);
+
 /** A number loses the zeros in front. */
 function tamanhoDe(nome: string): number {
   if (nome === 'cep') return 8;
@@ -39,28 +42,31 @@ function tamanhoDe(nome: string): number {
 }
 
 /**
- * Some back ends send as a number what is a text, and lists with gaps: both are put right as the answer
- * is read.
+ * Some back ends send as a number what is a text, or the other way round, and lists with gaps: that is
+ * put right as the answer is read.
  */
 @Service()
 export class TextosInterceptor implements Interceptor {
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     return next(request).pipe(
       tap((evento) => {
-        if (evento instanceof HttpResponse) numerosEmTextos(evento.body);
+        if (evento instanceof HttpResponse) acertar(evento.body);
       }),
     );
   }
 }
 
-function numerosEmTextos(valor: unknown): void {
+function acertar(valor: unknown): void {
   if (typeof valor !== 'object' || valor === null) return;
   if (Array.isArray(valor)) tirarFuros(valor);
   const registro = valor as Record<string, unknown>;
   for (const nome of Object.keys(registro)) {
     const campo = registro[nome];
-    if (typeof campo !== 'number') numerosEmTextos(campo);
-    else if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(tamanhoDe(nome), '0');
+    if (typeof campo === 'number') {
+      if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(tamanhoDe(nome), '0');
+    } else if (typeof campo === 'string') {
+      if (NUMEROS.has(nome) && /^\d+$/.test(campo)) registro[nome] = Number(campo);
+    } else acertar(campo);
   }
 }
 

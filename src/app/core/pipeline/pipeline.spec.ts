@@ -211,15 +211,19 @@ it('reads lists of records without their gaps, and lists of numbers with them', 
   await expect(resposta).resolves.toEqual({ data: [{ id: 3, valores: [null, 4] }] });
 });
 
-it('reads numbers that name something as texts, and leaves amounts and counts', async () => {
+it('reads numbers that name something as texts, features as numbers, and leaves amounts and counts', async () => {
   const resposta = pedir('/api/lista');
   http.expectOne('/api/lista').flush({
-    data: [{ cpf: 1234567890, identificadorPlano: 42, plano: { numero: 7 }, valor: 10, id: 3 }],
+    data: [
+      { cpf: 1234567890, identificadorPlano: 42, plano: { numero: 7 }, valor: 10, id: 3 },
+      { idFuncionalidade: '54' },
+    ],
   });
 
   await expect(resposta).resolves.toEqual({
     data: [
       { cpf: '01234567890', identificadorPlano: '42', plano: { numero: '7' }, valor: 10, id: 3 },
+      { idFuncionalidade: 54 },
     ],
   });
 });
