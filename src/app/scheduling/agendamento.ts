@@ -130,7 +130,7 @@ export interface HorarioAgenda {
 
 export interface DiaDaAgenda {
   datAtendimento: Momento;
-  listaHorarios: HorarioAgenda[];
+  listaHorarios?: HorarioAgenda[] | null;
 }
 
 export interface AgendaProfissional extends Contrato {

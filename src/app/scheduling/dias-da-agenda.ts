@@ -6,16 +6,19 @@ type Agenda = readonly DiaDaAgenda[] | null | undefined;
 
 /** The days that have a free time, each once. */
 export function diasLivres(agenda: Agenda): Dia[] {
-  const dias = (agenda ?? []).flatMap(({ datAtendimento, listaHorarios }) =>
-    listaHorarios.length ? (lerDia(datAtendimento) ?? []) : [],
+  const dias = (agenda ?? []).flatMap((dia) =>
+    horariosDe(dia).length ? (lerDia(dia.datAtendimento) ?? []) : [],
   );
   return [...new Set(dias)];
 }
 
 export function horariosDoDia(agenda: Agenda, dia: Dia | undefined): HorarioAgenda[] {
-  return (agenda ?? []).flatMap(({ datAtendimento, listaHorarios }) =>
-    lerDia(datAtendimento) === dia ? listaHorarios : [],
-  );
+  return (agenda ?? []).flatMap((um) => (lerDia(um.datAtendimento) === dia ? horariosDe(um) : []));
+}
+
+/** Nobody can book a time that did not come. */
+function horariosDe({ listaHorarios }: DiaDaAgenda): HorarioAgenda[] {
+  return (listaHorarios ?? []).filter(({ horAtendimento }) => horAtendimento);
 }
 
 export function ehDeManha({ horAtendimento }: HorarioAgenda): boolean {

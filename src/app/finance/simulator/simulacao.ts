@@ -8,7 +8,7 @@ export interface ExameCoparticipacao {
 export interface ValoresDoPrestador {
   codPrestador: string;
   nomePrestador: string;
-  valores: (number | null)[];
+  valores?: (number | null)[] | null;
 }
 
 export interface PlanosComCopart {

@@ -1,8 +1,9 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { somente } from '#core/http/dados-da-resposta';
 import type {
   ExameCoparticipacao,
   PedidoDeSimulacao,
@@ -21,8 +22,11 @@ const RAIZ = 'Produto/dezeviz/';
 export class SimuladorCoparticipacaoService {
   private readonly api = inject(ApiService);
 
+  /** Those that can be asked for: amounts come in the order of the codes. */
   obterExamesCoparticipacao(): Resposta<ExameCoparticipacao[]> {
-    return this.api.ler(`${RAIZ}saude/coparticipacao/exames`);
+    return this.api
+      .ler<ExameCoparticipacao[] | null>(`${RAIZ}saude/coparticipacao/exames`)
+      .pipe(map(somente(({ code, name }) => code && name)));
   }
 
   /** Exams and providers go by their codes, joined by ",". */

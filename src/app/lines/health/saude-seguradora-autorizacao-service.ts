@@ -1,8 +1,10 @@
 import { Service, inject } from '@angular/core';
+import { map } from 'rxjs';
 
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
+import { somente } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import type {
   AlertaAutorizacao,
@@ -167,7 +169,11 @@ export class SaudeSeguradoraAutorizacaoService {
   }
 
   getEspecialidades(codigoPlano: string): Resposta<EspecialidadeAutorizacao[]> {
-    return this.api.lerDoCache(RAIZ + segmentos('especialidades', codigoPlano));
+    return this.api
+      .lerDoCache<EspecialidadeAutorizacao[] | null>(
+        RAIZ + segmentos('especialidades', codigoPlano),
+      )
+      .pipe(map(somente(({ codigo, descricao }) => codigo && descricao)));
   }
 
   getPrestadores(

@@ -6,7 +6,7 @@ import { map, switchMap } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { formatarDinheiro } from '#core/text/dinheiro';
+import { formatarDinheiro, somar } from '#core/text/dinheiro';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -60,7 +60,9 @@ export class TabelaCoparticipacaoPage {
           lista
             .map(comTotal)
             .sort(
-              (um, outro) => +outro.completo - +um.completo || um.valorTotal - outro.valorTotal,
+              (um, outro) =>
+                +outro.completo - +um.completo ||
+                (um.valorTotal ?? Number.MAX_VALUE) - (outro.valorTotal ?? Number.MAX_VALUE),
             ),
         ),
       ),
@@ -84,12 +86,13 @@ export class TabelaCoparticipacaoPage {
 }
 
 function comTotal(prestador: ValoresDoPrestador) {
-  const conhecidos = prestador.valores.filter(
-    (valor): valor is number => valor !== null && valor >= 0,
-  );
+  const valores = prestador.valores ?? [];
+  const conhecidos = valores.filter((valor) => typeof valor === 'number' && valor >= 0);
   return {
     ...prestador,
-    valorTotal: conhecidos.reduce((soma, valor) => soma + valor, 0),
-    completo: conhecidos.length === prestador.valores.length,
+    valores,
+    // Where no amount is known, their sum isn't zero.
+    valorTotal: conhecidos.length ? somar(conhecidos) : null,
+    completo: conhecidos.length > 0 && conhecidos.length === valores.length,
   };
 }

@@ -1,0 +1,15 @@
+import { diasLivres, horariosDoDia } from './dias-da-agenda';
+
+it('offers only times that came', () => {
+  const horario = (horAtendimento: string) => ({ idHorario: 1, horAtendimento });
+  const agenda = [
+    { datAtendimento: '2026-03-05T00:00:00', listaHorarios: [horario('')] },
+    { datAtendimento: '2026-03-06T00:00:00', listaHorarios: null },
+    {
+      datAtendimento: '2026-03-07T00:00:00',
+      listaHorarios: [horario(''), horario('2026-03-07T09:30:00')],
+    },
+  ];
+  expect(diasLivres(agenda)).toEqual(['2026-03-07']);
+  expect(horariosDoDia(agenda, '2026-03-07')).toHaveLength(1);
+});
