@@ -24,6 +24,7 @@ export function beneficiariosVisiveis(
         ? [titular, ...(dependentes ?? []).filter(ehMenor)]
         : (dependentes ?? []).filter(ehOMembro),
     )
+    .filter(({ numero }) => numero)
     .map(({ nome, tipo, numero, situacao, listaPlano }) => ({
       pessoa: { nome },
       tipo: tipo || 'Dependente',

@@ -13,7 +13,7 @@ export interface PedidoGtoOdonto {
 export function unificarPorNumeroGto(linhas: readonly LinhaGto[]): PedidoGtoOdonto[] {
   const pedidos = new Map<string, PedidoGtoOdonto>();
   for (const linha of linhas) {
-    const numeroGto = String(linha.numeroGto);
+    const numeroGto = textoDe(linha.numeroGto);
     const pedido = pedidos.get(numeroGto) ?? {
       numeroGto,
       status: textoDe(linha.statusGto),

@@ -259,9 +259,14 @@ export class OdontoService {
   }
 }
 
-/** Somebody may be listed without a card: they take nobody else's away. */
+/** Somebody may be listed without a card, or a card without its number: they take no other's away. */
 function comCartoes(
   pagos: ContratoResponsavelFinanceiro[] | null,
 ): ContratoResponsavelFinanceiro[] | null {
-  return pagos?.map((pago) => ({ ...pago, carteira: pago.carteira ?? [] })) ?? null;
+  return (
+    pagos?.map((pago) => ({
+      ...pago,
+      carteira: (pago.carteira ?? []).filter(({ numero }) => numero),
+    })) ?? null
+  );
 }

@@ -11,9 +11,9 @@ export function exigirFamilias<F>({ data }: { data?: F[] | null }): F[] {
   return data;
 }
 
-/** The holder first. */
+/** The holder first. All that is asked about somebody goes by the card, so nobody is listed without one. */
 export function pessoasDa<P extends { numero: string }>({ titular, dependentes }: Familia<P>): P[] {
-  return [titular, ...(dependentes ?? [])].filter((pessoa): pessoa is P => !!pessoa);
+  return [titular, ...(dependentes ?? [])].filter((pessoa): pessoa is P => !!pessoa?.numero);
 }
 
 /** The back end sends the same card number as a text here and as a number there. */

@@ -99,7 +99,7 @@ export function montarBeneficiarios(
       juntar('odonto', lida, { numero: String(pessoa.numero), plano }, (outra) =>
         pessoa === titular
           ? !!lida.dataNascimento && outra.dataNascimento === lida.dataNascimento
-          : outra.nome.toLowerCase() === lida.nome.toLowerCase(),
+          : !!lida.nome && outra.nome.toLowerCase() === lida.nome.toLowerCase(),
       );
     }
   }
