@@ -135,7 +135,7 @@ const wellnessSocial: Area = ({ get, post, put, open, people }) => {
   post<Partial<Comment>>(paths.comentarios, ({ member, body }) => {
     const texto = body.texto?.trim();
     if (!texto) throw new Refusal('Escreva um comentário.');
-    const target = body.links?.find(({ rel }) => rel.endsWith('#comments'))?.href;
+    const target = body.links?.find(({ rel }) => rel?.endsWith('#comments'))?.href;
     for (const { activity, comments } of allReactions(member)) {
       const own = comments.find(
         (one) => selfLink(one) === target && one.idUsuarioCriacao === wellnessId(member),

@@ -73,7 +73,7 @@ export class UsuarioSocial {
   }
 
   criaRecursoRelacao(): RecursoRelacao | undefined {
-    const link = this.user.relacao?.links?.find(({ rel }) => /self|relation/.test(rel));
+    const link = this.user.relacao?.links?.find(({ rel }) => /self|relation/.test(rel ?? ''));
     return link && { recursoRelacao: link.href };
   }
 

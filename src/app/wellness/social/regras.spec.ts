@@ -5,6 +5,7 @@ import { textoDasCurtidas } from './texto-das-curtidas';
 
 it.each([
   [false, 0, [], 'Seja o primeiro a curtir'],
+  [false, 1, [''], '1 curtida'],
   [false, 2, ['Ana', 'Bia'], 'Curtido por Ana e Bia'],
   [false, 3, ['Ana', 'Bia'], 'Curtido por Ana e mais 2 pessoas'],
   [false, 1, ['eu', 'Ana'], 'Curtido por Ana'],

@@ -19,9 +19,11 @@ export function textoDasCurtidas(
   idUsuario: IdRecurso | undefined,
   total: number,
 ): string {
-  const outros = pessoas.filter(({ id }) => String(id) !== String(idUsuario));
+  const outros = pessoas.filter(({ id, nome }) => nome && String(id) !== String(idUsuario));
   const nomes = [...(curtiu ? ['você'] : []), ...outros.map(({ nome }) => nome)];
-  if (!nomes.length) return 'Seja o primeiro a curtir';
+  if (!nomes.length) {
+    return total ? `${total} curtida${total > 1 ? 's' : ''}` : 'Seja o primeiro a curtir';
+  }
   return total > 2
     ? `Curtido por ${nomes[0]} e mais ${total - 1} pessoas`
     : `Curtido por ${nomes.slice(0, 2).join(' e ')}`;

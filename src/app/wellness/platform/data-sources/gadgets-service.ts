@@ -41,7 +41,7 @@ export class GadgetsService {
 
   /** Answers with the page on which the member allows the connection. */
   getReiniciarConexao({ links }: ConexaoGadget): Leitura<string | null> {
-    const inicio = links?.find(({ rel }) => rel.includes('initiate'))?.href ?? '';
+    const inicio = links?.find(({ rel }) => rel?.includes('initiate'))?.href ?? '';
     const { tenant, urlBaseDeeplink } = environment;
     const urlCallback = urlBaseDeeplink + (tenant === 'singular' ? 'brantis' : tenant);
     return this.bemEstarApi.getRecurso(`${CONEXAO}/reiniciar`, inicio, { urlCallback });
@@ -82,10 +82,13 @@ export class GadgetsService {
         ...conexao,
         nomeServico: catalogo.find(({ chave }) => chave === conexao.servico)?.nome,
       }));
-      const servicos = catalogo.map((servico) => ({
-        ...servico,
-        conexao: conexoesApp.find((conexao) => conexao.servico === servico.chave),
-      }));
+      const servicos = catalogo
+        .filter(({ chave }) => chave)
+        .map((servico) => ({
+          ...servico,
+          parametros: servico.parametros ?? [],
+          conexao: conexoesApp.find((conexao) => conexao.servico === servico.chave),
+        }));
       this.gadgetsStore.setState({ conexoesApp, servicos });
       return true;
     } catch {

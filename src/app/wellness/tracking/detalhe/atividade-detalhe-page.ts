@@ -9,7 +9,8 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { lerData } from '#core/text/dayjs';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -92,8 +93,9 @@ export class AtividadeDetalhePage {
     () => String(this.atividade()?.idUsuario) === String(this.bemEstarApi.idUsuario),
   );
   protected readonly quando = computed(() => {
-    const { dataAtividade, horarioAtividade = '' } = this.atividade() ?? {};
-    return `${lerData(dataAtividade, 'DD/MM/YYYY').format('DD [de] MMMM')}, ${horarioAtividade.slice(0, 5)}`;
+    const { dataAtividade, horarioAtividade } = this.atividade() ?? {};
+    const dia = new DataMomentPipe().transform(dataAtividade, 'DD [de] MMMM', 'DD/MM/YYYY');
+    return juntar(', ', dia, horarioAtividade?.slice(0, 5));
   });
   protected readonly actions = computed<HeaderAction[]>(() => {
     const atividade = this.atividade();

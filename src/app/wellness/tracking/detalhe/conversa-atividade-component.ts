@@ -46,7 +46,7 @@ export class ConversaAtividadeComponent {
   private readonly entrada = viewChild.required(CustomInputComponent);
   private readonly id = computed(() => this.atividade().id);
   private readonly link = computed(
-    () => this.atividade().links?.find(({ rel }) => rel.includes('#comments'))?.href ?? '',
+    () => this.atividade().links?.find(({ rel }) => rel?.includes('#comments'))?.href ?? '',
   );
   protected readonly curtindo = EnvioUnico.comAviso('Confira a atividade');
   protected readonly envio = new EnvioUnico('Confira a atividade');

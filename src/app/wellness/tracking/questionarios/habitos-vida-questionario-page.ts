@@ -31,7 +31,10 @@ import { EtapaComponent } from './etapa-component';
 
 /** The items of a question, each followed by those of its child questions. */
 function itensDe(pergunta: PerguntaQuestionario): ItemPergunta[] {
-  return pergunta.item.flatMap((item) => [item, ...(item.perguntasFilhas ?? []).flatMap(itensDe)]);
+  return (pergunta.item ?? []).flatMap((item) => [
+    item,
+    ...(item.perguntasFilhas ?? []).flatMap(itensDe),
+  ]);
 }
 
 /** The lifestyle questions, one a step; all answers go at once. */
@@ -63,7 +66,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   protected readonly leitura = rxResource({
     stream: () =>
       exigirLeitura(this.questionarioService.obterQuestionarioHabitosVidaSalvo()).pipe(
-        map((perguntas) => perguntas ?? []),
+        map((perguntas) => (perguntas ?? []).filter(({ item }) => item?.length)),
         tap((perguntas) => this.criarFormGroup(perguntas)),
       ),
   });

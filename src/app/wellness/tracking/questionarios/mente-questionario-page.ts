@@ -52,7 +52,9 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
   protected readonly leitura = rxResource({
     stream: () =>
       exigirLeitura(this.menteService.getQuestionario()).pipe(
-        map((questionario) => questionario?.listaQuestionario ?? []),
+        map((questionario) =>
+          (questionario?.listaQuestionario ?? []).filter(({ item }) => item?.length),
+        ),
         tap((perguntas) => {
           for (const { codigo, respostaAnterior } of perguntas.flatMap(({ item }) => item)) {
             if (codigo)

@@ -4,8 +4,9 @@ import { segundosParaHora } from '../../../tracking/shared/formatos';
 
 const JOULES_POR_MET_HORA = 4184;
 
-/** The value and the target with its unit; nothing for an unknown unit. */
+/** The value and the target with its unit; nothing for an unknown unit, or without one of them. */
 export function escreverPontuacao(atual: number, alvo: number, unidade: string): string[] {
+  if (!Number.isFinite(atual) || !Number.isFinite(alvo)) return [];
   const par = (escrever: (valor: number) => string, sufixo = '') => [
     escrever(atual),
     escrever(alvo) + sufixo,

@@ -47,8 +47,14 @@ export class BemEstarMessageChatComponent implements OnInit {
   protected readonly coach = computed(() => itemDoCoach(this.mensagem().categoria));
   protected readonly foto = computed(() => fotoDoCoach(this.coach()));
   protected readonly textoResposta = computed(() => textoDaResposta(this.atual().questionario));
+  /** Those that have something to choose. */
+  protected readonly perguntas = computed(() =>
+    (this.atual().questionario ?? []).filter(
+      (pergunta) => pergunta.tipo === 'slider' || this.escolhas(pergunta).length,
+    ),
+  );
   protected readonly preenchida = computed(() =>
-    this.atual().questionario?.every(({ resposta }) => (resposta ?? null) !== null),
+    this.perguntas().every(({ resposta }) => (resposta ?? null) !== null),
   );
 
   ngOnInit(): void {
@@ -57,8 +63,9 @@ export class BemEstarMessageChatComponent implements OnInit {
 
   protected escolhas({ tipo, opcoes, min, max }: PerguntaCoach) {
     if (tipo === 'select') return opcoes ?? [];
-    const primeira = min ?? 0;
-    return Array.from({ length: (max ?? 0) - primeira + 1 }, (_, i) => ({
+    const primeira = Number(min ?? 0);
+    const quantas = Number(max ?? NaN) - primeira + 1;
+    return Array.from({ length: quantas || 0 }, (_, i) => ({
       valor: primeira + i,
       texto: `${primeira + i}`,
     }));
@@ -73,8 +80,8 @@ export class BemEstarMessageChatComponent implements OnInit {
   }
 
   protected async cofirmaMensagem(): Promise<void> {
-    const { id, links, questionario: perguntas } = this.atual();
-    const questionario = (perguntas ?? []).map(({ chave, resposta }) => ({ chave, resposta }));
+    const { id, links } = this.atual();
+    const questionario = this.perguntas().map(({ chave, resposta }) => ({ chave, resposta }));
     const pedido = this.coachService.postAlterarMensagem({ questionario, links }, id, 'true');
     if (!(await this.envio.fazer(pedido))) return;
     // Only now: a closed message takes no answer any more.

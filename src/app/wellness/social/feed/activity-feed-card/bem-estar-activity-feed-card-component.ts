@@ -6,6 +6,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { juntar } from '#core/text/juntar';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { Atividade, linkProprio } from '../../../shared/gateway/modelos';
@@ -38,6 +39,7 @@ export class BemEstarActivityFeedCardComponent {
   /** On the author's own profile: the name to show, which then leads nowhere. */
   readonly nome = input<string>();
 
+  protected readonly juntar = juntar;
   protected readonly segundosParaHora = segundosParaHora;
   protected readonly comDecimais = comDecimais;
   protected readonly envio = EnvioUnico.comAviso('Atualize a lista');
@@ -67,8 +69,6 @@ export class BemEstarActivityFeedCardComponent {
   protected readonly textoCurtida = computed(() => {
     const total = this.atividade().curtidasAtividade?.quantidade ?? 0;
     const pessoas = (total && this.curtidores.value()?.data?.resultados) || [];
-    if (total && !pessoas.length && !this.curtiu())
-      return `${total} curtida${total > 1 ? 's' : ''}`;
     return textoDasCurtidas(this.curtiu(), pessoas, this.bemEstarApi.idUsuario, total);
   });
 
