@@ -36,13 +36,13 @@ export interface ResultadoCheckUpOdonto {
 
 /** Erosion plays no part in it. */
 export function falaDaLisel(historico?: HistoricoBucal | null): string {
-  const resultados = [historico?.carie, historico?.doencaGengiva].filter(
-    (resultado) => !!resultado,
+  const situacoes = [historico?.carie, historico?.doencaGengiva].flatMap(
+    (resultado) => resultado?.statusAvaliacao || [],
   );
-  if (!resultados.length) {
+  if (!situacoes.length) {
     return 'Verifiquei que ainda não respondeu aos questionários para avaliação do risco de cárie e doença da gengiva. Acesse agora mesmo e descubra como está sua saúde bucal';
   }
-  return resultados.every(({ statusAvaliacao }) => /^(ausente|baixo)$/i.test(statusAvaliacao ?? ''))
+  return situacoes.every((situacao) => /^(ausente|baixo)$/i.test(situacao))
     ? 'Verifiquei que você respondeu os questionários e está tudo certo com seu sorriso. Parabéns pelo resultado da sua avaliação! Continue cuidando da sua saúde bucal'
     : 'Olá! Identifiquei que seu sorriso necessita de cuidados. Consulte nossa rede credenciada através do Ondara Vestra Odonto, no site, WhatsApp ou Central de Relacionamento e agende sua consulta.';
 }

@@ -104,8 +104,8 @@ export class OnboardingFuncionalidadeLiselPage {
     )
       .pipe(takeUntilDestroyed())
       .subscribe({
-        next: (slides) => this.slideList.set(slides),
-        error: () => void this.onboardingLiselService.acessou().then(() => this.abrirAvaliacao()),
+        next: (slides) => (slides.length ? this.slideList.set(slides) : void this.pular()),
+        error: () => void this.pular(),
       });
   }
 
@@ -120,8 +120,12 @@ export class OnboardingFuncionalidadeLiselPage {
   }
 
   private async onClose(): Promise<void> {
-    await this.onboardingLiselService.acessou();
     this.eventLogger.log('click_onClose_onboarding_lisel_slide_SV');
+    await this.pular();
+  }
+
+  private async pular(): Promise<void> {
+    await this.onboardingLiselService.acessou();
     await this.abrirAvaliacao();
   }
 
