@@ -49,7 +49,7 @@ export interface Concedente {
   ageCategory: string;
   contract: string;
   plan: string;
-  accessDetails: { isPending: boolean; hasReceived: boolean; hasFullAccess: boolean };
+  accessDetails?: { isPending: boolean; hasReceived: boolean; hasFullAccess: boolean } | null;
 }
 
 export interface PermissaoRecebida extends TipoDePermissao {

@@ -94,7 +94,7 @@ export class CompartilharPermissoesComponent {
         map((dados) =>
           porTitulo(dados?.permissionsList).map((permissao) => ({
             permissao,
-            agentes: permissao.permissions.map((agente) => ({
+            agentes: (permissao.permissions ?? []).map((agente) => ({
               ...agente,
               escolha: new FormControl(agente.value),
             })),

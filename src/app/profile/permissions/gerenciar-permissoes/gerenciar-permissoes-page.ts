@@ -97,7 +97,7 @@ export class GerenciarPermissoesPage {
 
   protected detalhar({ document, accessDetails }: Concedente): void {
     this.concedente.set(document);
-    this.hasFullAccess.set(accessDetails.hasFullAccess);
+    this.hasFullAccess.set(!!accessDetails?.hasFullAccess);
     this.irPara('detalharPermissoes', 'saude_gest_permis_cons_perm_rec_ver');
   }
 

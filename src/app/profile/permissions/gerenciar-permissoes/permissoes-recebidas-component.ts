@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { juntar } from '#core/text/juntar';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { Concedente, PlanoDasPermissoes } from '../../../lines/family/permissoes';
@@ -37,10 +38,12 @@ import { PlanoDasPermissoesComponent } from '../plano-component';
           @for (um of concedentes.value(); track um.document) {
             <div class="ui-card" role="group" [attr.aria-label]="um.name | titlecase">
               <app-pessoa [nome]="um.name" [tipo]="descrever(um)">
-                <span class="ui-row-note">Saúde - {{ um.contract }} {{ um.plan | titlecase }}</span>
+                <span class="ui-row-note">{{
+                  juntar(' - ', 'Saúde', juntar(' ', um.contract, um.plan | titlecase))
+                }}</span>
               </app-pessoa>
               <div class="ui-actions is-row">
-                @if (um.accessDetails.hasReceived || um.accessDetails.hasFullAccess) {
+                @if (um.accessDetails?.hasReceived || um.accessDetails?.hasFullAccess) {
                   <button
                     type="button"
                     class="ui-button is-small is-outline"
@@ -49,7 +52,7 @@ import { PlanoDasPermissoesComponent } from '../plano-component';
                     Ver detalhes
                   </button>
                 }
-                @if (um.accessDetails.isPending) {
+                @if (um.accessDetails?.isPending) {
                   <button type="button" class="ui-button is-small" (click)="aceitar.emit(um)">
                     Responder
                   </button>
@@ -79,6 +82,7 @@ export class PermissoesRecebidasComponent {
   readonly aceitar = output<Concedente>();
 
   protected readonly descrever = descreverConcedente;
+  protected readonly juntar = juntar;
   protected readonly concedentes = rxResource({
     params: this.plano,
     stream: ({ params }) =>
@@ -88,7 +92,7 @@ export class PermissoesRecebidasComponent {
         map((dados) =>
           (dados?.permissions ?? []).filter(
             ({ accessDetails: acesso }) =>
-              acesso.isPending || acesso.hasReceived || acesso.hasFullAccess,
+              acesso?.isPending || acesso?.hasReceived || acesso?.hasFullAccess,
           ),
         ),
       ),
