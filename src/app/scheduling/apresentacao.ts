@@ -45,6 +45,14 @@ export function nomeEConselho(profissional: Profissional | null | undefined): st
   return juntar('\n', nomeDoProfissional(profissional), conselho && `Nº do Conselho: ${conselho}`);
 }
 
+export function especialidadeEConselho(
+  especialidade: string | undefined,
+  profissional: Profissional | null | undefined,
+): string {
+  const conselho = profissional?.numConselho;
+  return juntar(' · ', especialidade, conselho && `Nº do Conselho - ${conselho}`);
+}
+
 /** In up to three lines. */
 export function enderecoDoLocal(local: Local | undefined): string {
   if (!local?.desEndereco) return '';

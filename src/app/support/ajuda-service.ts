@@ -1,8 +1,10 @@
 import { Service, inject } from '@angular/core';
+import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { somente } from '#core/http/dados-da-resposta';
 import type {
   AnexoFeedbackEnvio,
   AssuntoContato,
@@ -21,7 +23,9 @@ export class AjudaService {
   }
 
   getCategoriasFaq(): Resposta<CategoriaFaq[]> {
-    return this.ler('Cms/faq/categorias');
+    return this.ler<CategoriaFaq[]>('Cms/faq/categorias').pipe(
+      map(somente(({ descricao }) => descricao)),
+    );
   }
 
   getFaq(categoria: number, chave?: string | null): Resposta<PerguntaFaq[]> {

@@ -25,7 +25,10 @@ import { ResumoDoCursoComponent } from '../lista/resumo-do-curso-component';
       <fv-lista vazia="Não foram encontrados cursos." [lista]="cursos">
         <div class="ui-list">
           @for (curso of cursos.value(); track $index) {
-            <a class="ui-row" [routerLink]="['/faculdadevestra/curso-detalhes', curso.id]">
+            <a
+              class="ui-row"
+              [routerLink]="curso.id ? ['/faculdadevestra/curso-detalhes', curso.id] : null"
+            >
               <fv-resumo-do-curso [curso]="curso" />
               <i class="fal fa-chevron-right" aria-hidden="true"></i>
             </a>

@@ -62,7 +62,8 @@ export class Endereco {
       estado,
     ]
       .filter(Boolean)
-      .join('');
+      .join('')
+      .replace(/(, | - )$/, '');
   }
 
   /** "Rua Das Flores, 12, Centro, CEP: 01001-000, São Paulo - SP" */

@@ -10,7 +10,6 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Dia } from '#core/text/dia';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
-import { juntar } from '#core/text/juntar';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -22,6 +21,7 @@ import { AgendamentoService } from '../agendamento-service';
 import {
   AGENDAMENTOS,
   enderecoDoLocal,
+  especialidadeEConselho,
   nomeDoProfissional,
   telefonesDoLocal,
 } from '../apresentacao';
@@ -110,12 +110,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
   protected readonly nome = computed(() => nomeDoProfissional(this.agenda()?.profissional));
   protected readonly especialidadeEConselho = computed(() => {
     const { criteriosPesquisa, profissional } = this.agenda() ?? {};
-    const conselho = profissional?.numConselho;
-    return juntar(
-      ' · ',
-      criteriosPesquisa?.desEspecialidade,
-      conselho && `Nº do Conselho - ${conselho}`,
-    );
+    return especialidadeEConselho(criteriosPesquisa?.desEspecialidade, profissional);
   });
   protected readonly contato = computed((): LinhaDaFicha[] => [
     ['Endereço', enderecoDoLocal(this.agenda()?.local)],

@@ -3,7 +3,12 @@ import { Component, computed, input, output } from '@angular/core';
 import { lerData } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
-import { comMaiuscula, enderecoDoLocal, telefonesDoLocal } from '../apresentacao';
+import {
+  comMaiuscula,
+  enderecoDoLocal,
+  especialidadeEConselho,
+  telefonesDoLocal,
+} from '../apresentacao';
 
 /** A professional whom a search has found, at the first of their places. */
 @Component({
@@ -11,18 +16,16 @@ import { comMaiuscula, enderecoDoLocal, telefonesDoLocal } from '../apresentacao
   template: `
     <div>
       <h2>{{ profissional().desNomeProfissional }}</h2>
-      <p class="ui-small ui-muted">
-        {{ especialidade() }} · Nº do Conselho - {{ profissional().numConselho }}
-      </p>
+      <p class="ui-small ui-muted">{{ especialidadeEConselho(especialidade(), profissional()) }}</p>
     </div>
     @if (local(); as local) {
-      @if (!isTelemedicina()) {
+      @if (!isTelemedicina() && endereco()) {
         <p class="ui-small"><strong>Endereço:</strong> {{ endereco() }}</p>
       }
       @if (telefones()) {
         <p class="ui-small ui-number"><strong>Telefone:</strong> {{ telefones() }}</p>
       }
-      @if (!isTelemedicina()) {
+      @if (!isTelemedicina() && endereco()) {
         <div class="ui-section-head">
           <button type="button" class="ui-link" (click)="verNoMapa.emit(local)">
             <i class="fal fa-map-marker-alt" aria-hidden="true"></i>Ver no mapa
@@ -52,6 +55,7 @@ export class CartaoProfissionalComponent {
   readonly selecionar = output();
   readonly verNoMapa = output<Local>();
 
+  protected readonly especialidadeEConselho = especialidadeEConselho;
   protected readonly local = computed(() => this.profissional().listaLocais?.at(0));
   protected readonly endereco = computed(() =>
     juntar(', ', this.local()?.desNomeLocal, enderecoDoLocal(this.local()).replaceAll('\n', ', ')),

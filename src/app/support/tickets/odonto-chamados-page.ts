@@ -70,7 +70,7 @@ const ORDENS = [
           @for (chamado of chamados.value(); track chamado.id) {
             <a
               class="ui-row has-badge"
-              [routerLink]="['/produtos', 'odonto-chamado-detalhe', chamado.id]"
+              [routerLink]="chamado.id ? ['/produtos', 'odonto-chamado-detalhe', chamado.id] : null"
             >
               <span class="ui-row-text">
                 <span class="ui-row-title">{{ chamado.titulo }}</span>

@@ -24,15 +24,21 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
       {{ pendente() ? 'Autorização de atendimento' : tipo }}
       <span class="ui-hidden">{{ pedido.numero }}</span>
     </button>
-    <span class="ui-row-note ui-number">Pedido: {{ pedido.numero }}</span>
+    @if (pedido.numero) {
+      <span class="ui-row-note ui-number">Pedido: {{ pedido.numero }}</span>
+    }
     @if (pendente()) {
-      <span class="ui-row-note">Prestador: {{ prestador }}</span>
+      @if (prestador) {
+        <span class="ui-row-note">Prestador: {{ prestador }}</span>
+      }
       <span class="ui-row-note">Atendimento: {{ tipo }}</span>
     } @else {
       @if (prestador) {
         <span class="ui-row-note">{{ prestador }}</span>
       }
-      <span class="ui-row-note ui-number">Atualizado em {{ pedido.ultimaAtualizacao | data }}</span>
+      @if (pedido.ultimaAtualizacao | data; as atualizacao) {
+        <span class="ui-row-note ui-number">Atualizado em {{ atualizacao }}</span>
+      }
     }
     <status-badge [config]="badge()" />
     @if (pendente()) {

@@ -8,6 +8,7 @@ import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { type Dia, lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { DDI_BRASIL } from '#core/text/telefone';
+import { textoDe } from '#core/text/texto';
 import { cpfValidator } from '#core/text/validators';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
@@ -103,7 +104,7 @@ export function mudouIdentidade(
 ): boolean {
   const { nome, cpf, dataNascimento, sexo } = form.getRawValue();
   return [
-    [nome.trim(), registro.nome.trim()],
+    [nome.trim(), textoDe(registro.nome).trim()],
     [digitos(cpf), cpfCompleto(registro.cpf)],
     [dataNascimento?.format('YYYY-MM-DD'), nascimentoDe(registro)],
     [sexo, registro.sexo],

@@ -17,6 +17,7 @@ import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { lerData } from '#core/text/dayjs';
+import { textoDe } from '#core/text/texto';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -117,7 +118,7 @@ export class NewsDetailPage {
     if (!this.novidade.hasValue()) return;
     const { titulo, descricao } = this.novidade.value();
     const { nome, loja } = this.aplicativo();
-    const partes = [titulo.trim(), converteTexto(descricao)];
+    const partes = [textoDe(titulo).trim(), converteTexto(descricao)].filter(Boolean);
     if (loja) partes.push(`Leia mais no aplicativo ${nome} ${loja}`);
     try {
       const texto = partes.join('\n\n');
@@ -128,7 +129,7 @@ export class NewsDetailPage {
   }
 
   protected abrirPdf({ url, nome }: ArquivoDaNovidade): void {
-    void this.archiveService.downloadOpenPdf(url, nome.replace(/\.pdf$/i, ''));
+    void this.archiveService.downloadOpenPdf(url, textoDe(nome).replace(/\.pdf$/i, ''));
   }
 
   protected onRelatedClick(novidade: Novidade): void {

@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { juntar } from '#core/text/juntar';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -52,7 +53,9 @@ import { DocumentosDaConsultaService } from './documentos-da-consulta-service';
                 />
               </div>
               <h2>
-                {{ atendimento.date | dataMoment: 'DD [de] MMM' }} · {{ atendimento.specialty }}
+                {{
+                  juntar(' · ', atendimento.date | dataMoment: 'DD [de] MMM', atendimento.specialty)
+                }}
               </h2>
               <p>{{ atendimento.doctorName }}</p>
               @if (atendimento.files?.length) {
@@ -87,6 +90,7 @@ export class HistoricoAtendimentoRemotoPage {
   protected readonly documentos = inject(DocumentosDaConsultaService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
+  protected readonly juntar = juntar;
   protected readonly atendimentos = rxResource({
     stream: () => this.client.GetHistoricoAtendimentosPAFleury().pipe(map(exigirLista)),
   });

@@ -193,8 +193,8 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
 
   private async obterSecaoComSlides(): Promise<Secao | undefined> {
     const secao = await dadosOuNada(this.client.obterEquipeSaudeSecao());
-    const slides =
-      secao && (await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(String(secao.id))));
-    return secao && slides?.length ? secao : undefined;
+    if (!secao?.id) return undefined;
+    const slides = await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(secao.id));
+    return slides?.length ? secao : undefined;
   }
 }

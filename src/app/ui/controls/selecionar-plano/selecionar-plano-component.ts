@@ -40,9 +40,11 @@ type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
               </span>
             }
             <span class="ui-row-note">{{ carteira.nomePlano | titlecase }}</span>
-            <span class="ui-row-note ui-number"
-              >CARTÃO - {{ agrupar(carteira.numeroCarteira) }}</span
-            >
+            @if (carteira.numeroCarteira) {
+              <span class="ui-row-note ui-number"
+                >CARTÃO - {{ agrupar(carteira.numeroCarteira) }}</span
+              >
+            }
             @if (carteira.situacao?.toUpperCase(); as situacao) {
               <span class="ui-badge" [class]="situacao === 'ATIVO' ? 'is-success' : 'is-neutral'">
                 {{ situacao }}

@@ -85,6 +85,7 @@ export class GmsProfissionalCardComponent {
   protected readonly especialidades = computed(() =>
     this.profissional()
       .especialidades?.map(({ descricao }) => descricao)
+      .filter(Boolean)
       .join(', '),
   );
   protected readonly exibirBtnAgendarOnline = computed(

@@ -12,7 +12,7 @@ import { AgendamentoOnlineService } from '../services/agendamento-online-service
   selector: 'gms-status-agendamento',
   template: `
     @let status = agendamento().status;
-    @if (status !== 'Agendado') {
+    @if (status && status !== 'Agendado') {
       @let realizado = status === 'Realizado';
       <span class="ui-badge" [class]="realizado ? 'is-success' : 'is-danger'">
         <i aria-hidden="true" [class]="realizado ? 'fal fa-check-circle' : 'fal fa-ban'"></i>

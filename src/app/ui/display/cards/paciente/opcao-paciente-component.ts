@@ -18,7 +18,9 @@ import { type Paciente, situacaoDe } from './paciente';
       {{ pessoa.pessoa.nome | titlecase }}
     </span>
     <span class="ui-row-note">{{ pessoa.nomePlano | titlecase }}</span>
-    <span class="ui-row-note ui-number">CARTÃO - {{ cartao() }}</span>
+    @if (cartao()) {
+      <span class="ui-row-note ui-number">CARTÃO - {{ cartao() }}</span>
+    }
     <status-badge [config]="situacaoDe(pessoa)" />
   `,
   styles: `

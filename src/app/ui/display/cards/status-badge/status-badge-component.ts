@@ -35,7 +35,7 @@ export interface StatusBadgeConfig {
   selector: 'status-badge',
   imports: [PopoverTooltipDirective],
   template: `
-    @if (config(); as badge) {
+    @if (visivel(); as badge) {
       <span class="ui-badge" [class]="classes()" [style]="cores()">
         @if (badge.icon) {
           <i aria-hidden="true" [class]="badge.icon"></i>
@@ -57,6 +57,12 @@ export interface StatusBadgeConfig {
 })
 export class StatusBadgeComponent {
   readonly config = input<StatusBadgeConfig | null>();
+
+  /** Without a word or an icon it would be an empty spot. */
+  protected readonly visivel = computed(() => {
+    const badge = this.config();
+    return badge?.text || badge?.icon ? badge : null;
+  });
 
   protected readonly classes = computed(() => {
     const { dezevizType, size } = this.config() ?? {};
