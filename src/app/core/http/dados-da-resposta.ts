@@ -50,6 +50,17 @@ export function somente<T>(
       : resposta;
 }
 
+/**
+ * The records of a list for which something holds. "None" is only said when it is known of each: `vale`
+ * gives nothing for a record that doesn't tell.
+ */
+export function quaisValem<T>(lista: readonly T[], vale: (item: T) => boolean | undefined): T[] {
+  const sim = lista.filter(vale);
+  if (!sim.length && lista.some((item) => vale(item) === undefined))
+    throw new Error('A lista veio sem o que a decide');
+  return sim;
+}
+
 /** For what a page can do without: null when there is none, or the request fails. */
 export function dadosOuNulo<T>(resposta: Observable<ApiResponse<T>>): Observable<T | null> {
   return resposta.pipe(

@@ -162,6 +162,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 function codigos(ramos: RamosUsuario | null): number[] {
   const ramo = ramos?.resultado?.listaRamos?.ramo ?? [];
   const lidos = ramo.map(({ codigo }) => Number(codigo)).filter(Boolean);
-  if (ramo.length && !lidos.length) throw new Error('Os ramos vieram sem os códigos');
+  // "None" is only said when it is known.
+  if (ramos && !lidos.length && (ramo.length || !ramos.resultado))
+    throw new Error('Os ramos vieram sem os códigos');
   return lidos;
 }

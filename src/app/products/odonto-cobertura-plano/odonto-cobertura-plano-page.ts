@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { dadosSeHouver, exigirLista } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, exigirLista, quaisValem } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
@@ -195,8 +195,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
 }
 
 function ativos(planos: readonly Plano[]): Plano[] {
-  const lista = planos.filter(({ status }) => status?.toLowerCase() === 'ativo');
-  // "None" is only said when it is known of each.
-  if (!lista.length && planos.some(({ status }) => !status)) throw new Error('Plano sem situação');
-  return lista;
+  return quaisValem(planos, ({ status }) =>
+    status ? status.toLowerCase() === 'ativo' : undefined,
+  );
 }

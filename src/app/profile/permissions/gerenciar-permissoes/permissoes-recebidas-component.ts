@@ -4,7 +4,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, quaisValem } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
@@ -90,9 +90,8 @@ export class PermissoesRecebidasComponent {
         this.service.GetPermissoesRecebidas(params.contrato, params.codigoFamilia),
       ).pipe(
         map((dados) =>
-          (dados?.permissions ?? []).filter(
-            ({ accessDetails: acesso }) =>
-              acesso?.isPending || acesso?.hasReceived || acesso?.hasFullAccess,
+          quaisValem(dados?.permissions ?? [], ({ accessDetails: acesso }) =>
+            acesso ? acesso.isPending || acesso.hasReceived || acesso.hasFullAccess : undefined,
           ),
         ),
       ),
