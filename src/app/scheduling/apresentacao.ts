@@ -21,13 +21,17 @@ const TIPOS: Partial<Record<number, { icone: string; nome: string; evento: strin
   },
 };
 
+/** Of a booking that came without its kind. */
+const SEM_TIPO: Agendamento['tipoAtendimento'] = { codTipoAtendimento: 0, desTipoAtendimento: '' };
+
 export function comTipoAtendimento(agendamento: Agendamento): Agendamento {
-  const { codTipoAtendimento, desTipoAtendimento } = agendamento.tipoAtendimento;
-  const tipo = TIPOS[codTipoAtendimento];
+  const tipoAtendimento = agendamento.tipoAtendimento ?? SEM_TIPO;
+  const tipo = TIPOS[tipoAtendimento.codTipoAtendimento];
   return {
     ...agendamento,
+    tipoAtendimento,
     iconTipoAtendimento: tipo?.icone ?? 'fal fa-map-marker-alt',
-    nomeTipoAtendimento: tipo?.nome ?? desTipoAtendimento,
+    nomeTipoAtendimento: tipo?.nome ?? tipoAtendimento.desTipoAtendimento,
   };
 }
 

@@ -88,8 +88,9 @@ export function filtrarPrestadores(
     const valor = criterio(prestador);
     return Number.isNaN(valor) ? Number.MAX_VALUE : valor;
   };
+  // One without a distance is not known to be too far.
   return todos
-    .filter(({ distancia }) => !distanciaMaxima || decimal(distancia) <= distanciaMaxima)
+    .filter(({ distancia }) => !distanciaMaxima || !(decimal(distancia) > distanciaMaxima))
     .filter(({ codPrestadorTS }) => !prestadores?.length || prestadores.includes(codPrestadorTS))
     .sort((um, outro) => chave(um) - chave(outro));
 }

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
@@ -50,7 +50,17 @@ export class PrevidenciaService {
   }
 
   getDetalheProposta(numero: string): Resposta<DetalheProposta> {
-    return this.api.ler(`${RAIZ}detalhe-proposta/${encodeURIComponent(numero)}`, COM_LOADER);
+    return this.api
+      .ler<DetalheProposta | null>(
+        `${RAIZ}detalhe-proposta/${encodeURIComponent(numero)}`,
+        COM_LOADER,
+      )
+      .pipe(
+        map(({ data, ...resposta }) => ({
+          ...resposta,
+          data: data && { ...data, dadosProposta: data.dadosProposta ?? { numero } },
+        })),
+      );
   }
 
   getCertificadoProposta(numero: string): Resposta<{ url?: string }> {

@@ -82,7 +82,7 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
       ['Especialidade', especialidade?.desEspecialidade],
       ['Data e hora', new WritenDatePipe().transform(horAtendimento)],
       ['Endereço', enderecoDoLocal(local)],
-      ['Beneficiário', pessoa.desNomePessoa],
+      ['Beneficiário', pessoa?.desNomePessoa],
     ];
   });
 

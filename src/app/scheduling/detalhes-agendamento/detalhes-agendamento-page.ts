@@ -53,7 +53,7 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
       ['Data e Horário', lerData(horAtendimento).format('DD [de] MMM [às] HH:mm')],
       ['Profissional', nomeDoProfissional(profissional)],
       ['Local', juntar('\n', local?.desNomeLocal, enderecoDoLocal(local))],
-      ['Este atendimento será agendado para:', pessoa.desNomePessoa],
+      ['Este atendimento será agendado para:', pessoa?.desNomePessoa],
     ];
   });
 
