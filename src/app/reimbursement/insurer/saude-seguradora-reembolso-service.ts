@@ -1,6 +1,8 @@
 import { Service, inject } from '@angular/core';
+import { map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { somente } from '#core/http/dados-da-resposta';
 import type { Banco } from '#core/models/conta-bancaria';
 import type {
   BancoDaLista,
@@ -27,6 +29,11 @@ const CMS = 'Cms/dezeviz/saude/reembolsos/';
 export interface Cid {
   codigo: string;
   descricao: string;
+}
+
+interface ContratoDoPaciente {
+  segurado: PacienteReembolso;
+  seguradoContrato?: SeguradoContrato;
 }
 
 /** The insurer's banks as the bank account form takes them. */
@@ -133,12 +140,12 @@ export class SaudeSeguradoraReembolsoService {
     return this.api.ler(R + segmentos('previas', 'detalhar', numero, codFamilia));
   }
 
-  getPacientesPreviaReembolso(
-    cpfSelecionado?: string,
-  ): Resposta<{ segurado: PacienteReembolso; seguradoContrato?: SeguradoContrato }[]> {
-    return this.api.lerDoCache(`${R}previas/pacientes`, {
-      params: cpfSelecionado ? { cpfSelecionado } : undefined,
-    });
+  getPacientesPreviaReembolso(cpfSelecionado?: string): Resposta<ContratoDoPaciente[]> {
+    return this.api
+      .lerDoCache<ContratoDoPaciente[] | null>(`${R}previas/pacientes`, {
+        params: cpfSelecionado ? { cpfSelecionado } : undefined,
+      })
+      .pipe(map(somente(({ segurado }) => segurado)));
   }
 
   postReembolso(solicitacao: object): Resposta<SolicitacaoAceita> {
