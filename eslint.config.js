@@ -27,6 +27,21 @@ export default defineConfig(
     },
   },
   {
+    // These ask the compiler for types.
+    files: ['**/*.ts'],
+    ignores: ['**/*.examples.ts', 'tools/{controls,bench}/**'],
+    languageOptions: { parserOptions: { projectService: true } },
+    rules: {
+      '@typescript-eslint/no-deprecated': 'error',
+      '@typescript-eslint/no-floating-promises': 'error',
+      '@typescript-eslint/no-misused-promises': [
+        'error',
+        // What a page does when its form is sent may take time.
+        { checksVoidReturn: { inheritedMethods: false } },
+      ],
+    },
+  },
+  {
     files: ['src/**/*.ts'],
     extends: [angular.configs.tsRecommended],
     processor: angular.processInlineTemplates,

@@ -27,9 +27,8 @@ export class AppComponent {
     const injector = inject(Injector);
     inject(Router)
       .events.pipe(first((evento) => evento instanceof NavigationEnd))
-      .subscribe(async () => {
-        const { InicioService } = await inicio;
-        injector.get(InicioService).iniciar();
+      .subscribe(() => {
+        void inicio.then(({ InicioService }) => injector.get(InicioService).iniciar());
       });
   }
 }

@@ -24,6 +24,6 @@ export class AvaliacaoService {
   postAvaliacao(avaliacao: AvaliacaoApp): Observable<ApiResponse> {
     return this.api
       .enviar<unknown>('Cms/avaliacao-app', avaliacao)
-      .pipe(tap(() => this.cache.renew(chaveDe(CONFIGURACAO))));
+      .pipe(tap(() => void this.cache.renew(chaveDe(CONFIGURACAO))));
   }
 }

@@ -9,12 +9,7 @@ const plugin = () => import('@capacitor/privacy-screen');
 @Service()
 export class CapturaDeTelaService {
   async bloquear(): Promise<boolean> {
-    return (
-      ehDispositivo() &&
-      tentar(async () =>
-        (await plugin()).PrivacyScreen.enable({ android: { preventScreenshots: true } }),
-      )
-    );
+    return ehDispositivo() && tentar(async () => (await plugin()).PrivacyScreen.enable());
   }
 
   async permitir(): Promise<boolean> {

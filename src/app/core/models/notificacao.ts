@@ -22,5 +22,5 @@ export interface Notificacao {
   };
   /** Those of a message of the wellness coach. */
   links?: LinkRecurso[];
-  function?: () => void;
+  function?: () => unknown;
 }

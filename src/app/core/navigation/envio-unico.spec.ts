@@ -11,6 +11,7 @@ import { EnvioUnico } from './envio-unico';
 it.each([
   ['the connection breaks', falhaDe(0), /não sabemos .* Confira o extrato/],
   ['the gateway gives up waiting', falhaDe(504), /não sabemos .* Confira o extrato/],
+  // eslint-disable-next-line @typescript-eslint/no-deprecated -- What `timeout` throws.
   ['the app gives up waiting', new TimeoutError(), /não sabemos .* Confira o extrato/],
   ['the back end fails', falhaDe(500), /Tente novamente/],
 ])('when %s, says whether to look or to try again', async (_, falha, texto) => {

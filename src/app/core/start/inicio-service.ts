@@ -115,10 +115,10 @@ export class InicioService {
   }
 
   private atenderRetomada(): void {
-    this.aplicativoService.retomada.subscribe(async () => {
+    this.aplicativoService.retomada.subscribe(() => {
       if (this.rede.checarSeOnline() && this.authService.currentUserValue) {
         void this.forcarAtualizarAppService.atualizarApp();
-        await this.tempoSessaoService.iniciarJobTempoSessao();
+        void this.tempoSessaoService.iniciarJobTempoSessao();
       }
     });
   }

@@ -70,7 +70,7 @@ export class MapaComponent {
   protected readonly semMapa = signal(false);
   protected readonly tentando = signal(false);
 
-  private readonly noMapa: google.maps.Marker[] = [];
+  private readonly noMapa: { setMap(map: null): void }[] = [];
 
   constructor() {
     afterNextRender(() => void this.criar());
@@ -103,6 +103,7 @@ export class MapaComponent {
     this.limpar();
     for (const marcador of marcadores) {
       const { posicao: position, titulo: title, icone: icon, texto } = marcador;
+      // eslint-disable-next-line @typescript-eslint/no-deprecated -- The newer one needs a map id.
       const anchor = new google.maps.Marker({ map, position, title, icon });
       const balao =
         texto === undefined
