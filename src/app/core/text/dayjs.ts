@@ -32,10 +32,11 @@ export { dayjs, type Dayjs };
 
 /**
  * The moment in a value, read with the format when there is one. A day that the month doesn't have
- * is invalid, not a day of the next month; "05/03/2024" is in March.
+ * is invalid, not a day of the next month; "05/03/2024" is in March. What didn't come is invalid too,
+ * where the library takes it for now.
  */
 export function lerData(valor: ConfigType, formato?: string): Dayjs {
-  if (typeof valor !== 'string') return dayjs(valor);
+  if (typeof valor !== 'string') return dayjs(valor ?? null);
   if (!formato) return dayjs(/^\d\d?\/\d\d?\/\d{4}$/.test(valor.trim()) ? lerDia(valor) : valor);
 
   const exata = dayjs(valor, formato, true);

@@ -2,7 +2,7 @@ import { FormArray, FormControl, FormGroup, Validators } from '@angular/forms';
 
 import { AccentFold } from './accent-fold';
 import { DataUtils } from './data-utils';
-import { dayjs } from './dayjs';
+import { dayjs, lerData } from './dayjs';
 import { extractBracketId } from './extract-bracket-id';
 import { hasRequiredField } from './has-required-field';
 import { InfiniteScroll } from './infinite-scroll';
@@ -43,6 +43,7 @@ it.each([
   [StringUtils.inicial(' érica'), 'É'],
   [StringUtils.inicial(null), ''],
   [dayjs('0001-01-01T00:00:00').isValid(), false],
+  [lerData(undefined).isValid(), false],
   [`até ${dayjs('amanhã').format('DD/MM')}`, 'até '],
   [
     StringUtils.truncar('A'.repeat(20) + 'B'.repeat(21), 40),

@@ -32,7 +32,9 @@ export function valoresDaAtividade(atividade: Atividade): Valores {
   return {
     comentario: atividade.comentario ?? '',
     data_atividade: formatarDia(atividade.dataAtividade),
-    hora: horaDoCampo(lerData(atividade.horarioAtividade, 'HH:mm:ss')),
+    hora: atividade.horarioAtividade
+      ? horaDoCampo(lerData(atividade.horarioAtividade, 'HH:mm:ss'))
+      : null,
     duracao: Math.trunc((atividade.duracaoAtividade ?? 0) / 60),
     distancia: km(atividade.distancia),
     subida: km(atividade.subida),
