@@ -89,6 +89,7 @@ describe('AreaSecaoService', () => {
       { id: 11, nome: 'b', exibirPlanoSaude: true, ordemPlanoSaude: 2, configuracao: '{"a":1}' },
       { id: 12, nome: 'a', exibirPlanoSaude: true, ordemPlanoSaude: 1, configuracao: '{"a":' },
       { id: 13, nome: 'c', exibirPerfil: true, idFuncionalidade: 5 },
+      { id: 14, exibirPlanoSaude: true, exibirPerfil: true },
       null as never,
     ]);
     const ids = async (secoes: Observable<Secao[] | undefined>) =>

@@ -75,12 +75,12 @@ export class AreaSecaoService {
     );
   }
 
-  /** The blocks of a home, in their order. */
+  /** The blocks of a home, in their order; nobody would know what one without a name opens. */
   obterSecoesHome(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
     return this.secoes(area, numeroCarteira).pipe(
       map((secoes) =>
         secoes
-          .filter((secao) => secao.exibirPlanoSaude)
+          .filter((secao) => secao.nome && secao.exibirPlanoSaude)
           .map((secao) => ({ ...secao, configuracaoObjeto: lerConfiguracao(secao) }))
           .sort((uma, outra) => ordem(uma.ordemPlanoSaude) - ordem(outra.ordemPlanoSaude)),
       ),
@@ -92,7 +92,7 @@ export class AreaSecaoService {
     return this.secoes(area, numeroCarteira).pipe(
       map((secoes) =>
         secoes
-          .filter((secao) => secao.exibirPerfil)
+          .filter((secao) => secao.nome && secao.exibirPerfil)
           .sort((uma, outra) => ordem(uma.ordemPerfil) - ordem(outra.ordemPerfil)),
       ),
     );
