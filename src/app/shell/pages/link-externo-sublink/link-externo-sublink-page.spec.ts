@@ -67,6 +67,16 @@ it('asks anew for each person, and once for the same one', async () => {
   expect(tela()).not.toMatch(/Entrar|Nenhum link/);
 });
 
+it.each([null, [{ nome: 'Guia Médico' }, { id: 3 }]])(
+  'refuses nobody whose access is not known: %o',
+  async (data) => {
+    obterSecaoBloquearComponente.mockResolvedValue({ data });
+    await abrir();
+    expect(tela()).toContain('Tentar novamente');
+    expect(openModalError).not.toHaveBeenCalled();
+  },
+);
+
 it('lists the links to members without a card, whose access nothing limits', async () => {
   selecao.next({ permitirTroca: false });
   await abrir();

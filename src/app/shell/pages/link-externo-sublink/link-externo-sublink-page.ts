@@ -85,6 +85,10 @@ export class LinkExternoSublinkPage {
         if (data?.some(({ nome }) => nome?.toLowerCase().includes('telemedicina'))) {
           return this.obterSublinks(url);
         }
+        // The one that is looked for may be the one without a name.
+        if (!data?.every(({ nome }) => nome)) {
+          throw new Error('Não foi possível saber o que o cartão permite');
+        }
         void this.bloquearComponentService.openModalError();
         return of(null);
       }),
