@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { enviados, responder, texto, tocar } from '../scheduling/passos.ts';
 
 test.use({ tenant: 'singular' });
@@ -144,4 +145,13 @@ test('a statement that failed to load is asked for again, and comes as a PDF', a
   const arquivo = page.waitForEvent('download');
   await responder(page, 'Baixar PDF');
   expect((await arquivo).suggestedFilename()).toMatch(/\.pdf$/);
+});
+
+test('nobody is thanked for a poll that came without its questions', async ({ page }) => {
+  await changeAnswer(page, 'Cms/enquetes/obter-enquete/1', (enquete: object) => ({
+    ...enquete,
+    perguntas: null,
+  }));
+  await page.goto('/professional/enquetes/enquete/1/perguntas');
+  await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
 });

@@ -1,5 +1,6 @@
 import { Directive, type ResourceRef, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
+import { tap } from 'rxjs';
 
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -31,7 +32,13 @@ export abstract class PaginaDeEnquete {
   protected carregar(): ResourceRef<Enquete | undefined> {
     return rxResource({
       params: () => Number(this.id()),
-      stream: ({ params }) => soDados(this.enquetesService.obterEnquete(params)),
+      stream: ({ params }) =>
+        soDados(this.enquetesService.obterEnquete(params)).pipe(
+          tap(({ perguntas, respondida }) => {
+            // Else nothing would be left to answer, and the doctor thanked for it.
+            if (!perguntas?.length && !respondida) throw new Error('A enquete veio sem perguntas');
+          }),
+        ),
     });
   }
 }
