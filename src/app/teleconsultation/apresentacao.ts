@@ -31,7 +31,7 @@ export function badgeDaTeleconsulta(
   text: string | undefined,
 ): StatusBadgeConfig {
   const { icon, textColor, backgroundColor } =
-    situacoes?.find(({ valor }) => valor.includes(String(codigo))) ?? {};
+    situacoes?.find(({ valor }) => valor?.includes(String(codigo))) ?? {};
   return { text, icon, textColor, backgroundColor };
 }
 

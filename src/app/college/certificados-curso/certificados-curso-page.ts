@@ -34,7 +34,7 @@ import { PedidoAoToque } from '../pedido-ao-toque';
             <button
               type="button"
               icone="fal fa-file-certificate"
-              [linha]="certificado.fileName"
+              [linha]="certificado.fileName || 'Certificado'"
               [attr.aria-busy]="pedido.emCurso() === certificado.id"
               (click)="abrir(certificado)"
             ></button>

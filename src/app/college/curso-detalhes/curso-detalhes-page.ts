@@ -67,7 +67,7 @@ export class CursoDetalhesPage extends ScreenViewPage {
     return curso && detalhar(curso);
   });
   protected readonly temTurmas = rxResource({
-    params: () => this.curso()?.id,
+    params: () => (this.curso() ? this.id() : undefined),
     stream: ({ params }) =>
       soDados(this.faculdadeVestraService.obterTurmasCurso({ course_id: params, page: 1 })).pipe(
         map(({ classes }) => !!classes?.length),

@@ -5,6 +5,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { DataUtils } from '#core/text/data-utils';
+import { juntar } from '#core/text/juntar';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Turma } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
@@ -30,6 +31,7 @@ export class ProximasTurmasPorCursoPage extends ScreenViewPage {
     this.faculdadeVestraService.obterTurmasCurso({ course_id: this.id(), page }),
   );
   protected readonly pedido = new PedidoAoToque();
+  protected readonly juntar = juntar;
 
   constructor() {
     super();

@@ -1,6 +1,7 @@
 import { DataUtils } from '#core/text/data-utils';
 import { dayjs } from '#core/text/dayjs';
 import { hoje, lerDia } from '#core/text/dia';
+import { juntar } from '#core/text/juntar';
 import type { ContratoDezeviz } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { ParcelaFatura, SituacaoFatura } from '../../lines/payments/faturas';
@@ -117,7 +118,7 @@ export function parcelasDe(pagamentos: Pagamentos | null): ParcelaFatura[] {
 /** "Março/2024" */
 export function mesEAno(mes: number | string, ano: number | string): string {
   const nome = DataUtils.retornarPalavraMes(mes);
-  return `${nome.charAt(0).toUpperCase()}${nome.slice(1)}/${ano}`;
+  return juntar('/', nome.charAt(0).toUpperCase() + nome.slice(1), ano);
 }
 
 export function mesDoVencimento({ vencimento }: ParcelaFatura): string {

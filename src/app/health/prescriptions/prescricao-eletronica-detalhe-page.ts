@@ -61,7 +61,7 @@ export class PrescricaoEletronicaDetalhePage {
 
   protected readonly formato = FORMATO_DA_DATA;
   protected readonly medicamentos = computed(() =>
-    this.prescricao().items.map((item) =>
+    (this.prescricao().items ?? []).map((item) =>
       [
         { rotulo: 'Nome', valor: item.nome, largo: true },
         { rotulo: 'Código', valor: item.codigo },

@@ -1,5 +1,6 @@
 import { Component, input, output } from '@angular/core';
 
+import { juntar } from '#core/text/juntar';
 import { ReaisPipe } from '../shared/valor';
 import type { GuiaDaPrevia } from './previa-producao-service';
 
@@ -10,11 +11,12 @@ import type { GuiaDaPrevia } from './previa-producao-service';
     @let item = guia();
     <div class="ui-card">
       <span class="ui-small ui-muted ui-number"
-        >GUIA: {{ item.numeroGuia }} · {{ item.dataAtendimento?.slice(0, 10) }}</span
+        >GUIA:
+        {{ juntar(' · ', item.numeroGuia || '--', item.dataAtendimento?.slice(0, 10)) }}</span
       >
       <h3>{{ titulo() }}</h3>
       <p class="ui-small">
-        PACIENTE • {{ item.beneficiario }}
+        PACIENTE • {{ item.beneficiario || '--' }}
         @if (item.valorGuia) {
           <br />VALOR • {{ item.valorGuia | reais }}
         }
@@ -35,4 +37,6 @@ export class GuiaCardComponent {
   readonly guia = input.required<GuiaDaPrevia>();
   readonly titulo = input.required<string>();
   readonly clickProximo = output();
+
+  protected readonly juntar = juntar;
 }

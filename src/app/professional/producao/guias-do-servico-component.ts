@@ -12,7 +12,7 @@ import type { GuiaProduzida } from './producao';
       @for (guia of guias(); track $index) {
         <div class="ui-row">
           <span class="ui-row-text">
-            <span class="ui-row-note ui-number">GUIA: {{ guia.numeroGuia }}</span>
+            <span class="ui-row-note ui-number">GUIA: {{ guia.numeroGuia || '--' }}</span>
             <span class="ui-row-title">{{ guia.nomeCliente }}</span>
             <span class="ui-row-note ui-number">{{ guia.dataAtendimento }}</span></span
           >

@@ -29,7 +29,7 @@ export function calcularNumeroAcertos({ perguntas, respostasUsuario }: Quiz): nu
   return perguntas
     .flatMap(({ respostas }) => respostas)
     .filter(
-      ({ correta, idResposta }) => correta && respostasUsuario?.idsRespostas.includes(idResposta),
+      ({ correta, idResposta }) => correta && respostasUsuario?.idsRespostas?.includes(idResposta),
     ).length;
 }
 
@@ -41,7 +41,7 @@ export function tratarLabelRespostas(quiz: Quiz): Quiz {
     respostas: pergunta.respostas.map((opcao, i) =>
       opcao.resposta?.includes(')')
         ? opcao
-        : { ...opcao, resposta: `${String.fromCharCode(65 + i)}) ${opcao.resposta}` },
+        : { ...opcao, resposta: `${String.fromCharCode(65 + i)}) ${opcao.resposta ?? ''}` },
     ),
   }));
   return { ...quiz, perguntas };

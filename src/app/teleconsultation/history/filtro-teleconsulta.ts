@@ -27,7 +27,7 @@ export function passaNoFiltro(
     (dias.some((dia) => dia >= periodo.dataInicio) && dias.some((dia) => dia <= periodo.dataFim));
   return (
     noPeriodo &&
-    (!situacoes?.length || situacoes.some(({ valor }) => valor.includes(String(situacao))))
+    (!situacoes?.length || situacoes.some(({ valor }) => valor?.includes(String(situacao))))
   );
 }
 

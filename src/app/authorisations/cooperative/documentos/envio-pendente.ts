@@ -23,6 +23,7 @@ export function celularComDddValidator({
   return /^\d\d(?!(\d)\1{8})\d{9}$/.test(digitos(value)) ? null : { numeroCelularInvalido: true };
 }
 
-export function textoDoPrazo(prazo: number): string {
+export function textoDoPrazo(prazo?: number | null): string {
+  if (!prazo) return '';
   return `O prazo de retorno conforme RN 395 é de ${prazo} ${prazo > 1 ? 'dias úteis' : 'dia útil'}.`;
 }

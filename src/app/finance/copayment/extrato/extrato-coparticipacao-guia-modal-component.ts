@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerDinheiro } from '#core/text/dinheiro';
+import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
@@ -25,7 +26,7 @@ import { entregaDoExtrato } from './entrega-do-extrato';
         [dados]="[
           {
             rotulo: 'Prestador',
-            valor: guia().codigoPrestador + ' - ' + guia().nomePrestador,
+            valor: juntar(' - ', guia().codigoPrestador, guia().nomePrestador),
             largo: true,
           },
           { rotulo: 'Atendimento', valor: guia().data | dataMoment },
@@ -68,6 +69,7 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
   private readonly servico = inject(RelatorioCopartService);
   private readonly entrega = entregaDoExtrato();
   protected readonly janela = inject(IonModalToken);
+  protected readonly juntar = juntar;
   protected readonly pedidos = new Pedidos();
 
   readonly guia = input.required<GuiaCoparticipacao>();

@@ -34,9 +34,9 @@ import { ExtratoCoparticipacaoGuiaModalComponent } from './extrato-coparticipaca
               <span class="ui-row-title">{{
                 juntar(' - ', guia.codigoPrestador, guia.nomePrestador)
               }}</span>
-              <span class="ui-row-note ui-number">GUIA: {{ guia.codigoGuia }}</span>
+              <span class="ui-row-note ui-number">GUIA: {{ guia.codigoGuia || '--' }}</span>
               <span class="ui-row-note ui-number"
-                >DATA ATENDIMENTO: {{ guia.data | dataMoment }}</span
+                >DATA ATENDIMENTO: {{ (guia.data | dataMoment) || '--' }}</span
               >
               <span class="ui-row-title ui-number">{{ guia.valor | dinheiro }}</span>
             </span>

@@ -49,7 +49,8 @@ export class ToogleCardCustomComponent {
 
   protected readonly expanded = signal(false);
   protected readonly titular = computed(() => this.beneficiario().titular === 'S');
-  protected readonly ativo = computed(() => (lerDinheiro(this.mes().valorTotal) ?? 0) > 0);
+  /** A month whose total didn't come may have guides too. */
+  protected readonly ativo = computed(() => (lerDinheiro(this.mes().valorTotal) ?? 1) > 0);
   protected readonly nomeDoMes = computed(() =>
     mesEAno(this.mes().mes, this.mes().ano).replace(/^(...).*\//, '$1/'),
   );

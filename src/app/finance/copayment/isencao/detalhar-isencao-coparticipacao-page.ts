@@ -3,6 +3,7 @@ import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { DataUtils } from '#core/text/data-utils';
+import { juntar } from '#core/text/juntar';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
@@ -35,7 +36,7 @@ const SELOS: Partial<Record<number, StatusBadgeConfig>> = {
       type="actions"
       hasBack
       defaultHref="/produtos/isencao-coparticipacao"
-      [title]="(mes() | titlecase) + '/' + coparticipacao().anoAtendimento"
+      [title]="juntar('/', mes() | titlecase, coparticipacao().anoAtendimento)"
     />
     <ion-content>
       <div class="ui-section">
@@ -53,7 +54,7 @@ const SELOS: Partial<Record<number, StatusBadgeConfig>> = {
                 { rotulo: 'Prestador', valor: isencao.nomePrestador | titlecase, largo: true },
                 {
                   rotulo: 'Atendimento',
-                  valor: isencao.diaAtendimento + ' de ' + mes() + ' de ' + isencao.anoAtendimento,
+                  valor: juntar(' de ', isencao.diaAtendimento, mes(), isencao.anoAtendimento),
                   largo: true,
                 },
               ]"
@@ -79,6 +80,8 @@ const SELOS: Partial<Record<number, StatusBadgeConfig>> = {
 export class DetalharIsencaoCoparticipacaoPage {
   readonly coparticipacao = input.required<MesDeIsencoes>();
   readonly nomeBeneficiario = input.required<string>();
+
+  protected readonly juntar = juntar;
 
   protected readonly mes = computed(() =>
     DataUtils.retornarPalavraMes(this.coparticipacao().mesAtendimento),

@@ -79,7 +79,9 @@ export class SolicitarIsencaoCoparticipacaoPage extends BaseFormPage {
     await this.modalService.presentModal({
       title: 'Sua solicitação foi cadastrada',
       imagerUrl: 'assets/img/exclamacao-circle.svg',
-      description: `O número de protocolo da sua solicitação de isenção de coparticipação é: ${resposta.data.id}`,
+      description: resposta.data.id
+        ? `O número de protocolo da sua solicitação de isenção de coparticipação é: ${resposta.data.id}`
+        : '',
       showCloseButton: false,
       actions: [{ label: 'OK', type: 'dismiss' }],
     });

@@ -39,7 +39,9 @@ import { TermoDoProgramaComponent } from '../termo-do-programa-component';
             <button
               app-atalho
               icone="fal fa-clipboard-list"
-              [nota]="formulario.quantidadePerguntas + ' perguntas'"
+              [nota]="
+                formulario.quantidadePerguntas ? formulario.quantidadePerguntas + ' perguntas' : ''
+              "
               (click)="irParaFormulario(formulario.codigoFormulario)"
             >
               {{ formulario.descricao }}

@@ -14,6 +14,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { juntar } from '#core/text/juntar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -79,6 +80,7 @@ export class NovoTranscricaoCodigoPage {
     const [arquivo, leitura] = [this.edit(), this.codigos()];
     return untracked(() => new CodigosDoPedido(arquivo, leitura));
   });
+  protected readonly juntar = juntar;
   protected readonly termo = signal('');
   protected readonly termoDaTroca = signal('');
   protected readonly trocando = signal<ProcedimentoTranscricao | undefined>(undefined);
@@ -87,7 +89,7 @@ export class NovoTranscricaoCodigoPage {
   protected readonly buscarServicos = (termo: string) =>
     this.novoTranscricaoService.obterServicosAutocomplete(termo);
   protected readonly nomeDe = (servico: ServicoTranscricao) =>
-    `${servico.codigoServico} - ${servico.descricaoServico}`;
+    juntar(' - ', servico.codigoServico, servico.descricaoServico);
 
   constructor() {
     effect((aoMudar) => {

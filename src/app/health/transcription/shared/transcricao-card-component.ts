@@ -15,7 +15,7 @@ import { TranscricaoStatusComponent } from './transcricao-status-component';
           <span class="ui-row-title">{{ t.tipo }}</span>
           <transcricao-status [status]="t.status" [nova]="nova()" />
         </span>
-        <span class="ui-row-note">N° TRANSCRIÇÃO: {{ t.numeroTranscricao }}</span>
+        <span class="ui-row-note">N° TRANSCRIÇÃO: {{ t.numeroTranscricao || '--' }}</span>
         @if (t.nome) {
           <span class="ui-row-note">BENEFICIÁRIO{{ nova() ? ':' : ' •' }} {{ t.nome }}</span>
         }

@@ -138,11 +138,11 @@ export class PassoPrestadorComponent {
     return {
       titulo: favorito.nomeExecutante,
       notas: [
-        `CPF/CNPJ: ${documento}`,
-        `Conselho: ${favorito.siglaConselho}`,
-        `Número do conselho: ${favorito.numeroCrm}`,
-        `UF do conselho: ${favorito.ufConselho}`,
-      ],
+        ['CPF/CNPJ', documento],
+        ['Conselho', favorito.siglaConselho],
+        ['Número do conselho', favorito.numeroCrm],
+        ['UF do conselho', favorito.ufConselho],
+      ].flatMap(([rotulo, valor]) => (valor ? `${rotulo}: ${valor}` : [])),
       usar: () =>
         this.prestador().preencher({
           nomePrestador: favorito.nomeExecutante,

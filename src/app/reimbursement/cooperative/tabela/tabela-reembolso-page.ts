@@ -17,6 +17,7 @@ import { consulta, consultaPor, listaDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import type { Dayjs } from '#core/text/dayjs';
+import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { umaVez } from '#ui/controls/campo/uma-vez';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -107,7 +108,9 @@ export class TabelaReembolsoPage extends BaseFormPage {
     ),
   );
   protected readonly sugestoes = computed(() =>
-    listaDe(this.busca).map(({ itemMedico, nomeItem }) => `${itemMedico} - ${nomeItem}`),
+    listaDe(this.busca).flatMap(({ itemMedico, nomeItem }) =>
+      itemMedico ? juntar(' - ', itemMedico, nomeItem) : [],
+    ),
   );
 
   protected readonly envio = new Envio();

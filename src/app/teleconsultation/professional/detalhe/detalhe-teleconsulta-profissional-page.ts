@@ -10,6 +10,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { juntar } from '#core/text/juntar';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -135,7 +136,12 @@ export class DetalheTeleconsultaProfissionalPage {
 
   protected async compartilhar(): Promise<void> {
     const { nomeBeneficiario, numeroCarteira, urlPaciente } = this.consulta();
-    const texto = `Consulta: ${nomeBeneficiario}\nCartão: ${numeroCarteira}\nLink: ${urlPaciente}`;
+    const texto = juntar(
+      '\n',
+      nomeBeneficiario && `Consulta: ${nomeBeneficiario}`,
+      numeroCarteira && `Cartão: ${numeroCarteira}`,
+      `Link: ${urlPaciente}`,
+    );
     try {
       await this.compartilharService.compartilhar({ texto, assunto: 'Consulta Paciente' });
     } catch (erro) {

@@ -100,7 +100,7 @@ export class HistoricoTeleconsultasProfissionalPage extends HistoricoBase {
         titulo: nomeLegivel(registro.nomeBeneficiario),
         notas: [
           momentoLegivel(registro.dataSolicitacao),
-          `Carteira ${cartaoLegivel(registro.numeroCarteira)}`,
+          registro.numeroCarteira && `Carteira ${cartaoLegivel(registro.numeroCarteira)}`,
           registro.numeroGuiaOperadora && `Guia ${registro.numeroGuiaOperadora}`,
         ],
         badge: badgeDaConsulta(registro),

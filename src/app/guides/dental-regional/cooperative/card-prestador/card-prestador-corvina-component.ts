@@ -47,7 +47,7 @@ export class CardPrestadorCorvinaComponent {
       this.prestador();
     const linhas = this.isMedico()
       ? [
-          especialidades?.map(({ descricao }) => descricao).join(', '),
+          juntar(', ', ...(especialidades ?? []).map(({ descricao }) => descricao)),
           crm && crm !== '0' && juntar(' - ', siglaConselho, crm),
           publicoEspecifico,
         ]

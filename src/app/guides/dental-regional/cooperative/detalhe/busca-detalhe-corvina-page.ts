@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, map, of } from 'rxjs';
 
 import { listaPaginada } from '#core/http/lista-paginada';
+import { juntar } from '#core/text/juntar';
 import { compararTextos } from '#core/text/texto';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
@@ -46,6 +47,7 @@ export class BuscaDetalheCorvinaPage {
   readonly detalheSelecionado = input.required<PrestadorCorvina>();
 
   protected readonly configuracao = configuracaoDoGuia();
+  protected readonly juntar = juntar;
 
   /** A search names them for one network only. */
   private readonly servicosDeTodasAsRedes = rxResource({

@@ -112,9 +112,7 @@ function substituicao(troca: SubstituicaoCorvina): Aviso[] {
       partes: [
         O_PRESTADOR,
         troca.nomeExcluido,
-        ' encerra seu atendimento em ',
-        troca.dataExcluido,
-        '.',
+        ...comData(' encerra seu atendimento', ' em ', troca.dataExcluido),
       ],
     },
     {
@@ -122,9 +120,7 @@ function substituicao(troca: SubstituicaoCorvina): Aviso[] {
       partes: [
         'Como substituto, oferecemos o prestador ',
         troca.nomeSubstituto,
-        ', com início de atendimento em ',
-        troca.dataInicioSubstituto,
-        '.',
+        ...comData('', ', com início de atendimento em ', troca.dataInicioSubstituto),
       ],
     },
   ];
@@ -137,9 +133,7 @@ function exclusao({ codigo, nome, dataAtualizacaoDados }: PrestadorIrregularCorv
       partes: [
         O_PRESTADOR,
         nome,
-        ' encerra/encerrou seu atendimento em ',
-        dataAtualizacaoDados,
-        '.',
+        ...comData(' encerra/encerrou seu atendimento', ' em ', dataAtualizacaoDados),
       ],
     },
   ];
@@ -160,4 +154,9 @@ function suspensao({ codigo, nome, dataInicial, dataFinal }: PrestadorIrregularC
       ],
     },
   ];
+}
+
+/** The end of a sentence, with its date when that came. */
+function comData(texto: string, ligacao: string, data?: string): string[] {
+  return data ? [texto + ligacao, data, '.'] : [`${texto}.`];
 }
