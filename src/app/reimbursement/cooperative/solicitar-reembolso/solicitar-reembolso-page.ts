@@ -1,10 +1,10 @@
 import {
   Component,
   DestroyRef,
-  type OnInit,
   computed,
   inject,
   input,
+  resource,
   signal,
   viewChild,
 } from '@angular/core';
@@ -56,7 +56,7 @@ import { PedidoDaCooperativa } from './pedido-da-cooperativa';
   ],
   templateUrl: './solicitar-reembolso-page.html',
 })
-export class SolicitarReembolsoPage extends Assistente implements OnInit {
+export class SolicitarReembolsoPage extends Assistente {
   private readonly destroyRef = inject(DestroyRef);
   private readonly service = inject(ReembolsoService);
 
@@ -75,6 +75,8 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
 
   /** Whether a draft is gone on with. Nothing else is filled in before the member has said so. */
   private readonly retomou = signal<boolean | undefined>(undefined);
+  /** The form waits for the answer: what was typed before would be lost to it. */
+  protected readonly comeco = resource({ loader: () => this.comecar() });
   protected readonly anterior = consultaPor(
     () => (this.retomou() ? undefined : (this.previa() ?? this.reembolso())),
     (numero): Resposta<Reembolso> =>
@@ -165,10 +167,6 @@ export class SolicitarReembolsoPage extends Assistente implements OnInit {
         this.retomou() === false && this.contexto.familia().length > 0 && valorDe(this.anterior),
       (anterior) => this.preencher(anterior),
     );
-  }
-
-  ngOnInit(): void {
-    void this.comecar();
   }
 
   concluir(): void {

@@ -1,10 +1,10 @@
 import {
   Component,
   DestroyRef,
-  type OnInit,
   computed,
   inject,
   input,
+  resource,
   signal,
   viewChild,
 } from '@angular/core';
@@ -64,7 +64,7 @@ const PSICOLOGIA = { procedimento: 1120, especialidade: 1212 };
   ],
   templateUrl: './solicitar-reembolso-dezevi-zaude-page.html',
 })
-export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnInit {
+export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   private readonly authService = inject(AuthService);
   private readonly biometriaStore = inject(BiometriaFacialDezevizStoreService);
   private readonly saudeService = inject(SaudeSeguradoraService);
@@ -129,6 +129,8 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
 
   /** The draft to go on with: null without one, nothing before the member has said so. */
   private readonly aRetomar = signal<Rascunho | null | undefined>(undefined);
+  /** The form waits for the answer: what was typed before would be lost to it. */
+  protected readonly comeco = resource({ loader: () => this.comecar() });
   /** Asked for once, whoever becomes the patient later. */
   protected readonly anterior = consultaPor(
     () =>
@@ -232,10 +234,6 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente implements OnI
     aoChegar(this.pagamento.cpfInutilizavel, () => void this.showModalValidacao());
     // Sent, or given up. Only a request that was cut off is offered again.
     inject(DestroyRef).onDestroy(() => this.rascunho.apagar());
-  }
-
-  ngOnInit(): void {
-    void this.comecar();
   }
 
   concluir(): void {

@@ -39,7 +39,7 @@ export class RascunhoDoPedido {
       this.retomado.set(true);
       return rascunho;
     }
-    this.service.apagar();
+    await this.service.apagar();
     return undefined;
   }
 
@@ -51,7 +51,7 @@ export class RascunhoDoPedido {
   apagar(): void {
     if (!this.gravando()) return;
     this.gravando.set(false);
-    this.service.apagar();
+    void this.service.apagar();
   }
 
   /** Only the button for it gives a draft up. */

@@ -39,7 +39,7 @@ export class RascunhoService {
     this.protegido.setItem(CHAVE, JSON.stringify(rascunho)).catch(console.warn);
   }
 
-  apagar(): void {
-    this.protegido.removeItem(CHAVE).catch(console.warn);
+  async apagar(): Promise<void> {
+    await this.protegido.removeItem(CHAVE).catch(console.warn);
   }
 }
