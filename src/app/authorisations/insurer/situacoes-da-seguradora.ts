@@ -4,7 +4,10 @@ import { shareReplay } from 'rxjs';
 import { soDados } from '#core/http/dados-da-resposta';
 import { opcional } from '#core/http/nova-tentativa';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
-import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
+import {
+  BADGE_A_CAMINHO,
+  type StatusBadgeConfig,
+} from '#ui/display/cards/status-badge/status-badge-component';
 import { aguardaLiberacao } from '../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 import { badgeDaAutorizacao } from '../shared/badge-da-situacao';
@@ -20,7 +23,7 @@ export class SituacoesDaSeguradora {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
 
   readonly lista$ = soDados(this.autorizacaoService.getSituacoes(true)).pipe(shareReplay(1));
-  private readonly lidas = opcional(this.lista$, []);
+  readonly lidas = opcional(this.lista$, []);
   readonly lista = computed(() => this.lidas() ?? []);
 
   de({ status }: { status: string }): SituacaoAutorizacao | undefined {
@@ -34,6 +37,7 @@ export class SituacoesDaSeguradora {
     status: string;
     subStatus?: string;
   }): StatusBadgeConfig | null {
-    return aguardaLiberacao({ subStatus }) ? PENDENTE : badgeDaAutorizacao(this.de({ status }));
+    if (aguardaLiberacao({ subStatus })) return PENDENTE;
+    return this.lidas() ? badgeDaAutorizacao(this.de({ status })) : BADGE_A_CAMINHO;
   }
 }

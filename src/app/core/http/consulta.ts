@@ -1,4 +1,11 @@
-import { type Resource, type ResourceRef, computed, inject } from '@angular/core';
+import {
+  type Resource,
+  type ResourceRef,
+  type Signal,
+  computed,
+  inject,
+  linkedSignal,
+} from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 
@@ -60,6 +67,17 @@ export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
 
 export function dadosDe<T>(resposta: Observable<ApiResponse<T>>): Promise<T> {
   return firstValueFrom(dadosSeHouver(resposta));
+}
+
+/**
+ * Whether each has been answered once, or has failed. What stands below them is shown with them, so that
+ * it doesn't move under the member's finger; nor does it go away while they load again.
+ */
+export function jaChegaram(...recursos: { status(): string }[]): Signal<boolean> {
+  return linkedSignal<boolean, boolean>({
+    source: () => recursos.every((recurso) => !['idle', 'loading'].includes(recurso.status())),
+    computation: (chegaram, antes) => chegaram || !!antes?.value,
+  });
 }
 
 export type Recarregavel = Resource<unknown> & { reload(): boolean };

@@ -10,7 +10,7 @@ import {
 
 export function qualificacoesDoCredenciado(
   { qualificacoes }: Credenciado,
-  todas: readonly QualificacaoGuiaMedico[],
+  todas: readonly QualificacaoGuiaMedico[] = [],
 ): QualificacaoGuiaMedico[] {
   const codigos = (qualificacoes ?? []).map((uma) =>
     String(typeof uma === 'object' ? uma?.codigo : uma),

@@ -74,9 +74,8 @@ function configuracaoEntre(secoes: Secao[] | null | undefined): ConfiguracaoGuia
   return lerConfiguracaoDoGuia(secao?.configuracao);
 }
 
-/** For a field of a page: providers show without their badges until these are there. */
-export function qualificacoesDoGuia(): Signal<QualificacaoGuiaMedico[]> {
+/** For a field of a page: nothing until they are there. Without them providers have no badges. */
+export function qualificacoesDoGuia(): Signal<QualificacaoGuiaMedico[] | undefined> {
   const service = inject(GuiaMedicoService);
-  const todas = opcional(() => service.obterQualificacoes(), []);
-  return computed(() => todas() ?? []);
+  return opcional(() => service.obterQualificacoes(), []);
 }

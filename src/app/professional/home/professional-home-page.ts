@@ -40,6 +40,10 @@ import { TIPOS_DE_RESUMO } from './tipos-de-resumo';
     .--big {
       grid-column: 1 / -1;
     }
+    /* As high as the card that comes. */
+    section app-espera {
+      min-height: 204px;
+    }
     .nota {
       display: block;
     }

@@ -74,11 +74,12 @@ export class AutorizacaoDetalhePage {
     stream: ({ params }) => this.autorizacaoService.obterDetalhes(params),
   });
 
+  private readonly temPrestadores = computed(() =>
+    this.autorizacao().tipoAtendimento?.includes('SP/SADT'),
+  );
   protected readonly prestadores = resource({
     params: () =>
-      this.autorizacao().tipoAtendimento?.includes('SP/SADT') && this.servicos.hasValue()
-        ? this.servicos.value()
-        : undefined,
+      this.temPrestadores() && this.servicos.hasValue() ? this.servicos.value() : undefined,
     loader: ({ params }) =>
       dadosOuNada(
         this.autorizacaoService.obterPrestadoresServicos(
@@ -87,6 +88,11 @@ export class AutorizacaoDetalhePage {
         ),
       ),
   });
+
+  /** Their row would push away what follows it. */
+  protected readonly procurandoPrestadores = computed(
+    () => this.temPrestadores() && (this.servicos.isLoading() || this.prestadores.isLoading()),
+  );
 
   protected readonly anexos = rxResource({
     params: () => (this.folha() === 'anexos' ? this.autorizacao().guia : undefined),

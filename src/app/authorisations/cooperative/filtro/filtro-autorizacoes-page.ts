@@ -42,7 +42,7 @@ import { LISTA_SINGULAR } from '../configuracoes-de-autorizacao';
           (marcadosChange)="mudou = true"
         />
       }
-      @if (situacoes.hasValue()) {
+      @if (lidas() && situacoes.hasValue()) {
         <app-chips-de-filtro
           titulo="Filtrar por situação"
           [chips]="chipsDeSituacao()"
@@ -59,7 +59,10 @@ export class FiltroAutorizacoesPage extends EdicaoDoFiltro implements PaginaQueR
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  private readonly lidas = opcional(inject(SaudeSingularService).getBeneficiariosTodosPlanos(), []);
+  protected readonly lidas = opcional(
+    inject(SaudeSingularService).getBeneficiariosTodosPlanos(),
+    [],
+  );
   private readonly pessoas = computed(() => this.lidas() ?? []);
 
   protected mudou = false;

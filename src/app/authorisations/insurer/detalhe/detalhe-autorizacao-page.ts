@@ -90,6 +90,12 @@ export class DetalheAutorizacaoPage {
       (await dadosOuNada(this.autorizacaoService.getCartaNegativaAutorizacoes(params)))
         ?.relatorioBase64?.[0],
   });
+  /** Rows that come one by one would push each other away. */
+  protected readonly completo = computed(
+    () =>
+      this.situacoes.lidas() &&
+      [this.completa, this.cartaNegativa].every((recurso) => recurso.status() !== 'loading'),
+  );
 
   constructor() {
     // Documents that were sent meanwhile are asked for no more.

@@ -3,9 +3,11 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
+import { jaChegaram } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -19,6 +21,7 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
 @Component({
   selector: 'app-novo-financeiro',
   imports: [
+    CarregandoComponent,
     CustomSelectContratosDezevizComponent,
     EsperaComponent,
     FaturasDoContratoComponent,
@@ -43,7 +46,10 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
         />
       }
       @if (escolhido(); as contrato) {
-        <app-faturas-do-contrato [contrato]="contrato" />
+        @if (!contratoCompleto()) {
+          <app-carregando forma="cartoes" [quantidade]="2" />
+        }
+        <app-faturas-do-contrato [hidden]="!contratoCompleto()" [contrato]="contrato" />
       } @else if (contratos.hasValue()) {
         <app-vazio
           titulo="Nenhum contrato encontrado"
@@ -106,6 +112,8 @@ export class NovoFinanceiroPage {
     params: this.escolhido,
     stream: ({ params }) => this.alteracaoService.consultar(params),
   });
+
+  protected readonly contratoCompleto = jaChegaram(this.alteracao);
 
   constructor() {
     aoVoltar(() => this.contratos.reload());

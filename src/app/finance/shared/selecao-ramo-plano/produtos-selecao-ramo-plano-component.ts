@@ -73,6 +73,11 @@ export class ProdutosSelecaoRamoPlanoComponent {
     () => !!this.plano() && !!this.escolhido() && this.escolhido() !== '5',
   );
 
+  /** Its place is kept from the start: what follows stays where it is. */
+  protected readonly mostraContrato = computed(
+    () => (this.fixo()?.codigo ?? this.escolhido()) !== '5',
+  );
+
   protected readonly produtos = rxResource({
     params: () => (this.comContrato() ? this.escolhido() : undefined),
     stream: ({ params }) =>

@@ -26,7 +26,8 @@ export class GuiaMedicoCredenciadoCardComponent {
 
   readonly credenciado = input.required<Credenciado>();
   readonly descricaoRemoverFavorito = input<string>();
-  readonly todasQualificacoes = input<readonly QualificacaoGuiaMedico[]>([]);
+  /** Undefined while they are on their way. */
+  readonly todasQualificacoes = input<readonly QualificacaoGuiaMedico[] | undefined>([]);
   readonly habilitarDadosBrasil = input(false);
   /** On the map, where it isn't plain that a card can be tapped. */
   readonly verMais = input(false, { transform: booleanAttribute });

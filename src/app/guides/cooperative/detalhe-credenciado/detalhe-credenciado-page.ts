@@ -11,6 +11,7 @@ import { Endereco } from '#core/models/endereco';
 import { ModalService } from '#core/overlays/modal-service';
 import { TelefonePipe } from '#core/text/telefone-pipe';
 import { umaVez } from '#ui/controls/campo/uma-vez';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { MapaComponent } from '#ui/display/mapa/mapa-component';
@@ -35,6 +36,7 @@ import { aparenciaDoTipo } from '../tipo-area-medica';
 @Component({
   selector: 'app-detalhe-credenciado',
   imports: [
+    CarregandoComponent,
     FalhaComponent,
     FavoritoComponent,
     GenericHeaderComponent,
@@ -79,6 +81,10 @@ export class DetalheCredenciadoPage {
     );
     return especialidadesDe(this.credenciado(), todas);
   });
+  /** What comes one by one would push the rest away. */
+  protected readonly completo = computed(
+    () => !!(this.configuracao() && this.todasQualificacoes() && this.todasEspecialidades()),
+  );
   protected readonly endereco = computed(() => enderecoPorExtenso(this.credenciado().endereco));
   protected readonly telefones = computed(() => this.credenciado().endereco?.contatos ?? []);
   protected readonly ponto = computed(() => pontoDoCredenciado(this.credenciado()));

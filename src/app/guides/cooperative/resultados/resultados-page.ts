@@ -95,7 +95,7 @@ export class ResultadosPage {
     return [
       ...getAreasMedicas(this.nacional()).filter(({ value }) => areasMedicas?.includes(value)),
       ...(opcoes ?? []).filter(({ selecionado }) => selecionado),
-      ...this.todasQualificacoes()
+      ...(this.todasQualificacoes() ?? [])
         .filter(({ codigo }) => codigo === qualificacao)
         .map(({ nome }) => ({ label: nome })),
     ].map(({ label }) => label);
@@ -167,7 +167,7 @@ export class ResultadosPage {
         import('../filtro-sheet/filtro-guia-medico-sheet-component').then(
           (m) => m.FiltroGuiaMedicoSheetComponent,
         ),
-      { configuracao, qualificacoes: this.todasQualificacoes() },
+      { configuracao, qualificacoes: this.todasQualificacoes() ?? [] },
     );
   }
 }

@@ -53,11 +53,13 @@ import {
       } @else {
         <app-espera [recurso]="resposta" />
       }
-      <app-entrada-ajuda
-        titulo="O que é a Teleconsulta?"
-        texto="Saiba como e quando utilizar e conheça mais sobre o serviço de Teleconsulta"
-        (abrir)="abrir('ajuda')"
-      />
+      @if (resposta.status() !== 'loading') {
+        <app-entrada-ajuda
+          titulo="O que é a Teleconsulta?"
+          texto="Saiba como e quando utilizar e conheça mais sobre o serviço de Teleconsulta"
+          (abrir)="abrir('ajuda')"
+        />
+      }
     </ion-content>
     <ion-footer>
       <button type="button" class="ui-button" (click)="abrir('formulario-solicitacao')">

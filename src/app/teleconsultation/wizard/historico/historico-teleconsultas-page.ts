@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
+import { jaChegaram } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -50,11 +51,13 @@ import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
         } @else {
           <app-espera [recurso]="registros" />
         }
-        <app-entrada-ajuda
-          titulo="O que é o Agendamento de Consulta?"
-          texto="Conheça mais sobre o serviço de agendamento, saiba como e quando utilizar."
-          (abrir)="shared.abrir('ajuda')"
-        />
+        @if (viuRegistros()) {
+          <app-entrada-ajuda
+            titulo="O que é o Agendamento de Consulta?"
+            texto="Conheça mais sobre o serviço de agendamento, saiba como e quando utilizar."
+            (abrir)="shared.abrir('ajuda')"
+          />
+        }
       }
     </ion-content>
     @if (permitirNovoAgendamento && acesso.value() !== false) {
@@ -105,6 +108,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
     params: () => this.carteira(),
     stream: ({ params }) => this.consultaService.obterConsultas([params]).pipe(map(exigirLista)),
   });
+  protected readonly viuRegistros = jaChegaram(this.registros);
   protected readonly linhas = computed(() =>
     (this.registros.hasValue() ? this.registros.value() : [])
       .filter(

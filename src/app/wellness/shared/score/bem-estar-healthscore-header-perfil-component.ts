@@ -32,6 +32,8 @@ import { BemEstarHealthscoreAvatarComponent } from './bem-estar-healthscore-avat
     </div>
   `,
   styleUrl: './healthscore-header.scss',
+  // What follows stays where it is when the score comes.
+  styles: ':host { min-height: 149px }',
 })
 export class BemEstarHealthscoreHeaderPerfilComponent {
   readonly score = input<number | null | undefined>(0);

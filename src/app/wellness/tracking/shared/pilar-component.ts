@@ -44,6 +44,8 @@ import { aoMudarDados } from './ao-mudar-dados';
       flex-wrap: wrap;
       align-items: center;
       gap: var(--space-5);
+      /* As high as what stands there before. */
+      min-height: 136px;
       padding: var(--space-4);
       border-radius: var(--radius-card);
       background: var(--line-soft);

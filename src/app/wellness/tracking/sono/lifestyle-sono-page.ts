@@ -37,6 +37,8 @@ import { RegistroSonoModalComponent } from './registro-sono-modal-component';
     PeriodoComponent,
   ],
   templateUrl: './lifestyle-sono-page.html',
+  // As high as the figures that come.
+  styles: 'app-espera { min-height: 146px }',
   host: { line: 'bemestar', categoria: 'sono' },
 })
 export class LifestyleSonoPage implements OnInit {

@@ -124,7 +124,9 @@ export class BuscaDetalheCorvinaPage {
       ['maisInfos', 'Mais informações', true],
       ['alteracoes', 'Alterações', this.alteracoes.value()?.length],
     ];
-    return todas.filter(([, , temConteudo]) => temConteudo).map(([aba, nome]) => ({ aba, nome }));
+    const abas = todas.flatMap(([aba, nome, temConteudo]) => (temConteudo ? { aba, nome } : []));
+    // One that comes between the others would push them away.
+    return this.servicosDeTodasAsRedes.isLoading() ? abas.slice(0, 1) : abas;
   });
   protected readonly escolhida = signal<Aba | undefined>(undefined);
   protected readonly aba = computed(() => this.escolhida() ?? this.abas()[0].aba);

@@ -8,6 +8,7 @@ import { type Observable, finalize, map, of, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { jaChegaram } from '#core/http/consulta';
 import { GuiaOdontoEnderecoStore } from '#core/member/guia-odonto-endereco-store';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -18,6 +19,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { DezevizSelectInputComponent } from '#ui/controls/dezeviz-select-input/dezeviz-select-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -43,6 +45,7 @@ import { nomeDoLugar, planosOdontoDoMembro } from './planos-do-membro';
   selector: 'app-home-guia-odonto',
   imports: [
     AvisoDeFalhaComponent,
+    CarregandoComponent,
     CustomInputComponent,
     CustomSegmentComponent,
     DezevizSelectInputComponent,
@@ -114,6 +117,8 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
         .GetCarteirasFamiliaOdonto()
         .pipe(map((resposta) => planosOdontoDoMembro(exigirLista(resposta), this.usuario))),
   });
+  /** Who has none sees no field for them: the others would move up. */
+  protected readonly viuPlanos = jaChegaram(this.planos);
   protected readonly areas = rxResource({
     stream: () =>
       this.guiaOdontoService

@@ -5,6 +5,7 @@ import type { Observable } from 'rxjs';
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import {
+  BADGE_A_CAMINHO,
   StatusBadgeComponent,
   type StatusBadgeConfig,
 } from '#ui/display/cards/status-badge/status-badge-component';
@@ -33,6 +34,7 @@ export class AtendimentoStatusComponent {
   });
 
   protected readonly badge = computed((): StatusBadgeConfig | null => {
+    if (this.status() && this.situacoes.isLoading()) return BADGE_A_CAMINHO;
     if (!this.status() || !this.situacoes.hasValue()) return null;
     const situacao = this.situacoes
       .value()

@@ -16,6 +16,7 @@ const CLASSES = {
   'biometria-pendente': 'is-warning',
   telemedicina: 'is-remote',
   default: '',
+  'a-caminho': 'a-caminho',
 };
 
 export interface StatusBadgeConfig {
@@ -30,6 +31,9 @@ export interface StatusBadgeConfig {
   /** An explanation, as HTML, behind an information button. */
   tooltip?: string | null;
 }
+
+/** Keeps the place of a badge that is on its way. */
+export const BADGE_A_CAMINHO: StatusBadgeConfig = { text: '\u00a0', dezevizType: 'a-caminho' };
 
 @Component({
   selector: 'status-badge',

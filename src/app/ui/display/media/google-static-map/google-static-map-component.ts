@@ -16,6 +16,8 @@ import { type PontoDoTrajeto, marcador, trajeto, trajetoCodificado } from './cam
     }
   `,
   styleUrl: './google-static-map-component.scss',
+  // As high as the picture that comes.
+  host: { '[style.aspect-ratio]': "mapWidth() + ' / ' + mapHeight()" },
 })
 export class GoogleStaticMapComponent {
   private readonly googleMapsService = inject(GoogleMapsService);

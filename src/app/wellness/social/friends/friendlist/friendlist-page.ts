@@ -2,9 +2,11 @@ import { Component, inject, input, linkedSignal, signal, viewChild } from '@angu
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { jaChegaram } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SearchBarHeaderComponent } from '#ui/controls/search-bar-header/search-bar-header-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -19,6 +21,7 @@ import { UserRelativeCardComponent } from '../user-relative-card/user-relative-c
 @Component({
   selector: 'app-friendlist',
   imports: [
+    CarregandoComponent,
     EstadoDaListaComponent,
     FalhaComponent,
     IonContent,
@@ -45,6 +48,7 @@ export class FriendlistPage {
   protected readonly pendentes = listaPorToken<UsuarioSocial>({
     ler: () => this.pessoasService.obterListaSolicitacoesPendentes(),
   });
+  protected readonly viuPendentes = jaChegaram(this.pendentes);
   protected readonly encontrados = listaPorToken<UsuarioSocial, string>({
     params: () => this.termo() || undefined,
     ler: (pagina, termo) => this.pessoasService.buscarAmigos(termo, pagina),

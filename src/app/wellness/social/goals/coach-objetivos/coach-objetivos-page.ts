@@ -47,9 +47,11 @@ import { ObjetivosSlideComponent } from '../shared/objetivos-slide-component';
           }
         </div>
       }
-      @for (coach of coaches; track coach.nome) {
-        <bemestar-objetivos-slide [coach]="coach" />
-      }
+      <div class="ui-stack" [hidden]="inscritos.status() === 'loading'">
+        @for (coach of coaches; track coach.nome) {
+          <bemestar-objetivos-slide [coach]="coach" />
+        }
+      </div>
     </ion-content>
   `,
   styles: 'bemestar-objetivo-imagem { flex: none; width: 64px; height: 64px }',

@@ -41,7 +41,20 @@ import { ObjetivoCardComponent } from './objetivo-card-component';
       }
     }
   `,
-  styles: 'bemestar-objetivo-card { width: 12.5rem; max-width: 80vw } h2 { flex: 1 }',
+  styles: `
+    bemestar-objetivo-card {
+      width: 12.5rem;
+      max-width: 80vw;
+    }
+    h2 {
+      flex: 1;
+    }
+    /* The next coach's goals stay where they are when these come. */
+    app-carregando,
+    .ui-scroller {
+      min-height: 238px;
+    }
+  `,
   host: { class: 'ui-section' },
 })
 export class ObjetivosSlideComponent {
