@@ -164,6 +164,9 @@ test('a half-filled request is offered before an earlier one is filled in', asyn
     await page.goto(`${RAIZ}/historico`);
     await linhas(page).first().click();
     await botao(page, 'Novo pedido a partir deste').click();
+    await expect(texto(page, 'Reembolso em Andamento')).toBeVisible();
+    // What was filled in before the answer would be lost.
+    await expect(page.locator('app-procedimento')).toBeHidden();
     await responder(page, resposta);
     await expect(valor).toHaveValue(esperado);
   }
