@@ -5,6 +5,7 @@ import {
   computed,
   effect,
   inject,
+  linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
@@ -54,11 +55,12 @@ export class AvisosComponent {
     () => this.pendencias.listaNotification().length + (this.temSnackbar() ? 1 : 0),
   );
 
-  private readonly pronto = computed(
-    () => this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
-  );
-  private readonly tinha = tinhaAvisos();
-  protected readonly esperando = computed(() => this.tinha && !this.total() && !this.pronto());
+  /** Once, and all at the same time: one that came before the others would move when they do. */
+  protected readonly pronto = linkedSignal<boolean, boolean>({
+    source: () => this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
+    computation: (pronto, antes) => pronto || !!antes?.value,
+  });
+  protected readonly tinha = tinhaAvisos();
 
   private readonly tira = viewChild<ElementRef<HTMLElement>>('tira');
   protected readonly currentSlideIndex = signal(0);

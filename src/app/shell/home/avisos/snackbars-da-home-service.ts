@@ -49,12 +49,12 @@ export class SnackbarsDaHomeService {
       void this.subStatusAutenticacaoBiometrica().then(() => this.pronto.set(true));
       return;
     }
-    void this.subRenovacaoPendenciaCorretora();
+    const corretora = this.subRenovacaoPendenciaCorretora();
     effect(() => {
       const areas = this.home.areas();
-      if (areas) {
-        untracked(() => void this.verificarProdutos(areas).then(() => this.pronto.set(true)));
-      }
+      if (!areas) return;
+      const todas = untracked(() => Promise.all([corretora, this.verificarProdutos(areas)]));
+      void todas.then(() => this.pronto.set(true));
     });
     // What the member has done on another page is pending no more.
     aoVoltar(() => {
