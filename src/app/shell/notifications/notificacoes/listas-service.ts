@@ -47,6 +47,8 @@ export class ListasService {
   private readonly espelhadas = linkedSignal(() => espelhar(this.avisosDaHome() ?? []));
   /** They are not kept: the back end knows whether they still wait. */
   private readonly compartilhadas = signal<Notificacao[]>([]);
+  /** They stand at the top: a list drawn before would move when they come. */
+  readonly conferidas = signal(false);
   private verificando = false;
   private fechada = false;
 
@@ -90,6 +92,7 @@ export class ListasService {
       if (!itens.has(document)) itens.set(document, this.criarCompartilhada(pendente));
     }
     this.compartilhadas.set([...itens.values()]);
+    this.conferidas.set(true);
   }
 
   /** Only from the screen: the next check, and the home's next notices, bring back what still waits. */

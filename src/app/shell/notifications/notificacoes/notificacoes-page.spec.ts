@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { ActivatedRoute } from '@angular/router';
-import { Subject, of, throwError } from 'rxjs';
+import { Subject, firstValueFrom, of, throwError } from 'rxjs';
 
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { NotificacaoStore } from '#core/member/notificacao-store';
@@ -32,16 +32,10 @@ async function abrir({
   lista = [] as Notificacao[],
   usuario = {},
   atualizar = () => of([]) as unknown,
+  ofertas = Promise.resolve([] as object[]),
 } = {}) {
   const sessao = sessaoDeTeste();
-  const consultas = new Subject();
   const responder = vi.fn().mockResolvedValue(true);
-  const listar = vi.fn().mockResolvedValue([
-    {
-      plano: {},
-      permissionFrom: { document: '7', name: 'JOÃO DE SOUZA', segment: 'SAUDE' },
-    },
-  ]);
   const coach = {
     postAlterarMensagem: vi.fn(() => of({})),
     deletarMensagem: vi.fn(() => of({ data: false })),
@@ -50,14 +44,14 @@ async function abrir({
   TestBed.configureTestingModule({
     providers: [
       sessao.provider,
-      { provide: ActivatedRoute, useValue: { queryParams: consultas } },
+      { provide: ActivatedRoute, useValue: { queryParams: of({}) } },
       { provide: AreasAppStoreService, useValue: { select: () => of(undefined) } },
       { provide: BemEstarSocialService, useValue: { obterNovasMensagensNotificacao: vi.fn() } },
       { provide: CoachService, useValue: coach },
       { provide: ConvitesService, useValue: {} },
       { provide: NavegacaoService, useValue: { avancar: vi.fn() } },
       { provide: NotificacaoService, useValue: { atualizarNotificacoes } },
-      { provide: PermissoesPendentesService, useValue: { listar, responder } },
+      { provide: PermissoesPendentesService, useValue: { listar: () => ofertas, responder } },
     ],
   });
   sessao.entrar('1', { nome: 'MARIA CLARA', ...usuario });
@@ -76,7 +70,6 @@ async function abrir({
     store,
     pagina,
     pronta,
-    consultas,
     coach,
     responder,
     atualizarNotificacoes,
@@ -103,11 +96,15 @@ it('greets a new member, and counts as read what is in view', async () => {
   expect(store.getSnapshot().notificacoes.map(({ wasRead }) => wasRead)).toEqual([true, false]);
 });
 
-it('keeps offers of the family in sight when the list changes, until they are followed', async () => {
-  const { titulos, store, tocar, consultas, pronta, responder } = await abrir({
+it('puts offers of the family first when it opens, and keeps them until they are followed', async () => {
+  const ofertas = new Subject<object[]>();
+  const { titulos, store, tocar, pronta, responder } = await abrir({
     lista: [aviso('Um', 'vestra')],
+    ofertas: firstValueFrom(ofertas),
   });
-  consultas.next({});
+  expect(titulos()).toEqual([]);
+  const permissionFrom = { document: '7', name: 'JOÃO DE SOUZA', segment: 'SAUDE' };
+  ofertas.next([{ plano: {}, permissionFrom }]);
   await pronta();
   const oferta = 'João De Souza compartilhou permissões de saúde com você';
   expect(titulos()).toEqual([oferta, 'Um']);

@@ -93,10 +93,9 @@ export class NotificacoesPage {
   /** Before the answer nobody knows whether there are none. */
   protected readonly buscandoPrimeiras = computed(
     () =>
-      this.atualizando() &&
-      !this.falhou() &&
       this.tab() === 'vestra' &&
-      !this.listas.vestra().length,
+      (!this.listas.conferidas() ||
+        (this.atualizando() && !this.falhou() && !this.listas.vestra().length)),
   );
   /** The one that was tapped, until its page is there. */
   protected readonly abrindo = signal<Notificacao['identificador'] | undefined>(undefined);
