@@ -1,11 +1,12 @@
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { BehaviorSubject, type Observable, of, throwError } from 'rxjs';
+import { BehaviorSubject, NEVER, type Observable, of, throwError } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { singular } from '../../../../tenants/singular';
@@ -15,9 +16,12 @@ const falha = throwError(() => new Error('500'));
 const chaves = (valores: Record<string, string>) =>
   of({ data: Object.entries(valores).map(([chave, valor]) => ({ chave, valor })) });
 
-async function abrir(resposta: Observable<unknown>, areas: number[] = []) {
+async function abrir(resposta: Observable<unknown>, areas?: number[]) {
+  const sessao = sessaoDeTeste();
+  sessao.entrar('1', { crm: '104233' });
   TestBed.configureTestingModule({
     providers: [
+      sessao.provider,
       provideRouter([]),
       provideIonicAngular({ mode: 'md' }),
       { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp: () => resposta } },
@@ -25,7 +29,8 @@ async function abrir(resposta: Observable<unknown>, areas: number[] = []) {
     ],
   });
   const fixture = TestBed.createComponent(OrbelTabsPage);
-  await fixture.whenStable();
+  // It is never stable while an answer is missing.
+  await Promise.race([fixture.whenStable(), new Promise((pronto) => setTimeout(pronto, 50))]);
   const tela: HTMLElement = fixture.nativeElement;
   const abas = [...tela.querySelectorAll('ion-tab-button')].map((aba) => aba.textContent.trim());
   return { fixture, tela, abas: abas.join() };
@@ -39,17 +44,24 @@ it.each([
     [AreaInternaApp.PROFISSIONAL],
     'Início,Profissional,Planos,Vantagens,Novidades',
   ],
+  [
+    'a doctor whose products are not known yet',
+    chaves({ profissional: 'true' }),
+    undefined,
+    'Início,Profissional,Produtos,Novidades',
+  ],
   ['the bar switched off', chaves({ exibirNavbar: 'false' }), [], ''],
 ])('shows the tabs of %s', async (_, resposta, areas, esperadas) => {
   expect((await abrir(resposta, areas)).abas).toBe(esperadas);
 });
 
 it.each([
-  ['keeps the bar of a cooperative', singular, 'Início,Produtos,Novidades'],
-  ['leaves out the bar of an insurer', {}, ''],
-])('%s when the switches fail', async (_, ambiente, esperadas) => {
+  ['keeps the bar of a cooperative', singular, falha, 'Início,Produtos,Novidades'],
+  ['draws no tab of a cooperative that others could move', singular, NEVER, ''],
+  ['leaves out the bar of an insurer', {}, falha, ''],
+])('%s when the switches fail or take long', async (_, ambiente, resposta, esperadas) => {
   Object.assign(environment, ambiente);
-  expect((await abrir(falha)).abas).toBe(esperadas);
+  expect((await abrir(resposta)).abas).toBe(esperadas);
 });
 
 it('points at a first feature until it is tapped once', async () => {

@@ -9,6 +9,7 @@ import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { TabsComponent } from '#ui/display/tabs/tabs-component';
 import { ItemTabsComponent } from '#ui/display/widgets/item-tabs/item-tabs-component';
@@ -31,6 +32,7 @@ import { PrimeiroAcessoComponent } from './primeiro-acesso/primeiro-acesso-compo
 })
 export class OrbelTabsPage {
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly medico = !!inject(AuthService).currentUserValue?.usuario.crm;
 
   private readonly configuracoes = rxResource({
     stream: () => this.configuracaoService.obterConfiguracaoApp(),
@@ -49,9 +51,13 @@ export class OrbelTabsPage {
     const chaves = this.chaves();
     return chaves ? (chaves.get('exibirNavbar') ?? 'true') === 'true' : !ehSeguradora();
   });
+  /** None before it is known which there are: one that came later would move the others. */
   protected readonly abas = computed(() => {
     const chaves = this.chaves();
-    const profissional = this.areas()?.includes(AreaInternaApp.PROFISSIONAL);
+    if (!chaves && this.configuracoes.status() === 'loading') return [];
+    const profissional =
+      this.areas()?.includes(AreaInternaApp.PROFISSIONAL) ??
+      (this.medico && chaves?.get('profissional') === 'true');
     const produtos = chaves?.get('homeMenuTextoProdutos') ?? 'Produtos';
     return [
       aba('home', 'Início', 'home', 'inicio'),
