@@ -99,8 +99,9 @@ for (const [part, opener] of [
   test(`a double tap opens one window, and leaves it open: ${part}`, async ({ page }) => {
     await page.goto(`${server.url}/?look=dezeviz&part=ui/overlays/${part}`);
     const { x, y } = (await page.getByRole('button', { name: opener }).boundingBox())!;
-    await page.touchscreen.tap(x + 9, y + 9);
-    await page.touchscreen.tap(x + 9, y + 9);
+    const tap = () => page.touchscreen.tap(x + 9, y + 9);
+    // Sent together: a busy machine would wait longer between the two than any finger.
+    await Promise.all([tap(), tap()]);
     await page.getByRole('dialog').first().waitFor();
     // As long as a second one, or the way out, would take.
     await page.waitForTimeout(1000);
