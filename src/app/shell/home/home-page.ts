@@ -28,7 +28,7 @@ import { AcessoDeMenorService } from './acesso-de-menor/acesso-de-menor-service'
 import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
 import { AjudaComponent } from './ajuda/ajuda-component';
 import { AtendimentosComponent } from './atendimentos/atendimentos-component';
-import { LugarDosAvisosComponent, tinhaAvisos } from './avisos/lugar-dos-avisos-component';
+import { LugarDosAvisosComponent, alturaDosAvisos } from './avisos/lugar-dos-avisos-component';
 import { blocoTardio } from './bloco-tardio';
 import { BoasVindasComponent } from './boas-vindas/boas-vindas-component';
 import { AvisoOfflineComponent } from './cartao-offline/aviso-offline-component';
@@ -96,7 +96,7 @@ export class HomePage {
   protected readonly seguradora = ehSeguradora();
   protected readonly isDezeviz = environment.tenant === 'dezeviz';
   protected readonly isOdonto = environment.tenant === 'odonto';
-  protected readonly tinhaAvisos = tinhaAvisos();
+  protected readonly temLugarDosAvisos = alturaDosAvisos() > 0;
   /** One greeting is enough. */
   private readonly boasVindas = viewChild(BoasVindasComponent);
   protected readonly titulo = computed(() =>

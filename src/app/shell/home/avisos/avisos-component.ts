@@ -1,6 +1,7 @@
 import {
   Component,
-  type ElementRef,
+  DestroyRef,
+  ElementRef,
   afterRenderEffect,
   computed,
   effect,
@@ -17,7 +18,11 @@ import { NotificationCounterComponent } from '#ui/display/widgets/notification-c
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { ConvitesDaHomeService } from './convites-da-home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
-import { LugarDosAvisosComponent, lembrarAvisos, tinhaAvisos } from './lugar-dos-avisos-component';
+import {
+  LugarDosAvisosComponent,
+  alturaDosAvisos,
+  lembrarAvisos,
+} from './lugar-dos-avisos-component';
 import { NaoLidasService } from './nao-lidas-service';
 import { type Pendencia, PendenciasService } from './pendencias-service';
 import { PopupNovidadeDaHomeService } from './popup-novidade-da-home-service';
@@ -60,7 +65,7 @@ export class AvisosComponent {
     source: () => this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
     computation: (pronto, antes) => pronto || !!antes?.value,
   });
-  protected readonly tinha = tinhaAvisos();
+  protected readonly temLugar = alturaDosAvisos() > 0;
 
   private readonly tira = viewChild<ElementRef<HTMLElement>>('tira');
   protected readonly currentSlideIndex = signal(0);
@@ -72,10 +77,8 @@ export class AvisosComponent {
       const tira = this.tira()?.nativeElement;
       if (tira) tira.scrollLeft = 0;
     });
+    this.lembrarAltura();
     inject(NaoLidasService);
-    effect(() => {
-      if (this.pronto()) lembrarAvisos(this.total() > 0);
-    });
     void inject(PopupNovidadeDaHomeService).obterPopupNovidade();
     inject(ConvitesDaHomeService);
     inject(TourDaHomeService);
@@ -102,5 +105,19 @@ export class AvisosComponent {
       block: 'nearest',
       inline: 'start',
     });
+  }
+
+  private lembrarAltura(): void {
+    effect(() => {
+      if (this.pronto() && !this.total()) lembrarAvisos(0);
+    });
+    if (typeof ResizeObserver === 'undefined') return;
+    const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+    const altura = new ResizeObserver(() => {
+      // None beneath the home of a line.
+      if (this.pronto() && elemento.offsetHeight) lembrarAvisos(elemento.offsetHeight);
+    });
+    altura.observe(elemento);
+    inject(DestroyRef).onDestroy(() => altura.disconnect());
   }
 }
