@@ -19,6 +19,7 @@ class Cartoes {
   readonly seguradosOdonto = input<unknown[]>();
   readonly apolicesVida = input<unknown[]>();
   readonly isLoading = input();
+  readonly faltamCartoes = input();
   readonly hasError = input();
   readonly atualizarCarteirinhaFn = input();
   readonly onClickRefresh = output();

@@ -36,6 +36,7 @@ import { HomeService } from '../home-service';
         [seguradosOdonto]="odonto.valor()"
         [apolicesVida]="vida()"
         [isLoading]="carregando()"
+        [faltamCartoes]="buscando()"
         [hasError]="falhou()"
         [atualizarCarteirinhaFn]="atualizarCarteirinhaFn"
         (onClickRefresh)="recarregar()"
@@ -90,6 +91,9 @@ export class CartoesComponent {
     );
     return !!primeira && !primeira.valor();
   });
+  protected readonly buscando = computed(() =>
+    this.linhas.some(({ recurso, valor }) => !valor() && recurso.isLoading()),
+  );
   /** Cards that are on the screen stay while others are asked for again. */
   protected readonly carregando = linkedSignal<
     { esperando: boolean; temCartoes: boolean },

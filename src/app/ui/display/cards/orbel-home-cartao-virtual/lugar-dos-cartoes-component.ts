@@ -21,7 +21,7 @@ import { Component } from '@angular/core';
     }
 
     :host::after {
-      min-height: 246px;
+      min-height: 236px;
       border-radius: 28px;
       background: var(--surface-soft);
       content: '';

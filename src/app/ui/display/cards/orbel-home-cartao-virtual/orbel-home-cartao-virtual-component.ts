@@ -78,6 +78,8 @@ export class OrbelHomeCartaoVirtualComponent {
   readonly contratoSelecionado = input<string | null>();
   readonly newLayout = input(false, { transform: booleanAttribute });
   readonly isLoading = input(false, { transform: booleanAttribute });
+  /** Others are on their way: the first one leaves them room, and will not become narrower. */
+  readonly faltamCartoes = input(false, { transform: booleanAttribute });
   readonly hasError = input(false, { transform: booleanAttribute });
   /** Brings the health cards anew before the member chooses somebody. */
   readonly atualizarCarteirinhaFn = input<(() => Observable<unknown>) | null>();
