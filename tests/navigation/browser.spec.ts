@@ -6,13 +6,16 @@ test.use({ tenant: 'singular' });
 test('a page whose code does not come leaves the member where they are, and opens at the next tap', async ({
   page,
 }) => {
+  const code = '**/chunk-*.js';
   await page.goto('/login');
-  await page.waitForLoadState('networkidle');
-  await page.route('**/chunk-*.js', (route) => route.abort(), { times: 1 });
+  // What tells of it loads soon after the start.
+  await page.waitForFunction(() => customElements.get('ion-toast'));
+  await page.route(code, (route) => route.abort());
   const ajuda = page.getByRole('button', { name: 'Ajuda' });
   await ajuda.click();
   await expect(page.getByText('Não foi possível abrir.')).toBeVisible();
   await expect(page).toHaveURL('/login');
+  await page.unroute(code);
   await ajuda.click();
   await expect(page).toHaveURL('/sac');
 });
