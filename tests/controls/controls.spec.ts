@@ -142,7 +142,9 @@ test('a thrown wheel turns without the page drawing it anew, and stops on an ent
   await touch('touchEnd', 56);
 
   await expect.poll(chosen).toBeGreaterThan(100);
-  await expect.poll(inTheMiddle).toBeCloseTo(await chosen(), 1);
+  // Asked while it turns, the page would draw it for the answer.
+  await wheel.evaluate(untilItStops);
+  expect(await inTheMiddle()).toBeCloseTo(await chosen(), 1);
   // Some two seconds: a page that moves the wheel itself draws it a hundred times.
   expect((await timesDrawn()) - before).toBeLessThan(30);
 });
@@ -198,6 +200,11 @@ function entryInTheMiddle(wheel: Element): number {
     wheel.querySelector(part)!.getBoundingClientRect(),
   );
   return (band.top - strip.top) / band.height;
+}
+
+/** Runs in the page. */
+async function untilItStops(wheel: Element): Promise<void> {
+  await Promise.all(wheel.getAnimations({ subtree: true }).map(({ finished }) => finished));
 }
 
 /** Runs in the page. */
