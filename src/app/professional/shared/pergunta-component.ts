@@ -2,6 +2,7 @@ import { Component, input, model } from '@angular/core';
 import { IonProgressBar } from '@ionic/angular/ion-progress-bar';
 
 import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
+import { idUnico } from '#core/text/id-unico';
 
 export interface OpcaoDePergunta {
   id: number | string;
@@ -56,11 +57,9 @@ export class PerguntaComponent {
   readonly travada = input(false);
   readonly escolha = model<number | string>();
 
-  protected readonly grupo = `pergunta-${++grupos}`;
+  protected readonly grupo = idUnico('pergunta');
 
   constructor() {
     ignorarToqueDuploACada(this.numero);
   }
 }
-
-let grupos = 0;

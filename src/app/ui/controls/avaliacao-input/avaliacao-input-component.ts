@@ -3,6 +3,7 @@ import { type AfterContentInit, Component, booleanAttribute, computed, input } f
 import type { PerguntaAvaliacaoApp } from '#core/models/avaliacao-app';
 import { RespostaLikeAvaliacaoApp } from '#core/models/resposta-like-avaliacao-app';
 import { TipoAvaliacaoApp } from '#core/models/tipo-avaliacao-app';
+import { idUnico } from '#core/text/id-unico';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { ControleBase } from '#ui/controls/campo/controle-base';
 
@@ -28,8 +29,6 @@ const OPCOES: Record<TipoAvaliacaoApp, readonly Opcao[] | null> = {
   [TipoAvaliacaoApp.texto]: null,
 };
 
-let perguntas = 0;
-
 /** One question about the app: a score, whether one likes it, or a comment. */
 @Component({
   selector: 'avaliacao-input',
@@ -44,7 +43,7 @@ export class AvaliacaoInputComponent
   readonly pergunta = input.required<PerguntaAvaliacaoApp>();
   readonly exibirTitulo = input(true, { transform: booleanAttribute });
 
-  protected readonly nome = `pergunta-${++perguntas}`;
+  protected readonly nome = idUnico('pergunta');
   protected readonly opcoes = computed(() => OPCOES[this.pergunta().tipo]);
   protected readonly invalido = computed(() => {
     const controle = acompanhar(this.controle());

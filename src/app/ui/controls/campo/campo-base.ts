@@ -1,9 +1,8 @@
 import { Directive, computed, input } from '@angular/core';
 
+import { idUnico } from '#core/text/id-unico';
 import { acompanhar } from './acompanhar';
 import { ControleBase } from './controle-base';
-
-let campos = 0;
 
 /**
  * Base of the controls that have a label and messages. `moldura-campo` draws both around what the
@@ -32,7 +31,7 @@ export abstract class CampoBase<T> extends ControleBase<T> {
   /** What is wrong, or null for nothing, where the page finds that out itself. */
   readonly erro = input<string | null>();
 
-  private readonly nome = `campo-${++campos}`;
+  private readonly nome = idUnico('campo');
   /** The page's own id, unless a page beneath this one has it already: labels would lead there. */
   readonly idCampo = computed(() => {
     const id = this.id();

@@ -1,5 +1,6 @@
 import { Component, booleanAttribute, computed, effect, input } from '@angular/core';
 
+import { idUnico } from '#core/text/id-unico';
 import { ControleBase } from '#ui/controls/campo/controle-base';
 
 export interface OpcaoDeSegmento<T = unknown> {
@@ -15,8 +16,6 @@ export interface OpcaoDeSegmento<T = unknown> {
 
 /** Pages count on the choice being reported so long after the options arrive, in ms. */
 const ESPERA = 100;
-
-let segmentos = 0;
 
 /**
  * One of a few choices, all in view: buttons, or the tabs of a page (`type="dezeviz"`). Without
@@ -35,7 +34,7 @@ export class CustomSegmentComponent extends ControleBase<unknown> {
   readonly cssClass = input<string | null>();
   readonly height = input<number | string>(40);
 
-  protected readonly nome = `segmento-${++segmentos}`;
+  protected readonly nome = idUnico('segmento');
   protected readonly escolhido = computed(() => String(this.valor()));
 
   private escolheu = false;

@@ -1,5 +1,6 @@
 import { Component, type ElementRef, input, output, viewChild } from '@angular/core';
 
+import { idUnico } from '#core/text/id-unico';
 import { nomeDoIcone } from '#ui/display/headers/nome-da-acao';
 
 export interface ChipEscolhido<T = unknown> {
@@ -14,8 +15,6 @@ export interface BotaoDeAcao {
   color?: string;
   icon: string;
 }
-
-let campos = 0;
 
 /** A field of what has been chosen so far, as chips. The page keeps the list, and opens its own chooser. */
 @Component({
@@ -33,7 +32,7 @@ export class CustomSelectMultipleChipsComponent<T = unknown> {
   readonly closeChipItem = output<{ index: number; itemId: T }>();
   readonly actionButtonClick = output<BotaoDeAcao['id']>();
 
-  protected readonly idRotulo = `chips-${++campos}`;
+  protected readonly idRotulo = idUnico('chips');
   protected readonly nomeDoIcone = nomeDoIcone;
   private readonly abrir = viewChild.required<ElementRef<HTMLElement>>('abrir');
 

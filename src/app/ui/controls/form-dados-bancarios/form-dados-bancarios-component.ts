@@ -22,6 +22,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { digitos } from '#core/text/digitos';
+import { idUnico } from '#core/text/id-unico';
 import { CamposDaContaComponent } from './campos-da-conta-component';
 import {
   type GrupoDaConta,
@@ -31,8 +32,6 @@ import {
   nomeDoTipoDeConta,
   numeroOculto,
 } from './dados-bancarios';
-
-let formularios = 0;
 
 /**
  * The account that a payment goes to: one of those kept on the phone for the payee, or one typed here.
@@ -78,7 +77,7 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
   readonly favoritarNovoPrestador = output<true>();
 
   protected grupo!: GrupoDaConta;
-  protected readonly nome = `contas-${++formularios}`;
+  protected readonly nome = idUnico('contas');
   protected readonly contasBancarias = signal<readonly ContaBancaria[]>([]);
   /** Without one the fields are shown. */
   protected readonly escolhida = signal<ContaBancaria | undefined>(undefined);

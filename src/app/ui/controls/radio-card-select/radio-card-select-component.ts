@@ -1,5 +1,6 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 
+import { idUnico } from '#core/text/id-unico';
 import { conterEventos } from '#ui/controls/campo/conter-eventos';
 
 export interface RadioCard<T = unknown> {
@@ -8,8 +9,6 @@ export interface RadioCard<T = unknown> {
   descricao?: string | null;
   badgeText?: string | null;
 }
-
-let grupos = 0;
 
 /** One of a few choices that need a word of explanation. The first one holds until another is tapped. */
 @Component({
@@ -45,7 +44,7 @@ export class RadioCardSelectComponent<T = unknown> {
 
   readonly change = output<RadioCard<T>>();
 
-  protected readonly nome = `cartoes-${++grupos}`;
+  protected readonly nome = idUnico('cartoes');
   private readonly escolhido = linkedSignal(() => this.value());
   protected readonly selecionado = computed(() => this.escolhido() ?? this.items()?.[0]?.value);
 

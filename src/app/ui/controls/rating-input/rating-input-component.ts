@@ -1,9 +1,8 @@
 import { Component, computed, input, output } from '@angular/core';
 
+import { idUnico } from '#core/text/id-unico';
 import { conterEventos } from '#ui/controls/campo/conter-eventos';
 import { ControleBase } from '#ui/controls/campo/controle-base';
-
-let avaliacoes = 0;
 
 /** A row of stars, filled up to the chosen one. */
 @Component({
@@ -16,7 +15,7 @@ export class RatingInputComponent extends ControleBase<number> {
   readonly ratingOptions = input<readonly number[]>([1, 2, 3, 4, 5]);
   readonly click = output<number>();
 
-  protected readonly nome = `estrelas-${++avaliacoes}`;
+  protected readonly nome = idUnico('estrelas');
   protected readonly escolhida = computed(() => Number(this.valor() ?? 0));
 
   constructor() {

@@ -1,10 +1,9 @@
 import { Component, input } from '@angular/core';
 
+import { idUnico } from '#core/text/id-unico';
 import { ControleBase } from '#ui/controls/campo/controle-base';
 import type { ItemPergunta } from './pergunta-questionario';
 import { WrapperIconeComponent } from './wrapper-icone-component';
-
-let grupos = 0;
 
 /** One of the item's options; none until the member chooses. */
 @Component({
@@ -41,5 +40,5 @@ let grupos = 0;
 export class CardInputRadioComponent extends ControleBase<string> {
   readonly item = input.required<Pick<ItemPergunta, 'pergunta' | 'opcoes'> & { icone?: string }>();
 
-  protected readonly nome = `respostas-${++grupos}`;
+  protected readonly nome = idUnico('respostas');
 }

@@ -1,9 +1,8 @@
 import { Component, computed, input } from '@angular/core';
 
+import { idUnico } from '#core/text/id-unico';
 import { BemEstarMidiaImgComponent } from '../media/bem-estar-midia-img-component';
 import { faixaDe, percentualDe } from './faixas';
-
-let aneis = 0;
 
 /** A photo in a ring that is as full as the score. */
 @Component({
@@ -65,7 +64,7 @@ export class BemEstarHealthscoreAvatarComponent {
   readonly score = input<number | null | undefined>(0);
   readonly urlImage = input<string | null>();
 
-  protected readonly id = `anel-${++aneis}`;
+  protected readonly id = idUnico('anel');
   protected readonly percent = computed(() => percentualDe(this.score()));
   protected readonly paradas = computed(() => Object.entries(faixaDe(this.score()).cores));
 }
