@@ -1,5 +1,6 @@
 import { Service, inject } from '@angular/core';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -29,12 +30,11 @@ export class PermissoesPendentesService {
   async listar(): Promise<PermissaoPendente[]> {
     const numeroCpf = this.authService.currentUserValue?.usuario.cpf ?? '';
     const [segurados, planos] = await Promise.all([
-      dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true, true)),
+      dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS)),
       dadosOuNada(
         this.guiaMedicoDezevizV2Service.obterPlanoCarteirinha(
           { pagina: '1', numeroCpf },
-          true,
-          true,
+          ...SEM_AVISOS,
         ),
       ),
     ]);

@@ -2,6 +2,7 @@ import { Injector, Service, inject } from '@angular/core';
 
 import { firstValueFrom, from } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
@@ -45,7 +46,7 @@ export class MarcacaoService {
         confirmaAlertaPreMarcacao: !!exige,
       };
       const pedido = this.agendamentoService
-        .postAgendamento(corpo, true, true)
+        .postAgendamento(corpo, ...SEM_AVISOS)
         .pipe(exigirEscritaAceita());
       // Until the sign has gone, and the page knows the outcome.
       await this.pedido.fazer(from(comLoading(this.injector, () => firstValueFrom(pedido))));

@@ -1,6 +1,7 @@
 import { Injector, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { ModalController } from '#core/overlays/modal-controller';
 import { AuthService } from '#core/session/auth-service';
 import type { TermosDoMembro } from '#core/session/consentimento-guard';
@@ -16,11 +17,11 @@ export function termosDoMembro(): TermosDoMembro {
   const membro = () => cpfLogado(injector.get(AuthService).currentUserValue);
   return {
     termo: async () =>
-      (await firstValueFrom((await brantis()).getTermoConsentimento(true, true))).data,
+      (await firstValueFrom((await brantis()).getTermoConsentimento(...SEM_AVISOS))).data,
     politicaAceita: async () =>
       !!(await firstValueFrom((await brantis()).getPoliticaPrivacidade())).data,
     termoSeguradora: async () =>
-      (await firstValueFrom((await dezeviz()).getTermoConsentimento(true, true))).data,
+      (await firstValueFrom((await dezeviz()).getTermoConsentimento(...SEM_AVISOS))).data,
     abrirTermoSeguradora: async (termoConsentimento) => {
       const aQuem = membro();
       const { FolhaService } = await import('#ui/overlays/folha/folha-service');

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, of } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { Registros } from '#core/navigation/navegacao-service';
 import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
@@ -77,8 +78,7 @@ export class PacientesAutorizacaoService {
       pacientes.map(async ({ nomePlano, pessoa }) => {
         const pedido = this.autorizacaoService.getAutorizacoes(
           filtroDoPaciente(pessoa),
-          true,
-          true,
+          ...SEM_AVISOS,
         );
         return ((await dadosOuNada(pedido)) ?? []).map((autorizacao) => ({
           autorizacao,

@@ -5,3 +5,9 @@
 export function semAvisos(hideloading = true, hideError = true): Record<string, string> {
   return { ...(hideloading && { hideloading: 'true' }), ...(hideError && { hideError: 'true' }) };
 }
+
+/**
+ * For methods that take these two flags one after the other: `getStatus(...SEM_AVISOS)` shows neither the
+ * sign nor the window.
+ */
+export const SEM_AVISOS = [true, true] as const;

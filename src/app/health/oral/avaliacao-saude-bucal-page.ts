@@ -6,6 +6,7 @@ import { switchMap } from 'rxjs';
 
 import { NewsService } from '#core/cms/news-service';
 import { NewsStoreService } from '#core/cms/news-store-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -114,7 +115,7 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
 
   private async lerUltimaAvaliacao(viaLinkExterno: boolean): Promise<void> {
     const ultima = await dadosOuNada(
-      this.avaliacaoService.getUltimaAvaliacao<UltimaAvaliacaoBucal>(true, true),
+      this.avaliacaoService.getUltimaAvaliacao<UltimaAvaliacaoBucal>(...SEM_AVISOS),
     );
     this.localizacaoLisel.set(ultima?.localizacao);
     if (!ultima || !viaLinkExterno || this.destroyRef.destroyed) return;
@@ -126,7 +127,7 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
   }
 
   private async oferecerPesquisa(): Promise<void> {
-    const familias = await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto(true, true));
+    const familias = await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS));
     if (this.createWidget() || !this.acoes.temPesquisa(familias ?? [])) return;
     this.createWidget.set(true);
     this.acoes.createSoluCXWidget();

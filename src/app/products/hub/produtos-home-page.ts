@@ -5,6 +5,7 @@ import { forkJoin, of } from 'rxjs';
 
 import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -68,8 +69,8 @@ export class ProdutosHomePage {
     params: () => (ehSeguradora() ? this.linhas.cards() : undefined),
     stream: () =>
       forkJoin({
-        familias: dadosOuNulo(this.odontoService.GetCarteirasFamiliaOdonto(true, true)),
-        pagos: dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes(true, true)),
+        familias: dadosOuNulo(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)),
+        pagos: dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
         segmentos:
           environment.tenant === 'dezeviz'
             ? dadosOuNulo(this.configuracaoService.obterSegmentosExibidosTelaProdutos())

@@ -3,6 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
@@ -83,7 +84,9 @@ export class AbrirItemService {
   /** The pharmacy benefit belongs to a card; a family first says who of them wants it. */
   private async openOmniMedicamentos(item: ItemDaHome, numero: string): Promise<void> {
     this.eventLoggerService.log('clique_botao_beneficioOmni');
-    const familias = await dadosOuNada(this.saudeSeguradoraService.GetCarteirasFamilia(true, true));
+    const familias = await dadosOuNada(
+      this.saudeSeguradoraService.GetCarteirasFamilia(...SEM_AVISOS),
+    );
     const familia = familias?.find((uma) => pessoaDoCartao(uma, numero));
     if (familia?.dependentes?.length) {
       await this.escolherBeneficiario(item);

@@ -5,6 +5,7 @@ import { CmsService } from '#core/cms/cms-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -99,7 +100,7 @@ export class AvisosDaSaudeService {
 
   private doPaciente(paciente: Paciente, configuracao: ConfiguracaoAutorizacao): Avisos {
     const filtro = filtroDoPaciente(paciente.segurado.pessoa);
-    return dadosOuNulo(this.autorizacaoService.getAutorizacoes(filtro, true, true)).pipe(
+    return dadosOuNulo(this.autorizacaoService.getAutorizacoes(filtro, ...SEM_AVISOS)).pipe(
       map((autorizacoes) =>
         (autorizacoes ?? []).filter(aguardaLiberacao).map((autorizacao) => ({
           id: 'gestaoPermissoesAutorizacao',
@@ -162,7 +163,7 @@ export class AvisosDaSaudeService {
       },
     };
     return dadosOuNulo(
-      this.dadosCadastraisService.getBloqueioAtualizacaoDadosCadastrais(true, true),
+      this.dadosCadastraisService.getBloqueioAtualizacaoDadosCadastrais(...SEM_AVISOS),
     ).pipe(
       // The product list and the page of the line warn too.
       tap(

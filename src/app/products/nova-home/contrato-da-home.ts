@@ -4,6 +4,7 @@ import { type Observable, filter, map, skip } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
 import type { ApiResponse } from '#core/http/api-response';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
@@ -48,7 +49,8 @@ export class ContratoDaHome {
   });
   private readonly cartoesOdonto = rxResource({
     params: this.odonto,
-    stream: () => this.odontoService.GetCarteirasFamiliaOdonto(true, true).pipe(map(exigirLista)),
+    stream: () =>
+      this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS).pipe(map(exigirLista)),
   });
   readonly cartoes = computed((): ResourceRef<unknown> =>
     this.saude() ? this.cartoesSaude : this.cartoesOdonto,
@@ -61,10 +63,10 @@ export class ContratoDaHome {
   );
 
   private readonly familias = quando(this.saude, () =>
-    this.saudeSeguradoraService.GetCarteirasFamilia(true, true, true),
+    this.saudeSeguradoraService.GetCarteirasFamilia(...SEM_AVISOS, true),
   );
   private readonly dadosSegurados = quando(this.saude, () =>
-    this.saudeSeguradoraService.getDadosSegurados(true, true, true),
+    this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS, true),
   );
   private readonly somenteHospitalar = quando(this.saude, () =>
     this.atendimentoRemotoService.verificarClienteHospitalar(),

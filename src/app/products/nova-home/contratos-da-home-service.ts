@@ -10,6 +10,7 @@ import {
   throwError,
 } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
@@ -54,7 +55,7 @@ export class ContratosDaHomeService {
 
   /** Whoever has contracts of their own can do without them. */
   private deOutros(dispensaveis: boolean): Observable<ContratoHome[]> {
-    return this.odontoService.GetResponsavelFinanceiroDependentes(true, true).pipe(
+    return this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS).pipe(
       map((resposta) => contratosDeOutros(exigirLista(resposta))),
       catchError((erro: unknown) => (dispensaveis ? of([]) : throwError(() => erro))),
     );

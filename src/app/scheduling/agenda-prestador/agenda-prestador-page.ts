@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -76,8 +77,8 @@ export class AgendaPrestadorPage extends ScreenViewPage {
     params: () => this.pedido(),
     stream: ({ params }) =>
       ('crm' in params
-        ? this.agendamentoService.postBuscaDetalhesProfissional(params, true, true)
-        : this.agendamentoService.postBuscaReagendamentoProfissional(params, true, true)
+        ? this.agendamentoService.postBuscaDetalhesProfissional(params, ...SEM_AVISOS)
+        : this.agendamentoService.postBuscaReagendamentoProfissional(params, ...SEM_AVISOS)
       ).pipe(
         map((resposta) =>
           resposta.hasNotifications

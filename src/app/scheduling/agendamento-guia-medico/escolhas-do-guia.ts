@@ -2,6 +2,7 @@ import { Service, computed, inject, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Dia } from '#core/text/dia';
 import { StringUtils } from '#core/text/string-utils';
@@ -96,7 +97,7 @@ export class EscolhasDoGuia {
       };
     },
     stream: ({ params }) =>
-      this.agendamentoService.postBuscaReagendamentoProfissional(params, true, true).pipe(
+      this.agendamentoService.postBuscaReagendamentoProfissional(params, ...SEM_AVISOS).pipe(
         // The back end may answer with another place at which the professional attends.
         map(({ data }) =>
           mesmoValor(data?.profissional?.codProfissional, params.codigoProfissional) &&

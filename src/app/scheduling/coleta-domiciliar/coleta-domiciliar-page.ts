@@ -15,6 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
@@ -141,7 +142,7 @@ export class ColetaDomiciliarPage {
     params: () => (this.passo() === 'revisao' ? this.marcacao() : undefined),
     stream: ({ params }) =>
       this.agendamentoService
-        .postBuscaValidacoes(buscaValidacoes(params), true, true)
+        .postBuscaValidacoes(buscaValidacoes(params), ...SEM_AVISOS)
         .pipe(map(exigirDados)),
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { AgendaProfissional, Paciente } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
@@ -28,8 +29,7 @@ export class ColetaService {
     const especialidades = await firstValueFrom(
       this.agendamentoService.postEspecialidades(
         { ...COLETA, carteira, cpf: pessoa.cpf },
-        true,
-        true,
+        ...SEM_AVISOS,
       ),
     );
     const especialidade = especialidades.data?.at(0);
@@ -47,7 +47,7 @@ export class ColetaService {
       sexoProfissional: '',
     };
     const { data: resultado } = await firstValueFrom(
-      this.agendamentoService.postBuscaProfissionais(busca, true, true),
+      this.agendamentoService.postBuscaProfissionais(busca, ...SEM_AVISOS),
     );
     const equipe = resultado?.listaResultadosPesquisa?.at(0);
     if (!resultado || !equipe) return undefined;
@@ -55,8 +55,7 @@ export class ColetaService {
     const { data: agenda } = await firstValueFrom(
       this.agendamentoService.postBuscaDetalhesProfissional(
         buscaDetalhes(carteira, equipe, resultado),
-        true,
-        true,
+        ...SEM_AVISOS,
       ),
     );
     return agenda?.listaDatasComHorarios

@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { ApiResponse } from '#core/http/api-response';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -92,14 +93,14 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   });
   protected readonly carencia = computed(() => carenciaDoPlano(this.plano.value()));
   protected readonly situacoes = resource({
-    loader: async () => (await dadosOuNada(this.agendamentoService.getStatus(true, true))) ?? [],
+    loader: async () => (await dadosOuNada(this.agendamentoService.getStatus(...SEM_AVISOS))) ?? [],
   });
 
   protected readonly agendados = rxResource({
     params: () => this.paciente()?.codigo,
     stream: ({ params }) =>
       this.agendamentoService
-        .getAgendamentos(params, true, true)
+        .getAgendamentos(params, ...SEM_AVISOS)
         .pipe(
           map((resposta) =>
             lerAgendamentos(resposta).sort((a, b) =>
@@ -114,7 +115,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
     params: () => (this.viuAnteriores() ? this.paciente()?.codigo : undefined),
     stream: ({ params }) =>
       this.agendamentoService
-        .getAgendamentosAnteriores(params, true, true)
+        .getAgendamentosAnteriores(params, ...SEM_AVISOS)
         .pipe(map(lerAgendamentos)),
   });
   protected readonly lista = computed(() =>

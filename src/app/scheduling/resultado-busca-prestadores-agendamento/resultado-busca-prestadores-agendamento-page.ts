@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -52,7 +53,7 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
 
   protected readonly resposta = rxResource({
     params: () => this.filtrada(),
-    stream: ({ params }) => this.agendamentoService.postBuscaProfissionais(params, true, true),
+    stream: ({ params }) => this.agendamentoService.postBuscaProfissionais(params, ...SEM_AVISOS),
   });
   private readonly resultado = computed(
     () => (this.resposta.hasValue() && this.resposta.value().data) || {},

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type ValidatorFn, Validators } from '@angular/forms';
 import { firstValueFrom } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
 import { motivoDaFalha } from '#core/http/motivo-da-falha';
@@ -132,7 +133,7 @@ export class BiometriaFacialDaContaService {
       console.warn(erro);
       // Only the answer may have been lost.
       const temRosto = desfechoDesconhecido(erro)
-        ? await dadosOuNada(this.biometriaFacialService.getStatus(true, true))
+        ? await dadosOuNada(this.biometriaFacialService.getStatus(...SEM_AVISOS))
         : true;
       return [
         temRosto === false,

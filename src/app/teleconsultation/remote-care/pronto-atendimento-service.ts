@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -99,7 +100,7 @@ export class ProntoAtendimentoService {
   }
 
   private async oferecerOpcoes(): Promise<void> {
-    const segurados = dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true, true));
+    const segurados = dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS));
     const opcao = await this.listaDeOpcoes.escolher({
       title: 'Opções de atendimento',
       items: listaAtendimentos,

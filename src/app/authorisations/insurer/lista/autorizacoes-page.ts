@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { from, map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
@@ -114,8 +115,7 @@ export class AutorizacoesPage extends ScreenViewPage {
       soDados(
         this.autorizacaoService.getAutorizacoes(
           { ...filtroDoPaciente(paciente.pessoa), ...resto, page: pagina },
-          true,
-          true,
+          ...SEM_AVISOS,
         ),
       ).pipe(map((pedidos) => pedidos.map((pedido) => ({ pedido, paciente })))),
     tamanho: AUTORIZACOES_POR_PAGINA,

@@ -15,6 +15,7 @@ import {
 
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import type { Coordenada } from '#core/models/coordenada';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
@@ -74,8 +75,7 @@ export class GerarTokenComponent {
           carteira,
           posicao?.latitude?.toString(),
           posicao?.longitude?.toString(),
-          true,
-          true,
+          ...SEM_AVISOS,
         ),
       ),
       map(({ data }) => {

@@ -2,6 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, switchMap } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { CartaoVestraService } from '../../cartao-vestra-service';
 import { comoRelogio, contar } from '../../shared/contagem';
 
@@ -38,13 +39,15 @@ export class TokenDeAutorizacaoComponent {
   protected readonly token = rxResource({
     params: () => (this.pedidos() ? { carteira: this.carteira() } : undefined),
     stream: ({ params }) =>
-      this.cartaoVestraService.gerarToken(params.carteira, undefined, undefined, true, true).pipe(
-        map(({ data }) => {
-          if (!data?.token) throw new Error('A resposta não traz um token');
-          return { codigo: data.token, validade: data.duracao };
-        }),
-        switchMap(contar),
-      ),
+      this.cartaoVestraService
+        .gerarToken(params.carteira, undefined, undefined, ...SEM_AVISOS)
+        .pipe(
+          map(({ data }) => {
+            if (!data?.token) throw new Error('A resposta não traz um token');
+            return { codigo: data.token, validade: data.duracao };
+          }),
+          switchMap(contar),
+        ),
   });
 
   protected gerarToken(): void {

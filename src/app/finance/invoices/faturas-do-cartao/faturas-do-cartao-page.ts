@@ -14,6 +14,7 @@ import { type Observable, forkJoin, map, of } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -213,7 +214,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
           map(exigirLista),
           map((familias) => familias.flatMap(cartoesDaFamilia)),
         )
-      : this.saudeService.GetCarteirasFamilia(true, true).pipe(
+      : this.saudeService.GetCarteirasFamilia(...SEM_AVISOS).pipe(
           map(exigirLista),
           map((familias) => familias.flatMap(({ titular }) => cartoesDaFamilia({ titular }))),
         );

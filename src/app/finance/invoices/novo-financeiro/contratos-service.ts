@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -37,7 +38,7 @@ export class ContratosService {
           .obterProdutosDadosCadastrais(areas, nascimento, true)
           .pipe(map(exigirResposta)),
       ),
-      dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(true, true)),
+      dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
     ]);
     const contratos = [...mapContratos(produtos), ...contratosDeDependentes(titulares ?? [])];
     // There is none only when all could be read.

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -76,7 +77,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
         .pipe(map((resposta) => exigirLista(resposta).flatMap(carteirasDa))),
   });
   private readonly segurados = dadosOpcionais(
-    this.saudeSeguradoraService.getDadosSegurados(true, true),
+    this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS),
   );
 
   protected readonly secoesAll = rxResource({

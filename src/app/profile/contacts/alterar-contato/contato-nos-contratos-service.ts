@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, catchError, defer, map, merge, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -138,8 +139,7 @@ export class ContatoNosContratosService {
               ...(email && { codigoEmail: null, email }),
               ...(registro.tipo.toLowerCase() === 't' && enderecoDoRegistro(registro)),
             },
-            true,
-            true,
+            ...SEM_AVISOS,
           )
         );
       }
@@ -154,8 +154,7 @@ export class ContatoNosContratosService {
           registro &&
           this.odontoService.PutDadosCadastrais(
             movimentacaoOdonto(registro.numero, cpf, [contato]),
-            true,
-            true,
+            ...SEM_AVISOS,
           )
         );
       }
@@ -175,8 +174,7 @@ export class ContatoNosContratosService {
               telefone: numero,
               nm_email: email ?? registro.emailCliente,
             },
-            true,
-            true,
+            ...SEM_AVISOS,
           )
         );
       }
@@ -191,8 +189,7 @@ export class ContatoNosContratosService {
               email: email ?? registro.emailCliente,
               cpf,
             },
-            true,
-            true,
+            ...SEM_AVISOS,
           )
         );
       }

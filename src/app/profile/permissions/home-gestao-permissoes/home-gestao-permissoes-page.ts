@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map, of } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
@@ -48,7 +49,7 @@ export class HomeGestaoPermissoesPage {
     stream: ({ params: { contrato, codigoFamilia } }) =>
       forkJoin([
         dadosSeHouver(
-          this.guia.obterPlanoCarteirinha({ pagina: '1', numeroCpf: this.cpf }, true, true),
+          this.guia.obterPlanoCarteirinha({ pagina: '1', numeroCpf: this.cpf }, ...SEM_AVISOS),
         ),
         contrato ? dadosSeHouver(this.service.GetPermissoes(contrato, codigoFamilia)) : of(null),
       ]).pipe(

@@ -1,6 +1,7 @@
 import { DestroyRef, Injectable, effect, inject, signal, untracked } from '@angular/core';
 
 import { ehSeguradora } from '#core/config/environment';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
@@ -89,7 +90,7 @@ export class SnackbarsDaHomeService {
   }
 
   private async subStatusBiometriaFacialDezeviz(): Promise<void> {
-    const cadastrada = await dadosOuNada(this.biometriaFacialService.getStatus(true, true));
+    const cadastrada = await dadosOuNada(this.biometriaFacialService.getStatus(...SEM_AVISOS));
     if (cadastrada) this.tirar('biometriaFacialDezeviz');
     else this.por('biometriaFacialDezeviz', this.abrir('/biometria-facial-seguros/onboarding'));
   }

@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { environment } from '#core/config/environment';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -131,7 +132,7 @@ export class GuardarCartoesService {
     const [latitude, longitude] = posicao;
     await Promise.allSettled([
       firstValueFrom(
-        this.cateiraBrasilService.gerarToken(carteira, latitude, longitude, true, true),
+        this.cateiraBrasilService.gerarToken(carteira, latitude, longitude, ...SEM_AVISOS),
       ),
       this.areaSecaoService.obterSecaoBloquearComponente(
         true,

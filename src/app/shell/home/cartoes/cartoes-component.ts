@@ -14,6 +14,7 @@ import { map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Resposta } from '#core/http/api-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ApoliceCartaoVirtual } from '#ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
@@ -61,7 +62,7 @@ export class CartoesComponent {
     this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
   );
   protected readonly odonto = this.carregarLinha(AreaInternaApp.ODONTO, () =>
-    this.odontoService.GetCarteirasFamiliaOdonto(true, true),
+    this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS),
   );
   private readonly apolices = this.carregarLinha(AreaInternaApp.VIDA, () =>
     this.vidaService.getApolices(),

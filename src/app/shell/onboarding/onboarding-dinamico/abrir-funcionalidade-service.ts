@@ -6,6 +6,7 @@ import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
@@ -163,7 +164,7 @@ export class AbrirFuncionalidadeService {
   }
 
   private familias(): Promise<FamiliaSaude[]> {
-    return firstValueFrom(this.saudeSeguradoraService.GetCarteirasFamilia(true, true)).then(
+    return firstValueFrom(this.saudeSeguradoraService.GetCarteirasFamilia(...SEM_AVISOS)).then(
       ({ data }) => data ?? [],
       () => [],
     );

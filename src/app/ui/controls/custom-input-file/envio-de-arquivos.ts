@@ -2,6 +2,7 @@ import { DestroyRef, Injectable, type WritableSignal, inject, signal } from '@an
 import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { ArquivoEscolhido } from './escolha-de-arquivo-component';
 
@@ -35,7 +36,7 @@ export class EnvioDeArquivos {
       if (!this.envios().includes(envio)) return;
       const { base64, blob } = await ler();
       const { data: url } = await firstValueFrom(
-        this.archiveService.postArquivoTemporario({ nome, base64: blob }, true, true),
+        this.archiveService.postArquivoTemporario({ nome, base64: blob }, ...SEM_AVISOS),
       );
       if (!this.envios().includes(envio)) return;
       this.cancelar(envio);

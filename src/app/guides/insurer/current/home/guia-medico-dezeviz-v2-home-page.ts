@@ -9,6 +9,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -118,7 +119,8 @@ export class GuiaMedicoDezevizV2HomePage {
 
   private readonly segurados = rxResource({
     params: () => (this.urgencia() && this.valores().plano?.numeroCarteirinha) || undefined,
-    stream: () => this.saudeSeguradoraService.getDadosSegurados(true, true).pipe(map(exigirLista)),
+    stream: () =>
+      this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS).pipe(map(exigirLista)),
   });
   /** In an emergency a regional contract covers the whole country too. */
   protected readonly temAbrangenciaNacional = computed(() => {
