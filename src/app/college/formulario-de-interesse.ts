@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, inject } from '@angular/core';
 import { type FormControl, NonNullableFormBuilder, Validators } from '@angular/forms';
-import { type Observable, map } from 'rxjs';
+import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -11,7 +11,6 @@ import { AuthService } from '#core/session/auth-service';
 import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { FaculdadeVestraService } from './faculdade-vestra-service';
-import { semDados } from './sem-dados';
 import type { Contato } from './solicitacoes';
 
 /** Base of the forms by which somebody asks the college to get in touch. */
@@ -61,7 +60,7 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
   }
 
   protected async enviar(pedido: Observable<ApiResponse>): Promise<void> {
-    if (!(await this.envio.fazer(pedido.pipe(map(semDados))))) return;
+    if (!(await this.envio.gravar(pedido))) return;
     // Whoever has left meanwhile is told all the same, and stays where he is.
     const callback = () =>
       this.destroyRef.destroyed || this.navegacaoService.voltar('/faculdadevestra/meus-cursos');

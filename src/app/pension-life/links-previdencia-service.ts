@@ -4,7 +4,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
 import { acoesDoFaq } from '../products/acoes-do-faq';

@@ -5,7 +5,7 @@ import { Router } from '@angular/router';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import type { DetalheProposta } from '../lines/pension/previdencia';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
 import {

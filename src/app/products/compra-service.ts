@@ -4,6 +4,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { type ProdutoCorretora, ProdutoCorretoraSituacao } from './produto-corretora';
 import { ProdutosService } from './produtos-service';
 
@@ -15,20 +16,18 @@ export class CompraService {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly produtosService = inject(ProdutosService);
 
-  private pedindo = false;
-
-  async obterLink({ situacao, saibaMaisUrl, produto, utm }: ProdutoCorretora): Promise<void> {
-    if (situacao === ProdutoCorretoraSituacao.SaibaMais && saibaMaisUrl) {
-      this.abrirLink(saibaMaisUrl);
-      return;
-    }
-    if (!produto || this.pedindo) return;
-    this.pedindo = true;
-    const link = await dadosOuNada(this.produtosService.obterInfoCorretoraProdutos(produto, utm));
-    this.pedindo = false;
-    if (link) this.abrirLink(link);
-    else await this.avisoService.mostrar('Não foi possível abrir a corretora. Tente novamente.');
-  }
+  readonly obterLink = umaVez(
+    async ({ situacao, saibaMaisUrl, produto, utm }: ProdutoCorretora) => {
+      if (situacao === ProdutoCorretoraSituacao.SaibaMais && saibaMaisUrl) {
+        this.abrirLink(saibaMaisUrl);
+        return;
+      }
+      if (!produto) return;
+      const link = await dadosOuNada(this.produtosService.obterInfoCorretoraProdutos(produto, utm));
+      if (link) this.abrirLink(link);
+      else await this.avisoService.mostrar('Não foi possível abrir a corretora. Tente novamente.');
+    },
+  );
 
   private abrirLink(link: string): void {
     this.eventLoggerService.logSelectContent('Ofertas_Principal_Produtos', link);

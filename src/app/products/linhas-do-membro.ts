@@ -1,4 +1,4 @@
-import { computed, inject, signal } from '@angular/core';
+import { computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { ehSeguradora } from '#core/config/environment';
@@ -7,6 +7,7 @@ import { areasDoMembro } from '#core/member/areas-do-membro';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { ConfigStore } from '#core/settings/config-store';
+import { umaVez } from '#core/state/uma-vez';
 import { ProdutosService } from './produtos-service';
 
 /** For pages that list the member's product lines. */
@@ -16,7 +17,7 @@ export function linhasDoMembro() {
   const areas = areasDoMembro();
   const erro = toSignal(store.select('erro'));
   const planos = inject(SaudeSingularService);
-  const tentando = signal(false);
+  const tentar = umaVez(() => store.obterAreas());
   const inativa = (plataforma: TipoPlataforma) =>
     !!plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && !ativo);
 
@@ -28,11 +29,7 @@ export function linhasDoMembro() {
     comCorretora: () => !inativa(TipoPlataforma.CorretoraDigital),
     /** An empty list then doesn't mean that the member has nothing. */
     falhou: computed(() => !!areas() && (ehSeguradora() ? !!erro() : planos.semResposta)),
-    tentando: tentando.asReadonly(),
-    tentar: async () => {
-      tentando.set(true);
-      await store.obterAreas();
-      tentando.set(false);
-    },
+    tentando: () => tentar.emCurso(),
+    tentar,
   };
 }

@@ -1,9 +1,8 @@
 import { Service, inject, signal } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 
 import type { PontoNoMapa } from '#core/device/aplicativos-de-rota';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -49,8 +48,7 @@ export class AcoesDoAgendamentoService {
   async cancelar(agendamento: Agendamento): Promise<boolean> {
     if (this.envio.enviando()) return false;
     this.cancelado.set(agendamento);
-    const pedido = this.agendamentoService.putCancelar(agendamento).pipe(exigirEscritaAceita());
-    const cancelou = await this.envio.executar(() => firstValueFrom(pedido).then(() => true));
+    const cancelou = await this.envio.gravar(this.agendamentoService.putCancelar(agendamento));
     if (this.envio.abandonado) return false;
     if (cancelou) {
       this.toastService.showToast({

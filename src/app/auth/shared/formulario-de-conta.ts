@@ -14,7 +14,10 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 
 const SEM_RESPOSTA = 'Não foi possível continuar agora. Verifique sua conexão e tente novamente.';
 
-/** Base of the forms that lead into an account. */
+/**
+ * Base of the forms that lead into an account. They send by `enviar` or `gravar`: `EnvioUnico` is for
+ * members who are logged in, whom it tells later what came of it.
+ */
 @Directive()
 export abstract class FormularioDeConta extends BaseFormPage {
   private readonly destroyRef = inject(DestroyRef);

@@ -14,6 +14,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
@@ -86,15 +87,10 @@ export class SelecionarProdutoCarteiraPage {
   protected readonly badgeDaSituacao = badgeDaSituacao;
 
   private readonly modelo = viewChild.required<TemplateRef<ContextoDaOpcao>>('opcao');
-  private abrindo = false;
 
-  protected async selecionar({ codigo }: ProdutoCard): Promise<void> {
-    if (this.abrindo) return;
-    this.abrindo = true;
-    await (codigo ? this.escolherPessoa(codigo === '2') : this.abrirPlano()).finally(
-      () => (this.abrindo = false),
-    );
-  }
+  protected readonly selecionar = umaVez(async ({ codigo }: ProdutoCard) => {
+    await (codigo ? this.escolherPessoa(codigo === '2') : this.abrirPlano());
+  });
 
   private async abrirPlano(): Promise<void> {
     const abrir = ({ beneficiarioSelecionado: pessoa }: SelecaoBeneficiarioState) => {

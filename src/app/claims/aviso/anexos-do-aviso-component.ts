@@ -2,6 +2,7 @@ import { Component, inject, model, signal } from '@angular/core';
 
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import {
   type ArquivoEscolhido,
   EscolhaDeArquivoComponent,
@@ -38,7 +39,7 @@ const FORMATOS = ['jpg', 'png', 'jpeg', 'pdf'];
     <button
       type="button"
       class="ui-button is-quiet"
-      [attr.aria-busy]="lendo()"
+      [attr.aria-busy]="anexar.emCurso()"
       (click)="escolhendo.set(true)"
     >
       <i class="fal fa-paperclip" aria-hidden="true"></i>
@@ -62,10 +63,9 @@ export class AnexosDoAvisoComponent {
   protected readonly semCamera =
     'A câmera não abriu. Permita o uso dela nos ajustes do telefone ou selecione um arquivo.';
   protected readonly escolhendo = signal(false);
-  protected readonly lendo = signal(false);
 
-  protected async anexar([escolhido]: ArquivoEscolhido[]): Promise<void> {
-    if (!escolhido || this.lendo()) return;
+  protected readonly anexar = umaVez(async ([escolhido]: ArquivoEscolhido[]) => {
+    if (!escolhido) return;
     const { nome, tamanho } = escolhido;
     if (this.arquivos().length >= MAXIMO) {
       return this.avisar(
@@ -79,16 +79,13 @@ export class AnexosDoAvisoComponent {
         `Os formatos válidos de arquivos são ${FORMATOS.join(', ')}.`,
       );
     }
-    this.lendo.set(true);
     try {
       const { base64 } = await escolhido.ler();
       this.arquivos.update((arquivos) => [...arquivos, { nome, tamanho, base64 }]);
     } catch {
       this.avisar('Erro', 'Erro ao carregar seus arquivos. Tente novamente mais tarde!');
-    } finally {
-      this.lendo.set(false);
     }
-  }
+  });
 
   protected remover(indice: number): void {
     this.arquivos.update((arquivos) => arquivos.filter((_, outro) => outro !== indice));

@@ -9,6 +9,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { DataPipe } from '#core/text/data-pipe';
 import { formatarDia } from '#core/text/dia';
 import {
@@ -64,7 +65,6 @@ export class SinistrosKovatPage {
   protected readonly actions = [
     { icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() },
   ];
-  protected readonly consultando = signal(false);
   protected readonly filtro = signal<string[]>([]);
   protected readonly sinistros = listaPaginada({
     params: this.filtro,
@@ -116,7 +116,7 @@ export class SinistrosKovatPage {
   }
 
   protected async comunicar(anterior?: string): Promise<void> {
-    if (this.consultando()) return;
+    if (this.validarApolices.emCurso()) return;
     const dia = await this.folhaService.abrir<DataAfastamentoModalComponent, string>(
       () => Promise.resolve(DataAfastamentoModalComponent),
       { dataAfastamento: anterior },
@@ -138,13 +138,11 @@ export class SinistrosKovatPage {
     });
   }
 
-  private async validarApolices(dataAfastamento: string): Promise<void> {
+  protected readonly validarApolices = umaVez(async (dataAfastamento: string) => {
     const origem = this.router.url;
-    this.consultando.set(true);
     const apolices = await firstValueFrom(
       this.vidaKovatService.getApolicesVigentes(dataAfastamento).pipe(map(exigirLista)),
     ).catch(() => undefined);
-    this.consultando.set(false);
     if (origem !== this.router.url) return;
     if (!apolices) {
       await this.modalService.showModalError(
@@ -166,7 +164,7 @@ export class SinistrosKovatPage {
         queryParams: { dataAfastamento },
       });
     }
-  }
+  });
 
   private async filtrar(): Promise<void> {
     const escolhidas = await this.folhaService.abrir<FiltroSinistrosKovatModalComponent, string[]>(

@@ -10,10 +10,10 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { consultaDaFaculdade } from '../consulta-da-faculdade';
 import type { Certificado } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { SemItensComponent } from '../lista/sem-itens-component';
-import { PedidoAoToque } from '../pedido-ao-toque';
 
 @Component({
   selector: 'certificados-curso',
@@ -35,7 +35,7 @@ import { PedidoAoToque } from '../pedido-ao-toque';
               type="button"
               icone="fal fa-file-certificate"
               [linha]="certificado.fileName || 'Certificado'"
-              [attr.aria-busy]="pedido.emCurso() === certificado.id"
+              [attr.aria-busy]="consulta.emCurso(certificado.id)"
               (click)="abrir(certificado)"
             ></button>
           }
@@ -58,7 +58,7 @@ export class CertificadosCursoPage extends ScreenViewPage {
   protected readonly certificados = rxResource({
     stream: () => this.faculdadeVestraService.obterCertificadosAlunoD2L().pipe(map(exigirLista)),
   });
-  protected readonly pedido = new PedidoAoToque();
+  protected readonly consulta = consultaDaFaculdade();
 
   constructor() {
     super();
@@ -68,15 +68,15 @@ export class CertificadosCursoPage extends ScreenViewPage {
   protected abrir({ id, fileName }: Certificado): void {
     const [, nome] = /^(.+)\.pdf$/i.exec(fileName) ?? [];
     if (nome) {
-      this.pedido.abrir(
-        id,
-        this.faculdadeVestraService.obterCertificadoD2LBase64(id),
-        ({ content }) => this.archiveService.downloadBase64PDFOpenFile(content, nome),
-      );
+      this.consulta.pedir(this.faculdadeVestraService.obterCertificadoD2LBase64(id), {
+        chave: id,
+        sucesso: ({ content }) => this.archiveService.downloadBase64PDFOpenFile(content, nome),
+      });
     } else {
-      this.pedido.abrir(id, this.faculdadeVestraService.obterUrlCertificadoD2L(id), (url) =>
-        this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(url),
-      );
+      this.consulta.pedir(this.faculdadeVestraService.obterUrlCertificadoD2L(id), {
+        chave: id,
+        sucesso: (url) => this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(url),
+      });
     }
   }
 }

@@ -16,6 +16,7 @@ import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
+import { consultaDaFaculdade } from '../consulta-da-faculdade';
 import type { Curso } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import {
@@ -27,7 +28,6 @@ import {
   precos,
   turno,
 } from '../oferta-do-curso';
-import { PedidoAoToque } from '../pedido-ao-toque';
 
 /** A course of the catalogue: what it teaches, what it costs, and the ways into it. */
 @Component({
@@ -73,7 +73,7 @@ export class CursoDetalhesPage extends ScreenViewPage {
         map(({ classes }) => !!classes?.length),
       ),
   });
-  protected readonly pedido = new PedidoAoToque();
+  protected readonly consulta = consultaDaFaculdade();
 
   constructor() {
     super();
@@ -82,9 +82,9 @@ export class CursoDetalhesPage extends ScreenViewPage {
 
   protected adicionarAoCarrinho(course_price_id: number): void {
     const compra = { course_id: this.id(), course_price_id };
-    this.pedido.abrir(this.id(), this.faculdadeVestraService.obterUrlCompraCurso(compra), (url) =>
-      this.linkExternoService.abrirLinkIntegradoEmNavegadorInternoFullScreen(url),
-    );
+    this.consulta.pedir(this.faculdadeVestraService.obterUrlCompraCurso(compra), {
+      sucesso: (url) => this.linkExternoService.abrirLinkIntegradoEmNavegadorInternoFullScreen(url),
+    });
   }
 }
 

@@ -4,12 +4,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { consultaDaFaculdade } from '../consulta-da-faculdade';
 import type { Curso } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { ListaComponent } from '../lista/lista-component';
 import { listaDaFaculdade } from '../lista/lista-da-faculdade';
 import { ResumoDoCursoComponent } from '../lista/resumo-do-curso-component';
-import { PedidoAoToque } from '../pedido-ao-toque';
 
 @Component({
   selector: 'cursos-aluno-renovacao',
@@ -29,7 +29,7 @@ import { PedidoAoToque } from '../pedido-ao-toque';
             <button
               type="button"
               class="ui-button is-quiet is-small"
-              [attr.aria-busy]="pedido.emCurso() === curso.id"
+              [attr.aria-busy]="consulta.emCurso(curso.id)"
               (click)="renovar(curso)"
             >
               Renovar matrícula
@@ -49,7 +49,7 @@ export class CursosAlunoRenovacaoPage extends ScreenViewPage {
   protected readonly cursos = listaDaFaculdade('courses', (page) =>
     this.faculdadeVestraService.obterCursosAlunoRenovacao({ page }),
   );
-  protected readonly pedido = new PedidoAoToque();
+  protected readonly consulta = consultaDaFaculdade();
 
   constructor() {
     super();
@@ -57,10 +57,9 @@ export class CursosAlunoRenovacaoPage extends ScreenViewPage {
   }
 
   protected renovar({ id }: Curso): void {
-    this.pedido.abrir(
-      id,
-      this.faculdadeVestraService.obterUrlRenovacaoCurso({ course_id: id }),
-      (url) => this.linkExternoService.abrirLinkIntegradoEmNavegadorInternoFullScreen(url),
-    );
+    this.consulta.pedir(this.faculdadeVestraService.obterUrlRenovacaoCurso({ course_id: id }), {
+      chave: id,
+      sucesso: (url) => this.linkExternoService.abrirLinkIntegradoEmNavegadorInternoFullScreen(url),
+    });
   }
 }

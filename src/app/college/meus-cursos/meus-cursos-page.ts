@@ -11,11 +11,11 @@ import { ModalService } from '#core/overlays/modal-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
+import { consultaDaFaculdade } from '../consulta-da-faculdade';
 import type { Curso } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { ResumoDoCursoComponent } from '../lista/resumo-do-curso-component';
 import { SemItensComponent } from '../lista/sem-itens-component';
-import { PedidoAoToque } from '../pedido-ao-toque';
 import { InscrevaModalidadeCardComponent } from './inscreva-modalidade-card-component';
 
 /** The student's own courses, and below them the kinds of course that are on offer. */
@@ -46,7 +46,7 @@ export class MeusCursosPage extends ScreenViewPage {
   protected readonly modalidades = rxResource({
     stream: () => this.faculdadeVestraService.obterModalidadesCursos().pipe(map(exigirLista)),
   });
-  protected readonly pedido = new PedidoAoToque();
+  protected readonly consulta = consultaDaFaculdade();
   protected readonly actions: HeaderAction[] = [
     { icon: 'fal fa-info-circle', nome: 'Tire suas dúvidas', fn: () => this.explicar() },
   ];
@@ -59,9 +59,10 @@ export class MeusCursosPage extends ScreenViewPage {
   }
 
   protected acessar({ id }: Curso): void {
-    this.pedido.abrir(id, this.faculdadeVestraService.obterUrlAvaAutenticado(id), (url) =>
-      this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(url),
-    );
+    this.consulta.pedir(this.faculdadeVestraService.obterUrlAvaAutenticado(id), {
+      chave: id,
+      sucesso: (url) => this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(url),
+    });
   }
 
   private explicar(): Promise<unknown> {

@@ -2,7 +2,6 @@ import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
@@ -16,7 +15,6 @@ import { NotificationCounterComponent } from '#ui/display/widgets/notification-c
 import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
 import { slidesDaFaculdade } from '../../shell/onboarding/onboarding-orbel/slides-da-apresentacao';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
-import { semDados } from '../sem-dados';
 
 /** Presents the college to members of the other apps, and opens their account when they agree. */
 @Component({
@@ -68,7 +66,7 @@ export class OnboardingPreCadastroPage extends ScreenViewPage {
     const pedido = this.faculdadeVestraService.cadastrarUsuarioDaTenantAtual();
     const origem = this.router.url;
     // Whoever has left meanwhile stays where they are.
-    if ((await this.envio.fazer(pedido.pipe(map(semDados)))) && this.router.url === origem) {
+    if ((await this.envio.gravar(pedido)) && this.router.url === origem) {
       await this.navegacaoService.abrirComoRaiz('/faculdadevestra/home');
     }
   }

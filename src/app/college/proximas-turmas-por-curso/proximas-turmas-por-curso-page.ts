@@ -7,11 +7,11 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import { DataUtils } from '#core/text/data-utils';
 import { juntar } from '#core/text/juntar';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { consultaDaFaculdade } from '../consulta-da-faculdade';
 import type { Turma } from '../curso';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { ListaComponent } from '../lista/lista-component';
 import { listaDaFaculdade } from '../lista/lista-da-faculdade';
-import { PedidoAoToque } from '../pedido-ao-toque';
 
 @Component({
   selector: 'proximas-turmas-por-curso',
@@ -30,7 +30,7 @@ export class ProximasTurmasPorCursoPage extends ScreenViewPage {
   protected readonly turmas = listaDaFaculdade('classes', (page) =>
     this.faculdadeVestraService.obterTurmasCurso({ course_id: this.id(), page }),
   );
-  protected readonly pedido = new PedidoAoToque();
+  protected readonly consulta = consultaDaFaculdade();
   protected readonly juntar = juntar;
 
   constructor() {
@@ -43,9 +43,10 @@ export class ProximasTurmasPorCursoPage extends ScreenViewPage {
   }
 
   protected inscrever({ id }: Turma): void {
-    this.pedido.abrir(id, this.faculdadeVestraService.obterUrlSolicitarInscricaoTurma(id), (url) =>
-      this.linkExternoService.abrirLinkIntegradoEmNavegadorInternoFullScreen(url),
-    );
+    this.consulta.pedir(this.faculdadeVestraService.obterUrlSolicitarInscricaoTurma(id), {
+      chave: id,
+      sucesso: (url) => this.linkExternoService.abrirLinkIntegradoEmNavegadorInternoFullScreen(url),
+    });
   }
 
   protected abrirCronograma(url: string, { id, course, city }: Turma): void {

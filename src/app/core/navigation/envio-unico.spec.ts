@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { Subject, TimeoutError, throwError } from 'rxjs';
+import { Subject, TimeoutError, of, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -76,6 +76,17 @@ it.each([
   responder(pedido);
   await fim;
   expect(atualizar).toHaveBeenCalledTimes(vezes);
+});
+
+it.each([
+  ['accepts an empty answer to a change', null, true],
+  ['accepts one without data', { data: null }, true],
+  ['takes a refusal for a failure', { data: null, hasNotifications: true }, false],
+])('%s', async (_, resposta, aceita) => {
+  const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira seus dados'));
+
+  expect(await envio.gravar(of(resposta))).toEqual(aceita ? { resposta } : undefined);
+  expect(!envio.falha()).toBe(aceita);
 });
 
 function falhaDe(status: number): HttpErrorResponse {

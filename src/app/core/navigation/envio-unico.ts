@@ -1,9 +1,9 @@
 import { DestroyRef, computed, inject, signal } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
-import { respostaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita, respostaAceita } from '#core/http/escrita-aceita';
 import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
@@ -13,9 +13,19 @@ import { EnviosDeixados } from './ao-voltar';
  * What a page sends for the member: one at a time, and after a failure the words for it. When the
  * page or window has closed meanwhile, a notice tells them.
  *
- *     const resposta = await this.envio.fazer(this.service.enviar(pedido));
- *     <button [attr.aria-busy]="envio.enviando()">
+ *     protected readonly envio = new EnvioUnico('Confira os seus protocolos');
+ *
+ *     async submit(): Promise<void> {
+ *       const resposta = await this.envio.fazer(this.service.enviar(this.form.getRawValue()));
+ *       if (resposta && !this.envio.abandonado) this.mostrarProtocolo(resposta.data);
+ *     }
+ *
  *     <generic-header [envio]="envio">  asks whoever leaves meanwhile
+ *     @if (envio.falha(); as falha) { <aviso-de-falha>{{ falha }}</aviso-de-falha> }
+ *     <button [attr.aria-busy]="envio.enviando()" (click)="onSubmit()">
+ *
+ * A form sends by `enviarFormulario` of `BaseFormPage`, which puts refusals on the fields they name.
+ * What a tap only opens takes `umaVez`, or `ConsultaAoToque`.
  */
 export class EnvioUnico {
   private readonly aviso = inject(AvisoService);
@@ -65,6 +75,15 @@ export class EnvioUnico {
   /** The accepted answer; nothing after a failure or a refusal, or while another is on its way. */
   fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
     return this.executar(() => respostaAceita(pedido));
+  }
+
+  /** The same for a change that may be answered with nothing. */
+  gravar<T extends ApiResponse | null>(
+    pedido: Observable<T>,
+  ): Promise<{ resposta: T } | undefined> {
+    return this.executar(async () => ({
+      resposta: await firstValueFrom(pedido.pipe(exigirEscritaAceita())),
+    }));
   }
 
   /**

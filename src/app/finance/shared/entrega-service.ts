@@ -6,11 +6,15 @@ import { ehIos } from '#core/config/plataforma';
 import { AplicativosExternosService, type Email } from '#core/device/aplicativos-externos-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
+import type { Resposta } from '#core/http/api-service';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
+import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
+import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 
 /** A PDF by its content or its address. Its name has no extension. */
 export interface Documento {
@@ -37,7 +41,9 @@ export class EntregaService {
   private readonly avisoService = inject(AvisoService);
   private readonly clipboard = inject(ClipboardService);
   private readonly compartilharService = inject(CompartilharService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly modalService = inject(ModalService);
+  readonly porEmail = new EnvioUnico('Confira o seu e-\u2060mail', TENTE_NOVAMENTE);
 
   async baixar({ nome, base64, link }: Documento): Promise<void> {
     if (base64) await this.archiveService.downloadBase64PDFOpenFile(base64, nome);
@@ -86,7 +92,18 @@ export class EntregaService {
     });
   }
 
-  async confirmarEnvio(description: string): Promise<void> {
+  /** The back end mails a document. The member hears what came of it wherever they are by then. */
+  async enviarPorEmail(pedido: Resposta<string>): Promise<void> {
+    if (this.porEmail.enviando()) return;
+    const sessao = this.fimDeSessao.encerradas;
+    const enviado = await this.porEmail.fazer(pedido);
+    // The answer names the member's address.
+    if (sessao !== this.fimDeSessao.encerradas) return;
+    if (enviado?.data) await this.confirmarEnvio(enviado.data);
+    else await this.modalService.showModalError(this.porEmail.falha());
+  }
+
+  private async confirmarEnvio(description: string): Promise<void> {
     await this.modalService.presentModal({
       title: 'Enviado com sucesso!',
       imagerUrl: imagemDoTema('produtos/relatorio/email-success'),

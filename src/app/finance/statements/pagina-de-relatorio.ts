@@ -4,6 +4,7 @@ import { NavController } from '@ionic/angular/nav-controller';
 
 import type { Resposta } from '#core/http/api-service';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { ConsultaAoToque, TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -11,7 +12,6 @@ import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import type { Relatorio } from '../../lines/payments/relatorio';
 import { EntregaService } from '../shared/entrega-service';
-import { Pedidos, TENTE_NOVAMENTE } from '../shared/pedidos';
 import type { Ramo } from '../shared/ramos';
 
 /** Statements are of years that have ended. */
@@ -32,7 +32,7 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
   private readonly navController = inject(NavController);
   protected readonly modalService = inject(ModalService);
   protected readonly navegacao = inject(NavegacaoService);
-  protected readonly pedidos = new Pedidos();
+  protected readonly consulta = new ConsultaAoToque();
 
   readonly defaultHref = input<string>();
 
@@ -53,13 +53,12 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
     title: string | undefined,
     porEmail: Resposta<string>,
   ): void {
-    const sucesso = (texto: string) => this.entrega.confirmarEnvio(texto);
     void this.entrega.oferecer(
       { title, description: relatorio.mensagem },
       { nome: 'relatorio', link: relatorio.downloadLink },
       {
         label: 'Enviar por e-mail',
-        callback: () => this.pedidos.enviar(porEmail, { ateOFim: true, sucesso }),
+        callback: () => void this.entrega.enviarPorEmail(porEmail),
       },
     );
   }

@@ -6,7 +6,7 @@ import { CompartilharService } from '#core/device/compartilhar-service';
 import type { Ponto } from '#core/device/google-maps-service';
 import { type OpcoesRota, RotaNoMapaService } from '#core/device/rota-no-mapa-service';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 
 /** The ways to reach a provider, each of which says so when the phone can't do it. */
 @Service()

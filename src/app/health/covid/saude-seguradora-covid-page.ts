@@ -11,6 +11,7 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
@@ -75,7 +76,6 @@ export class SaudeSeguradoraCovidPage extends ScreenViewPage {
   private readonly newsStore = inject(NewsStoreService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly opcao = viewChild.required<TemplateRef<ContextoDaOpcao>>('opcao');
-  private ocupado = false;
 
   protected readonly urlImagemMulher =
     'assets/img/produtos/saude-seguradora-covid/mulher_mascara_covid_dezeviz.svg';
@@ -86,17 +86,13 @@ export class SaudeSeguradoraCovidPage extends ScreenViewPage {
     this.eventLogger.logPageView('home-covid');
   }
 
-  protected async umPorVez(acao: () => Promise<void>): Promise<void> {
-    if (this.ocupado) return;
-    this.ocupado = true;
+  protected readonly umPorVez = umaVez(async (acao: () => Promise<void>) => {
     try {
       await acao.call(this);
     } catch {
       await this.avisoService.mostrar('Não foi possível continuar. Tente novamente em instantes.');
-    } finally {
-      this.ocupado = false;
     }
-  }
+  });
 
   protected abrirSobre(): void {
     void this.navegacaoService.avancar('/saude-seguradora-covid/sobre');

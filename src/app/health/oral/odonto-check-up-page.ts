@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, inject, input, linkedSignal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -11,6 +11,7 @@ import { CompartilharService } from '#core/device/compartilhar-service';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { formatarCpf } from '#core/text/cpf';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerData } from '#core/text/dayjs';
@@ -83,7 +84,6 @@ export class OdontoCheckUpPage {
     source: this.paciente,
     computation: (): boolean => false,
   });
-  protected readonly compartilhando = signal(false);
 
   protected patientChange(paciente: Paciente): void {
     if (this.ehUsuario(paciente) || !ehAdulto(paciente)) this.paciente.set(paciente);
@@ -98,9 +98,7 @@ export class OdontoCheckUpPage {
     );
   }
 
-  protected async compartilharCheckUpOdonto(): Promise<void> {
-    if (this.compartilhando()) return;
-    this.compartilhando.set(true);
+  protected readonly compartilharCheckUpOdonto = umaVez(async () => {
     try {
       const arquivos = await Promise.all(
         this.marcados().map(({ base64 }, indice) =>
@@ -123,10 +121,8 @@ export class OdontoCheckUpPage {
         'Infelizmente, não encontramos o resultado que você estava procurando.',
         'error',
       );
-    } finally {
-      this.compartilhando.set(false);
     }
-  }
+  });
 
   /** Father and son may share a name, and a card may shorten it: the birth date tells, where it is known. */
   private ehUsuario({ pessoa, tipo, dataNascimento }: Paciente): boolean {

@@ -6,7 +6,6 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -77,12 +76,7 @@ export class AvaliacaoSaudeFormularioPage {
       dataInclusao: new Date().toDateString(),
       termosDeUso: this.termosDeUso(),
     });
-    // An accepted answer needs no content.
-    const aceito = pedido.pipe(
-      exigirEscritaAceita(),
-      map(() => ({ data: true })),
-    );
-    if (!(await this.envio.fazer(aceito))) return;
+    if (!(await this.envio.gravar(pedido))) return;
     const usuario = this.authService.currentUserValue?.usuario;
     if (usuario?.cpf !== this.cpf) return;
     this.authService.setUsuarioValues({ ...usuario, avaliacaoSaudePreenchida: true });

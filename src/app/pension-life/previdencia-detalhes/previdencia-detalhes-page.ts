@@ -5,7 +5,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';

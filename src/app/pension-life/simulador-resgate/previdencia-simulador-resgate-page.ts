@@ -8,6 +8,7 @@ import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { umaVez } from '#core/state/uma-vez';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
@@ -80,7 +81,6 @@ export class PrevidenciaSimuladorResgatePage {
     { value: 'valorFaixa', label: 'Valor por Faixa' },
   ];
   protected readonly tabAtiva = signal('valorTotal');
-  protected readonly baixando = signal(false);
 
   protected readonly carencia = computed(() => {
     const saldo = this.simulacao.dados()?.referencia;
@@ -186,12 +186,9 @@ export class PrevidenciaSimuladorResgatePage {
     });
   }
 
-  protected async baixarRelatorio(regime: Regime): Promise<void> {
-    if (this.baixando()) return;
+  protected readonly baixarRelatorio = umaVez(async (regime: Regime) => {
     this.eventLogger.log('nova_simualcao_escolhaRegime_historico');
-    this.baixando.set(true);
     const link = await this.simulacao.relatorio(this.numero(), regime);
-    this.baixando.set(false);
     if (!link) return this.avisar('Não foi possível baixar o arquivo');
     this.toast.showToast({
       title: 'Download concluído',
@@ -199,7 +196,7 @@ export class PrevidenciaSimuladorResgatePage {
       duration: 2000,
     });
     this.linkExternoService.abrirLinkEmNavegadorInterno(link);
-  }
+  });
 
   private avisar(title: string): void {
     this.toast.showToastRef(toastDeErro(title));

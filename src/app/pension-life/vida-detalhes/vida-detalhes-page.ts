@@ -11,11 +11,11 @@ import { dadosOpcionais, dadosOuNada, soDados } from '#core/http/dados-da-respos
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { formatarDinheiro } from '#core/text/dinheiro';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
 import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';

@@ -7,6 +7,7 @@ import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { AccentFold } from '#core/text/accent-fold';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -62,18 +63,14 @@ export class DocumentosDigitaisPage implements OnInit {
     const total = this.documentos().length;
     return `${String(total).padStart(2, '0')} ${total > 1 ? 'resultados' : 'resultado'}`;
   });
-  protected readonly baixando = signal('');
 
   /** After a reload nobody knows any more which life policy it was. */
   ngOnInit(): void {
     if (!this.params()) void this.navegacaoService.voltarPara(this.volta());
   }
 
-  protected async baixar({ name, search }: Documento): Promise<void> {
-    if (this.baixando()) return;
-    this.baixando.set(name);
+  protected readonly baixar = umaVez(async (_: Documento['name'], search: Documento['search']) => {
     const documento = await dadosOuNada(this.documentsService.getDocumentsPaperLess(search));
-    this.baixando.set('');
     if (documento) {
       await this.archiveService.downloadOpenPdf(documento.url, 'documento');
     } else if (documento === undefined) {
@@ -88,5 +85,5 @@ export class DocumentosDigitaisPage implements OnInit {
         actions: [{ label: 'Voltar', type: 'dismiss', color: 'primary' }],
       });
     }
-  }
+  });
 }

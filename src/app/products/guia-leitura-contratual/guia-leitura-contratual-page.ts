@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -7,6 +7,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { environment } from '#core/config/environment';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -29,19 +30,15 @@ export class GuiaLeituraContratualPage {
   protected readonly guiaLeituraContratual = rxResource({
     stream: () => dadosSeHouver(this.saudeSeguradoraService.getGuiaLeituraContratual()),
   });
-  protected readonly enviando = signal(false);
 
   protected baixar({ url, tipo }: GuiaLeituraContratual): Promise<void> {
     return this.archiveService.downloadOpenPdf(url, tipo);
   }
 
-  protected async enviarPorEmail({ url }: GuiaLeituraContratual): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
+  protected readonly enviarPorEmail = umaVez(async ({ url }: GuiaLeituraContratual) => {
     const description = await dadosOuNada(
       this.saudeSeguradoraService.enviarGLCDezevizPorEmail(url),
     );
-    this.enviando.set(false);
     if (!description) {
       await this.modalService.showModalError(
         'Não foi possível confirmar o envio. Confira o seu e-\u2060mail antes de tentar de novo.',
@@ -55,5 +52,5 @@ export class GuiaLeituraContratualPage {
       description,
       actions: [{ label: 'Concluir', type: 'dismiss' }],
     });
-  }
+  });
 }

@@ -10,6 +10,7 @@ import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { TermoCopartService } from '../../finance/simulator/termo-copart-service';
 import { pessoaDoCartao } from '../../lines/health/familia';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
@@ -40,13 +41,9 @@ export class AbrirItemService {
   private readonly termoCopartService = inject(TermoCopartService);
   private readonly toastDezevizService = inject(ToastDezevizService);
 
-  private abrindo = false;
-
-  async onClickBotao(item: ItemDaHome, contexto: Contexto): Promise<void> {
-    if (this.abrindo) return;
-    this.abrindo = true;
-    await this.openRota(item, contexto).finally(() => (this.abrindo = false));
-  }
+  readonly onClickBotao = umaVez(async (item: ItemDaHome, contexto: Contexto) => {
+    await this.openRota(item, contexto);
+  });
 
   private async openRota(original: ItemDaHome, contexto: Contexto): Promise<void> {
     const funcionalidade =

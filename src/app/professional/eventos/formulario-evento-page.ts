@@ -10,6 +10,7 @@ import { respostaAceita } from '#core/http/escrita-aceita';
 import type { Evento, PerguntaDoEvento } from '#core/models/evento';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -72,7 +73,6 @@ export class FormularioEventoPage {
     'Abra o evento outra vez',
     'Não foi possível salvar o formulário. Tente novamente em instantes.',
   );
-  protected readonly ocupado = signal(false);
   protected readonly iniciado = linkedSignal(() => {
     const pai = this.pai();
     return !!pai && !!respostaSalva(pai);
@@ -100,14 +100,11 @@ export class FormularioEventoPage {
     this.escolhas.update((escolhas) => new Map(escolhas).set(pergunta, Number(opcao)));
   }
 
-  protected async continuar(evento: Evento): Promise<void> {
-    if (this.ocupado()) return;
-    this.ocupado.set(true);
+  protected readonly continuar = umaVez(async (evento: Evento) => {
     this.envio.falha.set('');
     const pergunta = this.atual();
     await (pergunta ? this.avancar(pergunta) : this.enviar(evento));
-    this.ocupado.set(false);
-  }
+  });
 
   private async avancar(pergunta: PerguntaDoEvento): Promise<void> {
     const escolha = this.escolhaDe(pergunta);

@@ -6,6 +6,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { dayjs } from '#core/text/dayjs';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
@@ -62,10 +63,9 @@ export class PresencaNoEventoComponent {
       valor: `${((100 * totais[i]) / soma).toFixed(2).replace('.', ',')}%`,
     }));
   });
-  private conferindo = false;
 
-  protected async selecionarOpcao(presenca: Presenca): Promise<void> {
-    if (this.conferindo || this.envio.enviando()) return;
+  protected readonly selecionarOpcao = umaVez(async (presenca: Presenca) => {
+    if (this.envio.enviando()) return;
     const { formulario, usuarioConfirmacao, isPeriodoFormulario } = this.evento();
     if (presenca === 'sim' && formulario && usuarioConfirmacao?.sim)
       return this.abrir('voucher-evento');
@@ -76,10 +76,9 @@ export class PresencaNoEventoComponent {
         'O formulário não pode ser preenchido. Período inválido!',
       );
     await (presenca === 'sim' ? this.confirmar() : this.salvar(presenca));
-  }
+  });
 
   private async podeDesistir(): Promise<boolean> {
-    this.conferindo = true;
     try {
       const utilizado = await firstValueFrom(
         this.participacaoEmEventoService.voucherUtilizado(this.evento()),
@@ -89,8 +88,6 @@ export class PresencaNoEventoComponent {
     } catch {
       this.envio.falha.set('Não foi possível conferir seu voucher. Tente novamente.');
       return false;
-    } finally {
-      this.conferindo = false;
     }
   }
 

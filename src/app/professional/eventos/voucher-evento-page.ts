@@ -12,6 +12,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { umaVez } from '#core/state/uma-vez';
 import { dayjs } from '#core/text/dayjs';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -58,7 +59,6 @@ export class VoucherEventoPage implements PaginaQueRetem {
   protected readonly envio = new EnvioUnico('Abra o evento outra vez');
   protected readonly saida = { fn: () => this.voltarAoEvento() };
   private podeSair = false;
-  private conferindo = false;
   private readonly dados = computed(() =>
     this.evento.hasValue() ? this.evento.value() : undefined,
   );
@@ -96,8 +96,8 @@ export class VoucherEventoPage implements PaginaQueRetem {
     else if (recusa && !this.podeSair) this.mostrarRecusa(recusa);
   }
 
-  protected async editar(evento: Evento): Promise<void> {
-    if (this.conferindo || this.envio.enviando()) return;
+  protected readonly editar = umaVez(async (evento: Evento) => {
+    if (this.envio.enviando()) return;
     if (this.voucher.value() && !(await this.aindaNaoUtilizado(evento))) return;
     if (this.podeSair) return;
     this.podeSair = true;
@@ -105,10 +105,9 @@ export class VoucherEventoPage implements PaginaQueRetem {
       queryParams: { eventoId: evento.id },
       replaceUrl: true,
     });
-  }
+  });
 
   private async aindaNaoUtilizado(evento: Evento): Promise<boolean> {
-    this.conferindo = true;
     try {
       const utilizado = await firstValueFrom(
         this.participacaoEmEventoService.voucherUtilizado(evento),
@@ -119,8 +118,6 @@ export class VoucherEventoPage implements PaginaQueRetem {
     } catch {
       this.envio.falha.set('Não foi possível conferir seu voucher. Tente novamente.');
       return false;
-    } finally {
-      this.conferindo = false;
     }
   }
 

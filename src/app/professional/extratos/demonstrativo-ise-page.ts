@@ -6,6 +6,7 @@ import { map } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { lerChaves } from '#core/cms/ler-chaves';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { umaVez } from '#core/state/uma-vez';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { SelectInputComponent } from '#ui/controls/select-input/select-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -43,18 +44,14 @@ export class DemonstrativoIsePage {
     stream: () => this.extratosService.obterCompetencias().pipe(map(exigirLista)),
   });
   protected readonly dataSelecionada = signal('');
-  protected readonly gerando = signal(false);
   protected readonly falhou = signal(false);
 
-  protected async gerarDemonstrativo(): Promise<void> {
-    if (this.gerando()) return;
-    this.gerando.set(true);
+  protected readonly gerarDemonstrativo = umaVez(async () => {
     const arquivo = await dadosOuNada(
       this.extratosService.obterDemonstrativoPDF(this.dataSelecionada()),
     );
-    this.gerando.set(false);
     this.falhou.set(!arquivo);
     if (arquivo)
       await this.archiveService.downloadBase64PDFOpenFile(arquivo.arquivoBase64, arquivo.nome);
-  }
+  });
 }

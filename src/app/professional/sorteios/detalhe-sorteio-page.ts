@@ -9,6 +9,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -52,7 +53,6 @@ export class DetalheSorteioPage {
   readonly finalizado = input.required<boolean>();
 
   protected readonly exibirRegulamento = signal(false);
-  protected readonly abrindo = signal(false);
   protected readonly falhou = signal(false);
   protected readonly ganhadores = rxResource({
     params: () => (this.finalizado() ? this.sorteio().id : undefined),
@@ -79,13 +79,10 @@ export class DetalheSorteioPage {
     else this.exibirRegulamento.set(true);
   }
 
-  protected async participar(): Promise<void> {
-    if (this.abrindo()) return;
+  protected readonly participar = umaVez(async () => {
     const sorteio = this.sorteio();
     if (sorteio.vincularEnquete && sorteio.idEnquete) {
-      this.abrindo.set(true);
       const enquete = await dadosOuNada(this.enquetesService.obterEnquete(sorteio.idEnquete));
-      this.abrindo.set(false);
       this.falhou.set(!enquete);
       if (!enquete || this.destroyRef.destroyed) return;
       if (!enquete.respondida) {
@@ -97,5 +94,5 @@ export class DetalheSorteioPage {
       }
     }
     await this.navegacaoService.avancar('/professional/sorteios/inscricao', { state: { sorteio } });
-  }
+  });
 }

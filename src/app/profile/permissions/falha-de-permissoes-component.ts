@@ -3,7 +3,7 @@ import { Component, computed, input, output } from '@angular/core';
 import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { statusDe } from '../shared/envio';
+import { statusDe } from '../shared/envio-de-cadastro';
 
 /** A failure, with the code that the service desk asks for. */
 @Component({

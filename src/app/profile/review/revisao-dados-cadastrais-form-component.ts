@@ -18,7 +18,7 @@ import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component'
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { EnviarComponent } from '../shared/enviar-component';
-import { Envio } from '../shared/envio';
+import { envioDeCadastro } from '../shared/envio-de-cadastro';
 import { PaginaDeCadastro } from '../shared/pagina-de-cadastro';
 import { obrigatorio } from '../shared/regras';
 import { CAMPOS_DA_REVISAO } from './campos-da-revisao';
@@ -51,7 +51,7 @@ import { RevisaoService, verificarIdentidadeObrigatoria } from './revisao-servic
 })
 export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
   private readonly revisaoService = inject(RevisaoService);
-  protected override readonly envio = new Envio(
+  protected override readonly envio = envioDeCadastro(
     'Por favor, tente novamente e, se o erro persistir, tente mais tarde.',
   );
 
@@ -107,12 +107,12 @@ export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
         ler?.(digitado[tipo]) ?? digitado[tipo].trim(),
       ]),
     );
-    const enviado = await this.envio.enviar(
+    const enviado = await this.envio.gravar(
       defer(async () => ({
         data: await this.revisaoService.enviar(this.dadosDesatualizados(), correcoes, identidade),
       })),
     );
-    if (!enviado) return;
+    if (!enviado || this.envio.abandonado) return;
     this.protocolo.set(enviado.resposta.data);
     this.etapa.set('agradecer');
   }

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 
+import type { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { Envio } from './envio';
 
 /** The button that sends a form, under what went wrong the last time. */
 @Component({
@@ -24,7 +24,7 @@ import { Envio } from './envio';
   host: { class: 'ui-actions' },
 })
 export class EnviarComponent {
-  readonly envio = input.required<Envio>();
+  readonly envio = input.required<EnvioUnico>();
   readonly rotulo = input('Enviar alterações');
   /** It only looks unavailable: a tap says what is missing. */
   readonly incompleto = input(false);

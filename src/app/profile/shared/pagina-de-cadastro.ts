@@ -16,7 +16,7 @@ import {
 } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
-import { Envio } from './envio';
+import { envioDeCadastro } from './envio-de-cadastro';
 import { SecaoCadastralComponent } from './secao-cadastral-component';
 
 /** Base of the forms that change a registration. Their fields may lie in closed sections. */
@@ -28,7 +28,7 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
   private readonly injector = inject(Injector);
   private readonly secoes = viewChildren(SecaoCadastralComponent);
 
-  protected readonly envio = new Envio();
+  protected readonly envio = envioDeCadastro();
   /** The next departure needs no question. */
   protected podeFecharPagina = false;
 

@@ -11,7 +11,7 @@ import { idade, lerDia } from '#core/text/dia';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
-import { Envio } from '../shared/envio';
+import { envioDeCadastro } from '../shared/envio-de-cadastro';
 
 /** Guardians keep their minors out of the app, where the cooperative offers that. */
 @Component({
@@ -55,7 +55,7 @@ export class AcessoDeMenoresComponent {
   private readonly familiaService = inject(ConfigVisibilidadeFamiliaService);
   private readonly modalService = inject(ModalService);
   private readonly saudeSingularService = inject(SaudeSingularService);
-  private readonly envio = new Envio();
+  private readonly envio = envioDeCadastro();
 
   protected readonly menores = rxResource({
     stream: () =>
@@ -99,8 +99,8 @@ export class AcessoDeMenoresComponent {
   }
 
   private async salvar(menor: DependenteLegal): Promise<void> {
-    if (!(await this.envio.enviar(this.familiaService.bloquearAcessoDependenteMenor(menor))))
-      return;
+    const pedido = this.familiaService.bloquearAcessoDependenteMenor(menor);
+    if (!(await this.envio.gravar(pedido))) return;
     this.menores.update((todos) =>
       todos?.map((um) => (um.numeroCarteira === menor.numeroCarteira ? menor : um)),
     );

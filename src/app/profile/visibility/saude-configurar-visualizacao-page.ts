@@ -17,7 +17,7 @@ import {
   ConfigVisibilidadeUsuarioService,
   type VisibilidadeUsuario,
 } from '../config-visibilidade-usuario-service';
-import { Envio } from '../shared/envio';
+import { envioDeCadastro } from '../shared/envio-de-cadastro';
 import { seguirSelecao } from '../shared/selecao';
 import { AcessoDeMenoresComponent } from './acesso-de-menores-component';
 
@@ -50,7 +50,7 @@ export class SaudeConfigurarVisualizacaoPage {
   private readonly familiaService = inject(ConfigVisibilidadeFamiliaService);
   private readonly usuarioService = inject(ConfigVisibilidadeUsuarioService);
   private readonly selecao = seguirSelecao();
-  private readonly envio = new Envio();
+  private readonly envio = envioDeCadastro();
 
   protected readonly grupos = GRUPOS;
   protected readonly titular = computed(() => {
@@ -119,7 +119,7 @@ export class SaudeConfigurarVisualizacaoPage {
     if (!antes || this.envio.enviando()) return;
     const novo = { ...antes, ...mudanca };
     recurso.set(novo);
-    const enviado = await this.envio.enviar(gravar(novo));
+    const enviado = await this.envio.gravar(gravar(novo));
     if (recurso.value() === novo)
       recurso.set(enviado ? { ...novo, ...enviado.resposta?.data } : antes);
   }

@@ -11,12 +11,9 @@ export async function aceito<T>(resposta: Resposta<T>): Promise<T> {
   return (await respostaAceita(resposta)).data as T;
 }
 
-/** What a page sends, or asks for at a tap. */
-export class Envio extends EnvioUnico {
-  constructor() {
-    super(
-      'Confira o histórico',
-      'Não foi possível enviar. Nada do que você preencheu se perdeu: tente novamente.',
-    );
-  }
+export function envioDeReembolso(): EnvioUnico {
+  return new EnvioUnico(
+    'Confira o histórico',
+    'Não foi possível enviar. Nada do que você preencheu se perdeu: tente novamente.',
+  );
 }

@@ -6,7 +6,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { Relatorio } from '../../lines/payments/relatorio';
 import { RelatorioService } from '../../lines/payments/relatorio-service';
-import { Envio, aceito } from '../shared/envio';
+import { aceito, envioDeReembolso } from '../shared/envio';
 
 /** Has the yearly statement of a card issued, and offers what can be done with it. */
 export class EmissaoDoDemonstrativo {
@@ -16,7 +16,7 @@ export class EmissaoDoDemonstrativo {
   private readonly relatorioService = inject(RelatorioService);
 
   readonly ano = signal<string | null>(null);
-  readonly envio = new Envio();
+  readonly envio = envioDeReembolso();
 
   escolherAno(ano: string | null): void {
     this.ano.set(ano);

@@ -11,6 +11,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { lerData } from '#core/text/dayjs';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { juntar } from '#core/text/juntar';
@@ -76,7 +77,6 @@ export class AgendamentoGuiaMedicoPage {
   protected readonly primeiro = this.escolhas.segurado() ? 2 : 1;
   protected readonly step = signal(this.primeiro);
   protected readonly passo = computed(() => PASSOS[this.step() - 1]);
-  protected readonly enviando = signal(false);
   protected readonly agendado = signal(false);
   protected readonly codeError = signal('');
   private podeSair = false;
@@ -143,11 +143,10 @@ export class AgendamentoGuiaMedicoPage {
     void this.conteudo()?.scrollToTop(300);
   }
 
-  protected async confirmar(evento: string): Promise<void> {
+  protected readonly confirmar = umaVez(async (evento: string) => {
     const marcacao = this.escolhas.marcacao();
-    if (!marcacao || this.enviando()) return;
+    if (!marcacao) return;
     this.registrar(evento);
-    this.enviando.set(true);
     // They may have wanted to leave while the last try held them.
     this.podeSair = false;
     this.codeError.set('');
@@ -166,10 +165,8 @@ export class AgendamentoGuiaMedicoPage {
       this.agendado.set(await this.marcacaoService.marcar(solicitacao, validacao));
     } catch (erro) {
       this.codeError.set(codigoDaFalha(erro));
-    } finally {
-      this.enviando.set(false);
     }
-  }
+  });
 
   protected clickNovaBusca(): void {
     if (this.agendado()) this.registrarSucesso('novaBus');
@@ -194,7 +191,7 @@ export class AgendamentoGuiaMedicoPage {
 
   private recuar(): void {
     if (this.codeError()) this.codeError.set('');
-    else if (!this.enviando()) this.irPara(this.step() - 1, '_voltar');
+    else if (!this.confirmar.emCurso()) this.irPara(this.step() - 1, '_voltar');
   }
 
   private registrarSucesso(botao: string): void {

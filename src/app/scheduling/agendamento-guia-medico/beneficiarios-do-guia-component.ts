@@ -1,10 +1,11 @@
-import { Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { Component, DestroyRef, inject, output } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -19,7 +20,7 @@ import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
   imports: [EsperaComponent, OpcaoPacienteComponent],
   template: `
     @if (pacientes.hasValue()) {
-      <div class="ui-list" [attr.aria-busy]="verificando()">
+      <div class="ui-list" [attr.aria-busy]="selecionarPlanoSaude.emCurso()">
         @for (paciente of pacientes.value(); track paciente.codigo) {
           <button type="button" class="ui-row" (click)="selecionarPlanoSaude(paciente)">
             <app-opcao-paciente class="ui-row-text" produto="saude" [paciente]="paciente" />
@@ -42,7 +43,6 @@ export class BeneficiariosDoGuiaComponent {
 
   readonly escolhido = output();
 
-  protected readonly verificando = signal(false);
   protected readonly pacientes = rxResource({
     stream: () =>
       this.saudeSeguradoraService.getDadosSegurados(true).pipe(
@@ -58,14 +58,11 @@ export class BeneficiariosDoGuiaComponent {
       ),
   });
 
-  protected async selecionarPlanoSaude(segurado: Segurado): Promise<void> {
-    if (this.verificando()) return;
-    this.verificando.set(true);
+  protected readonly selecionarPlanoSaude = umaVez(async (segurado: Segurado) => {
     const { codigoBusca } = this.escolhas.guia.prestador ?? {};
     const acesso = await dadosOuNada(
       this.agendamentoService.getAutenticacaoAOL(segurado.pessoa.cpf, segurado.codigo, codigoBusca),
     );
-    this.verificando.set(false);
     if (this.destroyRef.destroyed) return;
     if (acesso?.elegibilidades?.some(({ eligible }) => eligible)) {
       this.escolhas.segurado.set(segurado);
@@ -76,5 +73,5 @@ export class BeneficiariosDoGuiaComponent {
         this.eventLogger.log(`guia_medico_agendarNovo_Indisp_${acao}`),
       );
     }
-  }
+  });
 }

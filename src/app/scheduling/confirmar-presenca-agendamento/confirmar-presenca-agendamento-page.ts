@@ -1,10 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
@@ -99,10 +97,8 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
   }
 
   protected async onConfirmarPresenca(): Promise<void> {
-    const pedido = this.agendamentoService
-      .putConfirmarPresenca(this.agendamento())
-      .pipe(exigirEscritaAceita());
-    const confirmou = await this.envio.executar(() => firstValueFrom(pedido).then(() => true));
+    const pedido = this.agendamentoService.putConfirmarPresenca(this.agendamento());
+    const confirmou = await this.envio.gravar(pedido);
     if (confirmou && !this.envio.abandonado) this.confirmado.set(true);
   }
 

@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, map, switchMap, timer } from 'rxjs';
 
@@ -7,6 +7,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { estaAVista } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { hoje, lerDia } from '#core/text/dia';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
@@ -42,7 +43,7 @@ const CANCELADO = 6;
                 type="button"
                 class="ui-button is-small"
                 [disabled]="!aberta"
-                [attr.aria-busy]="abrindo()"
+                [attr.aria-busy]="abrirLinkConsulta.emCurso()"
                 (click)="abrirLinkConsulta(consulta)"
               >
                 Entrar na consulta
@@ -82,7 +83,6 @@ export class ConsultasDoDiaComponent {
     ),
     { initialValue: Date.now() },
   );
-  protected readonly abrindo = signal(false);
   protected readonly consultas = computed(() =>
     this.agendamentos().filter(
       ({ datAtendimento, codStatusHorario }) =>
@@ -94,25 +94,20 @@ export class ConsultasDoDiaComponent {
   protected readonly getTempoRestante = getTempoRestante;
   protected readonly podeAcessarOLink = podeAcessarOLink;
 
-  protected async abrirLinkConsulta({
-    idHorario,
-    desCodigoHorarioIntegracao,
-    local,
-  }: Agendamento): Promise<void> {
-    if (this.abrindo()) return;
-    this.abrindo.set(true);
-    const link = await dadosOuNada(
-      this.agendamentoService.getLinkConsulta(
-        idHorario,
-        desCodigoHorarioIntegracao,
-        local?.desCnpj,
-      ),
-    );
-    this.abrindo.set(false);
-    if (link) this.linkExternoService.abrirNavegadorExterno(link);
-    else
-      await this.modalService.showModalError(
-        'Não foi possível abrir a sala da consulta. Tente novamente.',
+  protected readonly abrirLinkConsulta = umaVez(
+    async ({ idHorario, desCodigoHorarioIntegracao, local }: Agendamento) => {
+      const link = await dadosOuNada(
+        this.agendamentoService.getLinkConsulta(
+          idHorario,
+          desCodigoHorarioIntegracao,
+          local?.desCnpj,
+        ),
       );
-  }
+      if (link) this.linkExternoService.abrirNavegadorExterno(link);
+      else
+        await this.modalService.showModalError(
+          'Não foi possível abrir a sala da consulta. Tente novamente.',
+        );
+    },
+  );
 }

@@ -17,8 +17,6 @@ export abstract class PaginaDeOferta {
   protected abstract readonly tipoConteudo: string;
 
   protected readonly oferta = signal(this.ofertaService.getDataView());
-  /** What was begun in the description still runs. */
-  protected readonly enviando = signal(false);
 
   constructor() {
     // A page that still lies beneath others may be opened anew from a list.
@@ -29,6 +27,11 @@ export abstract class PaginaDeOferta {
         this.eventLoggerService.logPresentOffer(String(id), titulo, String(tipoOferta));
       }
     });
+  }
+
+  /** What was begun in the description still runs. */
+  protected enviando(): boolean {
+    return false;
   }
 
   protected abrirLink(url: string): void {

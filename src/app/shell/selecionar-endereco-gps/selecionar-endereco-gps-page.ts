@@ -18,6 +18,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -77,7 +78,6 @@ export class SelecionarEnderecoGpsPage implements OnInit {
   protected readonly busca = buscaDeEnderecos(() => this.habilitarSessionToken());
   /** What the field begins with. Only what is typed is searched. */
   protected readonly enderecoAtual = signal('');
-  protected readonly localizando = signal(false);
 
   protected readonly voltaPara = computed(
     () => this.defaultHref() ?? VOLTA_PARA[this.identificador()] ?? '/',
@@ -118,13 +118,10 @@ export class SelecionarEnderecoGpsPage implements OnInit {
     this.fechar();
   }
 
-  protected async usarLocalizacao(): Promise<void> {
-    if (this.localizando()) return;
-    this.localizando.set(true);
+  protected readonly usarLocalizacao = umaVez(async () => {
     const achou = await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(
       this.identificador(),
     );
-    this.localizando.set(false);
     if (achou) {
       this.fechar();
       return;
@@ -134,7 +131,7 @@ export class SelecionarEnderecoGpsPage implements OnInit {
       description:
         'Por favor, tente novamente e, se o erro persistir, verifique as permissões do aplicativo no seu celular.',
     });
-  }
+  });
 
   private fechar(): void {
     void this.navegacaoService.voltar(this.voltaPara());

@@ -9,6 +9,7 @@ import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type {
   AtendimentoRemoto,
@@ -60,20 +61,13 @@ export class ProntoAtendimentoService {
   private readonly router = inject(Router);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly toastService = inject(ToastDezevizService);
-  private emCurso = false;
 
-  async acessar(): Promise<void> {
-    if (this.emCurso) return;
-    this.emCurso = true;
+  readonly acessar = umaVez(async () => {
     this.eventLogger.log('clique_PA24h_saude_SV');
-    try {
-      // A check that fails must keep nobody from a doctor.
-      if (await dadosOuNada(this.client.verificarClienteNorvik())) await this.oferecerOpcoes();
-      else await this.abrir('', { programa: PRONTO_ATENDIMENTO.programa });
-    } finally {
-      this.emCurso = false;
-    }
-  }
+    // A check that fails must keep nobody from a doctor.
+    if (await dadosOuNada(this.client.verificarClienteNorvik())) await this.oferecerOpcoes();
+    else await this.abrir('', { programa: PRONTO_ATENDIMENTO.programa });
+  });
 
   /** The link of a programme. Without one the member has been told, or has gone elsewhere. */
   async obterLink(

@@ -47,14 +47,25 @@ export interface DadosDaTeleconsulta {
         }
       </div>
       @if (dados()) {
-        <div class="ui-actions">
+        <img
+          alt=""
+          width="120"
+          height="88"
+          src="assets/img/produtos/teleconsulta/teleconsulta.svg"
+        />
+        <app-ficha [linhas]="linhas()" />
+      } @else {
+        <app-carregando forma="campos" [quantidade]="10" />
+      }
+      @if (dados()) {
+        <footer class="ui-actions">
           <button type="button" class="ui-button" (click)="prosseguir()">
             Sim, quero continuar
           </button>
           <button type="button" class="ui-button is-text" (click)="close()">
             Não, desejo retornar
           </button>
-        </div>
+        </footer>
       }
     </container-sheet>
   `,

@@ -1,10 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, model, output } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
-import type { ApiResponse } from '#core/http/api-response';
 import { dadosOpcionais, soDados } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -66,7 +64,9 @@ const ROTULOS: Record<AcaoDaFolha, { nome: string; icone: string }> = {
         }
       </div>
       @if (carga.hasValue() && !acoes().length) {
-        <button type="button" class="ui-button" (click)="novo()">Solicitar consulta</button>
+        <footer class="ui-actions">
+          <button type="button" class="ui-button" (click)="novo()">Solicitar consulta</button>
+        </footer>
       }
     </container-sheet>
   `,
@@ -143,10 +143,10 @@ export class DetalheTeleconsultaSheetComponent {
     };
     switch (acao) {
       case 'renovar':
-        return void this.enviar(() => aceita(this.consultaService.renovarConsulta(chave)));
+        return void this.concluir(this.envio.gravar(this.consultaService.renovarConsulta(chave)));
       case 'confirmar':
-        return void this.enviar(() =>
-          aceita(this.consultaService.confirmarConsulta(chave, atendimento)),
+        return void this.concluir(
+          this.envio.gravar(this.consultaService.confirmarConsulta(chave, atendimento)),
         );
       case 'iniciar':
         return void this.conduzir.entrar(atendimento, atendimento.tipo === 'Imediato', () =>
@@ -159,7 +159,8 @@ export class DetalheTeleconsultaSheetComponent {
         return this.conduzir.perguntar(
           'Cancelar Teleconsulta',
           'Essa operação não poderá ser desfeita!',
-          () => this.enviar(() => this.conduzir.cancelar(chave, atendimento)),
+          () =>
+            this.concluir(this.envio.executar(() => this.conduzir.cancelar(chave, atendimento))),
         );
     }
   }
@@ -174,13 +175,9 @@ export class DetalheTeleconsultaSheetComponent {
     return this.acoes().includes('iniciar') ? atual : undefined;
   }
 
-  private async enviar(pedido: () => Promise<true>): Promise<void> {
-    if (!(await this.envio.executar(pedido))) return;
+  private async concluir(envio: Promise<unknown>): Promise<void> {
+    if (!(await envio)) return;
     this.atualizar = true;
     this.carga.reload();
   }
-}
-
-function aceita(pedido: Observable<ApiResponse>): Promise<true> {
-  return firstValueFrom(pedido.pipe(exigirEscritaAceita())).then(() => true);
 }

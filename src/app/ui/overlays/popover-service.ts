@@ -9,8 +9,8 @@ import { Platform } from '@ionic/angular/platform';
 
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
+import { umaVez } from '#core/state/uma-vez';
 import { textoDeHtml } from '#core/text/texto-de-html';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** Both are HTML. */

@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ehSeguradora } from '#core/config/environment';
+import { umaVez } from '#core/state/uma-vez';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -66,7 +67,6 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
   });
   protected readonly descFullFaceIndisp = signal('');
   protected readonly fullFaceDisponivel = signal(true);
-  protected readonly verificando = signal(false);
   protected readonly falha = signal(false);
   protected readonly ajuda: HeaderAction = {
     icon: 'fal fa-question-circle',
@@ -85,9 +85,7 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
     this.biometriaFacialService.notificarBiometriaFinalizada();
   }
 
-  protected async onTentarNovamente(): Promise<void> {
-    if (this.verificando()) return;
-    this.verificando.set(true);
+  protected readonly onTentarNovamente = umaVez(async () => {
     this.falha.set(false);
     const { numeroPedido } = this.store.getSnapshot().biometriaAttempts;
     try {
@@ -99,10 +97,8 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
       console.warn(erro);
       // The other builds have a general window for it.
       this.falha.set(ehSeguradora());
-    } finally {
-      this.verificando.set(false);
     }
-  }
+  });
 
   protected onVoltar(): void {
     this.store.clearFiltroAttemptState('biometriaAttempts');

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -8,6 +8,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -50,7 +51,7 @@ import { GuiaService } from '../guia-service';
       <button
         type="button"
         class="ui-button"
-        [attr.aria-busy]="emCurso() === 'baixar'"
+        [attr.aria-busy]="obterPdf.emCurso('baixar')"
         (click)="obterPdf('baixar')"
       >
         Baixar PDF
@@ -58,7 +59,7 @@ import { GuiaService } from '../guia-service';
       <button
         type="button"
         class="ui-button is-text"
-        [attr.aria-busy]="emCurso() === 'compartilhar'"
+        [attr.aria-busy]="obterPdf.emCurso('compartilhar')"
         (click)="obterPdf('compartilhar')"
       >
         Compartilhar
@@ -78,7 +79,6 @@ export class ParecerAuditoriaPage {
   readonly autorizacao = input.required<AutorizacaoSingular>();
 
   protected readonly lista = LISTA_SINGULAR;
-  protected readonly emCurso = signal<'baixar' | 'compartilhar' | undefined>(undefined);
   protected readonly parecerAuditoria = rxResource({
     params: () => this.autorizacao(),
     stream: ({ params: { guia, carteira } }) =>
@@ -90,11 +90,9 @@ export class ParecerAuditoriaPage {
       ),
   });
 
-  protected async obterPdf(para: 'baixar' | 'compartilhar'): Promise<void> {
-    if (this.emCurso()) return;
+  protected readonly obterPdf = umaVez(async (para: 'baixar' | 'compartilhar') => {
     const { guia, carteira } = this.autorizacao();
     const nome = `Detalhes Autorização ${guia}`;
-    this.emCurso.set(para);
     try {
       const { base64 } = await firstValueFrom(
         this.autorizacaoService.obterPdfDetalhesSolicitacao(guia, carteira),
@@ -109,10 +107,8 @@ export class ParecerAuditoriaPage {
         'Ocorreu um erro.<br />Tente novamente mais tarde.',
         'Atenção',
       );
-    } finally {
-      this.emCurso.set(undefined);
     }
-  }
+  });
 
   private async compartilhar(base64: string, nome: string): Promise<void> {
     const arquivo = await firstValueFrom(this.archiveService.downloadBase64PDFtoURL(base64, nome));

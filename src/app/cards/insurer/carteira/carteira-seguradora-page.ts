@@ -12,6 +12,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -100,7 +101,6 @@ export class CarteiraSeguradoraPage {
   });
 
   protected readonly copiarNumeroCartao = copiarNumero();
-  private compartilhando = false;
 
   constructor() {
     const avisoDoCartaoService = inject(AvisoDoCartaoService);
@@ -115,9 +115,7 @@ export class CarteiraSeguradoraPage {
     return `data:${formatoDa(face).tipo};base64,${face.imagem}`;
   }
 
-  protected async compartilharCartao({ frente, verso }: Faces): Promise<void> {
-    if (this.compartilhando) return;
-    this.compartilhando = true;
+  protected readonly compartilharCartao = umaVez(async ({ frente, verso }: Faces) => {
     const { evento, mensagem } = this.dados();
     this.eventLoggerService.log(`${evento}${environment.idTenant}`);
     try {
@@ -130,10 +128,8 @@ export class CarteiraSeguradoraPage {
     } catch (erro) {
       if (erro instanceof ErroDispositivo && erro.motivo === 'cancelado') return;
       void this.avisoService.mostrar('Não foi possível compartilhar. Tente novamente.');
-    } finally {
-      this.compartilhando = false;
     }
-  }
+  });
 
   private gravar(nome: string, face: Face): Promise<string> {
     const { tipo, extensao } = formatoDa(face);

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
 import { type AcessoRapido, lugaresVazios } from '../../../shell/home/acesso-rapido/acesso-rapido';
 import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido-faculdade-vestra-store';

@@ -5,7 +5,7 @@ import { catchError, map, of } from 'rxjs';
 import type { Resposta } from '#core/http/api-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
 import type { ProdutoDestaque } from '../../../shell/news/produto-destaque';

@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
 
+import type { Desfechos } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
 import { EntregaService } from '../../shared/entrega-service';
-import type { Desfechos } from '../../shared/pedidos';
 import type { RelatorioCoparticipacaoPdf } from '../coparticipacao';
 
 /** What follows the request of a co-payment statement, a month's or a guide's. For a field. */

@@ -4,6 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerDinheiro } from '#core/text/dinheiro';
 import { juntar } from '#core/text/juntar';
@@ -11,7 +12,6 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
-import { Pedidos } from '../../shared/pedidos';
 import type { GuiaCoparticipacao, MesDoBeneficiario } from '../coparticipacao';
 import { RelatorioCopartService } from '../relatorio-copart-service';
 import { entregaDoExtrato } from './entrega-do-extrato';
@@ -56,7 +56,7 @@ import { entregaDoExtrato } from './entrega-do-extrato';
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="pedidos.ocupado()"
+          [attr.aria-busy]="consulta.emCurso()"
           (click)="gerarExtrato()"
         >
           Gerar extrato da guia
@@ -69,8 +69,8 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
   private readonly servico = inject(RelatorioCopartService);
   private readonly entrega = entregaDoExtrato();
   protected readonly janela = inject(IonModalToken);
+  protected readonly consulta = new ConsultaAoToque();
   protected readonly juntar = juntar;
-  protected readonly pedidos = new Pedidos();
 
   readonly guia = input.required<GuiaCoparticipacao>();
   readonly mes = input.required<MesDoBeneficiario & { cpf: string }>();
@@ -91,7 +91,7 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
 
   protected gerarExtrato(): void {
     const { codigoGuia } = this.guia();
-    this.pedidos.enviar(
+    this.consulta.pedir(
       this.servico.gerarExtratoPorGuiaPdf(this.guia()),
       this.entrega(
         `extrato-coparticipacao-guia${codigoGuia}`,

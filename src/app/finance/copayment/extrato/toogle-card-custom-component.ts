@@ -5,11 +5,11 @@ import { map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Beneficiario } from '#core/models/beneficiario';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { lerDinheiro } from '#core/text/dinheiro';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
-import { Pedidos } from '../../shared/pedidos';
 import type {
   ExtratoCoparticipacaoBeneficiario,
   ExtratoCoparticipacaoMes,
@@ -40,7 +40,7 @@ import { entregaDoExtrato } from './entrega-do-extrato';
 export class ToogleCardCustomComponent {
   private readonly servico = inject(RelatorioCopartService);
   private readonly entrega = entregaDoExtrato();
-  protected readonly pedidos = new Pedidos();
+  protected readonly consulta = new ConsultaAoToque();
 
   readonly mes = input.required<ExtratoCoparticipacaoMes>();
   readonly beneficiario = input.required<Beneficiario>();
@@ -78,7 +78,7 @@ export class ToogleCardCustomComponent {
   protected gerarExtrato(familia: ExtratoCoparticipacaoBeneficiario[]): void {
     const { ano, mes } = this.mes();
     const carteiras = familia.map(({ numeroCarteira }) => numeroCarteira);
-    this.pedidos.enviar(
+    this.consulta.pedir(
       this.servico.gerarExtratoCoparticipacaoPDF({ ano, mes, carteiras }),
       this.entrega(`extrato-coparticipacao-${mes}-${ano}`),
     );

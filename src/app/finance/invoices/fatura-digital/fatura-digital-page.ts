@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -13,7 +14,6 @@ import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financei
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { EntregaService } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
-import { Pedidos } from '../../shared/pedidos';
 
 const NAO_QUALIFICADO =
   'Você não está qualificado para utilizar esta funcionalidade. Por favor, entre em contato com o suporte para mais informações.';
@@ -36,7 +36,7 @@ export class FaturaDigitalPage {
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
-  private readonly pedidos = new Pedidos();
+  private readonly consulta = new ConsultaAoToque();
 
   readonly titulo = input<string>();
   readonly configuracoes = input<string>();
@@ -74,7 +74,7 @@ export class FaturaDigitalPage {
   ];
 
   protected abrirTermo(): void {
-    this.pedidos.enviar(this.financeiro.GetConfiguracaoFaturaDigital(), {
+    this.consulta.pedir(this.financeiro.GetConfiguracaoFaturaDigital(), {
       sucesso: ({ termoAdesao }) =>
         this.entrega.baixar({ nome: 'Termo-Adesão', link: termoAdesao }),
     });

@@ -17,6 +17,7 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -34,7 +35,6 @@ import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-s
 import type { ParcelaFatura, SituacaoFatura } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { EntregaService } from '../../shared/entrega-service';
-import { Pedidos } from '../../shared/pedidos';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
 import { GerarFaturaComponent } from '../gerar-fatura/gerar-fatura-component';
 import {
@@ -78,7 +78,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   private readonly navegacao = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
-  protected readonly pedidos = new Pedidos();
+  protected readonly consulta = new ConsultaAoToque();
 
   readonly linha = input.required<'saude' | 'odonto'>();
   readonly defaultHref = input<string>();
@@ -151,7 +151,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   }
 
   protected onSelecionarProduto(cartao: CartaoComFaturas): void {
-    this.pedidos.cancelar();
+    this.consulta.cancelar();
     this.cartao.set(cartao);
     this.escolhendo.set(false);
     this.dicaDoPlano.set(false);
@@ -170,7 +170,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   protected copiarCodigo({ fatura }: ParcelaFatura): void {
     this.eventLogger.logPageView(`click_codigo_fatura_${this.linha()}`);
-    this.pedidos.enviar(this.financeiro.getFaturaLinhaDigitavel(this.linha(), fatura), {
+    this.consulta.pedir(this.financeiro.getFaturaLinhaDigitavel(this.linha(), fatura), {
       chave: `codigo${fatura}`,
       sucesso: ({ linhaDigitavel }) =>
         this.entrega.copiar(
@@ -181,7 +181,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   }
 
   protected emitirSegundaVia({ fatura }: ParcelaFatura): void {
-    this.pedidos.enviar(this.financeiro.emitirSegundaVia(this.linha(), fatura), {
+    this.consulta.pedir(this.financeiro.emitirSegundaVia(this.linha(), fatura), {
       chave: fatura,
       sucesso: (link) =>
         this.folhaService.abrir(() => Promise.resolve(GerarFaturaComponent), {

@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
@@ -15,7 +16,6 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { EnvioBoletoOdonto, ParcelaFatura } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { EntregaService } from '../../shared/entrega-service';
-import { Pedidos } from '../../shared/pedidos';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
 import {
   ehBoleto,
@@ -49,7 +49,7 @@ export class FaturasDoContratoComponent {
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly modalService = inject(ModalService);
   protected readonly links = inject(LinkExternoService);
-  protected readonly pedidos = new Pedidos();
+  protected readonly consulta = new ConsultaAoToque();
 
   readonly contrato = input.required<Contrato>();
 
@@ -87,7 +87,7 @@ export class FaturasDoContratoComponent {
   constructor() {
     effect((aoMudar) => {
       this.contrato();
-      aoMudar(() => this.pedidos.cancelar());
+      aoMudar(() => this.consulta.cancelar());
     });
   }
 
@@ -99,7 +99,7 @@ export class FaturasDoContratoComponent {
     const { option, numero, contrato } = this.contrato();
     if (option === 'seguro-saude' || option === 'odonto') {
       const linha = option === 'odonto' ? option : 'saude';
-      this.pedidos.enviar(this.financeiro.obterSegundaVia(linha, fatura.fatura), {
+      this.consulta.pedir(this.financeiro.obterSegundaVia(linha, fatura.fatura), {
         chave,
         sucesso: ({ boleto, pdf }) =>
           boleto && pdf
@@ -108,7 +108,7 @@ export class FaturasDoContratoComponent {
       });
     } else {
       const apolice = { proposta: contrato.proposta, apolice: numero };
-      this.pedidos.enviar(this.financeiro.GetSegundaViaBoleto(option, fatura, apolice), {
+      this.consulta.pedir(this.financeiro.GetSegundaViaBoleto(option, fatura, apolice), {
         chave,
         sucesso: ({ downloadLink }) => this.mostrarBoleto(fatura, downloadLink),
       });
@@ -121,7 +121,7 @@ export class FaturasDoContratoComponent {
     const usuario = this.authService.currentUserValue?.usuario;
     if (this.contrato().option !== 'odonto' || !usuario)
       return this.emitirSegundaVia(atrasadas[0], 'atraso');
-    this.pedidos.enviar(
+    this.consulta.pedir(
       this.financeiro.postAtualizarPagamentoParaBoletoOdonto(envioDeBoletos(usuario, atrasadas)),
       {
         chave: 'atraso',

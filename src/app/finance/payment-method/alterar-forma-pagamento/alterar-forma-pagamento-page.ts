@@ -8,6 +8,7 @@ import { map, of, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitosCep, formatarCep } from '#core/text/cep';
@@ -24,7 +25,6 @@ import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { SaudeSeguradoraReembolsoService } from '../../../reimbursement/insurer/saude-seguradora-reembolso-service';
-import { Pedidos } from '../../shared/pedidos';
 import { AlteracaoDePagamentoService, type CodigoDaForma } from '../alteracao-de-pagamento-service';
 import { criarFormularioDePagamento } from '../formulario-de-pagamento';
 import { ModalAlteracaoPagamentoComponent } from '../modal-alteracao-pagamento/modal-alteracao-pagamento-component';
@@ -59,7 +59,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   protected readonly envio = new EnvioUnico(
     'Confira a forma de pagamento das suas faturas no Financeiro',
   );
-  private readonly buscaDeCep = new Pedidos();
+  private readonly buscaDeCep = new ConsultaAoToque();
 
   protected readonly financeiro = '/produtos/financeiro';
   protected readonly contrato = inject(GestaoFinanceiraService).contratoSelecionado.value;
@@ -117,7 +117,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     this.buscaDeCep.cancelar();
     const cep = digitosCep(texto);
     if (cep.length < 8) return;
-    this.buscaDeCep.enviar(this.saudeService.getEnderecoPorCep(cep, true), {
+    this.buscaDeCep.pedir(this.saudeService.getEnderecoPorCep(cep, true), {
       sucesso: ({ logradouro, numero, complemento, bairro, municipio, uf, tipoLogradouro }) => {
         this.form.patchValue({
           endereco: logradouro,

@@ -1,10 +1,10 @@
 import { Component, type ResourceRef, inject, input } from '@angular/core';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import type { Relatorio } from '../../../lines/payments/relatorio';
 import { EntregaService } from '../../shared/entrega-service';
-import { TENTE_NOVAMENTE } from '../../shared/pedidos';
 
 /** A statement to be opened, why there is none, or the wait for it. */
 @Component({

@@ -10,7 +10,6 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import type { Relatorio } from '../../../lines/payments/relatorio';
 import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { EntregaService } from '../../shared/entrega-service';
-import { Pedidos } from '../../shared/pedidos';
 import { acharRamo } from '../../shared/ramos';
 import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
 
@@ -38,7 +37,7 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="pedidos.ocupado()"
+          [attr.aria-busy]="entrega.porEmail.enviando()"
           (click)="enviarPorEmail(relatorio)"
         >
           Enviar por e-mail
@@ -50,10 +49,9 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
 })
 export class InformeQuitacaoSelecaoPage {
   private readonly configuracaoService = inject(ConfiguracaoService);
-  private readonly entrega = inject(EntregaService);
+  protected readonly entrega = inject(EntregaService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly servico = inject(RelatorioService);
-  protected readonly pedidos = new Pedidos();
 
   readonly ramo = input.required<string>();
   readonly ano = input<string>();
@@ -71,10 +69,7 @@ export class InformeQuitacaoSelecaoPage {
 
   protected enviarPorEmail(relatorio: Relatorio): void {
     const pedido = this.servico.enviarInformeQuitacaoDezevizEOdontoPorEmail(this.ramo(), relatorio);
-    this.pedidos.enviar(pedido, {
-      ateOFim: true,
-      sucesso: (texto) => this.entrega.confirmarEnvio(texto),
-    });
+    void this.entrega.enviarPorEmail(pedido);
   }
 
   private async onClose(): Promise<void> {

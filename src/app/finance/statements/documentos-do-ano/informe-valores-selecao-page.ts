@@ -3,12 +3,10 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import type { Resposta } from '#core/http/api-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { EntregaService } from '../../shared/entrega-service';
-import { Pedidos } from '../../shared/pedidos';
 import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
 
 /** The health line's two documents of a year: what was paid, and what was paid back. */
@@ -43,8 +41,8 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="pedidos.ocupado()"
-          (click)="enviarPorEmail(pedido)"
+          [attr.aria-busy]="entrega.porEmail.enviando()"
+          (click)="entrega.enviarPorEmail(pedido)"
         >
           Enviar por e-mail
         </button>
@@ -54,9 +52,8 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
   host: { line: 'saude' },
 })
 export class InformeValoresSelecaoPage {
-  private readonly entrega = inject(EntregaService);
+  protected readonly entrega = inject(EntregaService);
   private readonly servico = inject(RelatorioService);
-  protected readonly pedidos = new Pedidos();
 
   readonly ramo = input.required<string>();
   readonly ano = input.required<string>();
@@ -96,11 +93,4 @@ export class InformeValoresSelecaoPage {
     if (pagos) return this.servico.enviarInformeRendimentosDezevizEOdontoPorEmail(pagos);
     return reembolsos && this.servico.enviarDemostrativoReembolsoPorEmail(reembolsos);
   });
-
-  protected enviarPorEmail(pedido: Resposta<string>): void {
-    this.pedidos.enviar(pedido, {
-      ateOFim: true,
-      sucesso: (texto) => this.entrega.confirmarEnvio(texto),
-    });
-  }
 }

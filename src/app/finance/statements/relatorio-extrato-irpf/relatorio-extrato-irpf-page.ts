@@ -9,6 +9,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { hoje } from '#core/text/dia';
@@ -21,7 +22,6 @@ import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { type Documento, EntregaService, NAO_ENCONTRADO } from '../../shared/entrega-service';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
-import { Pedidos } from '../../shared/pedidos';
 
 /** The income-tax statement of a cooperative's plan. */
 @Component({
@@ -61,7 +61,7 @@ import { Pedidos } from '../../shared/pedidos';
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="pedidos.ocupado()"
+          [attr.aria-busy]="consulta.emCurso()"
           (click)="onGerarRelatorio()"
         >
           Gerar informe
@@ -75,7 +75,7 @@ export class RelatorioExtratoIrpfPage {
   private readonly entrega = inject(EntregaService);
   private readonly modalService = inject(ModalService);
   private readonly relatorioService = inject(RelatorioService);
-  protected readonly pedidos = new Pedidos();
+  protected readonly consulta = new ConsultaAoToque();
 
   readonly titulo = input<string>();
 
@@ -85,7 +85,7 @@ export class RelatorioExtratoIrpfPage {
   protected readonly anos = rxResource({
     params: this.acesso.liberado,
     stream: () => {
-      this.pedidos.cancelar();
+      this.consulta.cancelar();
       return this.relatorioService.obterAnosIrpfPlanoSaude().pipe(
         map(exigirLista),
         map((lista) => lista.map(({ ano }) => String(ano)).reverse()),
@@ -101,7 +101,7 @@ export class RelatorioExtratoIrpfPage {
 
   protected onGerarRelatorio(): void {
     const ano = this.ano.value;
-    this.pedidos.enviar(this.relatorioService.obterExtratoIRPFPlanoSaude(ano), {
+    this.consulta.pedir(this.relatorioService.obterExtratoIRPFPlanoSaude(ano), {
       sucesso: (base64) => this.oferecer({ nome: `ExtratoIRPF-${ano}`, base64 }),
       falha: (_, erro) => {
         // The general error window has told of all but an empty answer.

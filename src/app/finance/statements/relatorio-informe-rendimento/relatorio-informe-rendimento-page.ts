@@ -65,7 +65,7 @@ export class RelatorioInformeRendimentoPage extends PaginaDeRelatorio {
 
   submit(): void {
     const servico = this.relatorioService;
-    this.pedidos.enviar(servico.obterInformeRendimentosPrevidencia(this.form.controls.ano.value), {
+    this.consulta.pedir(servico.obterInformeRendimentosPrevidencia(this.form.controls.ano.value), {
       sucesso: (relatorio) =>
         this.oferecer(
           relatorio,

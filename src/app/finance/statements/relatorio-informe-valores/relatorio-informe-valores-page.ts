@@ -52,7 +52,7 @@ export class RelatorioInformeValoresPage extends PaginaDeRelatorio {
       ramo.value === 'previdencia'
         ? servico.obterInformeRendimentosPrevidencia(ano)
         : servico.obterInformeRendimentosDezevizEOdonto(ramo.value, ano, carteirinha);
-    this.pedidos.enviar(pedido, {
+    this.consulta.pedir(pedido, {
       sucesso: (relatorio) =>
         this.oferecer(
           relatorio,

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import type { Resposta } from '#core/http/api-service';
+import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import type { Dayjs } from '#core/text/dayjs';
 import { hoje } from '#core/text/dia';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
@@ -11,7 +12,6 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Relatorio } from '../../../lines/payments/relatorio';
-import { TENTE_NOVAMENTE } from '../../shared/pedidos';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009 } from '../pagina-de-relatorio';
 import { RelatorioUtilizacaoCoparticipacaoService } from './relatorio-utilizacao-coparticipacao-service';
@@ -84,7 +84,7 @@ export class RelatorioUtilizacaoCoparticipacaoPage extends PaginaDeRelatorio {
   }
 
   private pedir(ramo: string, pedido: Resposta<Relatorio>): void {
-    this.pedidos.enviar(pedido, {
+    this.consulta.pedir(pedido, {
       sucesso: (relatorio) =>
         this.oferecer(
           relatorio,

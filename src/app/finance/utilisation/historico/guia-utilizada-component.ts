@@ -2,6 +2,7 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { formatarDia } from '#core/text/dia';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -12,7 +13,6 @@ import {
 } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { EntregaService } from '../../shared/entrega-service';
-import { Pedidos } from '../../shared/pedidos';
 import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';
 import type {
   ConfiguracaoUtilizacao,
@@ -37,7 +37,7 @@ export class GuiaUtilizadaComponent {
   private readonly entrega = inject(EntregaService);
   private readonly servico = inject(RelatorioHistoricoUtilizacaoService);
   protected readonly janela = inject(IonModalToken);
-  protected readonly pedidos = new Pedidos();
+  protected readonly consulta = new ConsultaAoToque();
 
   readonly guia = input.required<HistoricoUtilizacaoGuia>();
   /** The kind of care, in words. */
@@ -67,7 +67,7 @@ export class GuiaUtilizadaComponent {
       title: 'Histórico emitido',
       description: 'Histórico de utilização emitido, escolha como prefere recebê-lo.',
     };
-    this.pedidos.enviar(this.servico.getPdfHistoricoUtilizacao(numeroGuia), {
+    this.consulta.pedir(this.servico.getPdfHistoricoUtilizacao(numeroGuia), {
       sucesso: (base64) =>
         this.entrega.oferecerExtrato(aviso, {
           nome: `historico-utilizacao-guia-${numeroGuia}`,

@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { jaContada } from '#core/http/escrita-aceita';
 import { ModalService } from '#core/overlays/modal-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { itensDe } from '../../shared/itens-de';
 import { aviso } from '../avisos';

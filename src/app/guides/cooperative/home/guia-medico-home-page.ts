@@ -8,7 +8,7 @@ import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service'
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { EnderecoCliente } from '#core/models/endereco-cliente';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap, timer } from 'rxjs';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';

@@ -1,28 +1,10 @@
-import { type Signal, inject, signal } from '@angular/core';
+import { inject } from '@angular/core';
 
+import { umaVez } from '#core/state/uma-vez';
 import { MensagensGuiaDezeviz } from './services/mensagens-guia-dezeviz';
 
-interface AcaoDoGuia {
-  readonly emCurso: Signal<boolean>;
-  executar(): Promise<void>;
-}
-
 /** What a button does: once at a time, and with a window when it fails. */
-export function acaoDoGuia(passos: () => Promise<unknown>): AcaoDoGuia {
+export function acaoDoGuia(passos: () => Promise<unknown>) {
   const mensagens = inject(MensagensGuiaDezeviz);
-  const emCurso = signal(false);
-  return {
-    emCurso,
-    async executar() {
-      if (emCurso()) return;
-      emCurso.set(true);
-      try {
-        await passos();
-      } catch (erro) {
-        await mensagens.exibirFalha(erro);
-      } finally {
-        emCurso.set(false);
-      }
-    },
-  };
+  return umaVez(() => passos().catch((erro: unknown) => mensagens.exibirFalha(erro)));
 }

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -9,6 +9,7 @@ import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -52,15 +53,12 @@ export class RamosElementaresDetalhesPage {
     const apolice = this.apolice();
     return apolice ? blocosDaApolice(apolice) : [];
   });
-  protected readonly baixando = signal(false);
 
   constructor() {
     inject(EventLoggerService).logPageView('ramos-elementares-detalhe');
   }
 
-  protected async baixar({ numero, proposta }: Apolice): Promise<void> {
-    if (this.baixando()) return;
-    this.baixando.set(true);
+  protected readonly baixar = umaVez(async ({ numero, proposta }: Apolice) => {
     const resposta = await dadosOuNada(
       this.ramosElementaresService.GetLinkBaixarApolice(
         numero,
@@ -68,7 +66,6 @@ export class RamosElementaresDetalhesPage {
         true,
       ),
     );
-    this.baixando.set(false);
     if (resposta?.documento?.url) {
       this.linkExternoService.abrirNavegadorInterno(resposta.documento.url);
       return;
@@ -77,7 +74,7 @@ export class RamosElementaresDetalhesPage {
       'Não foi possível fazer o download da apólice. Tente novamente mais tarde',
       'Atenção',
     );
-  }
+  });
 
   protected abrirDocumentos(): void {
     void this.navegacaoService.avancar('/produtos/documentos-digitais', {

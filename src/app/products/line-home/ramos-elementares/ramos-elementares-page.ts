@@ -10,6 +10,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { digitos } from '#core/text/digitos';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -68,7 +69,6 @@ export class RamosElementaresPage extends HomeDeLinha {
     const numero = this.chave('numeroContatoAssitencia');
     return { descricao: this.chave('descricaoAssitencia'), numero, href: `tel:${digitos(numero)}` };
   });
-  private renovando = false;
 
   constructor() {
     super();
@@ -98,19 +98,16 @@ export class RamosElementaresPage extends HomeDeLinha {
     ]);
   }
 
-  protected async renovar(produto: string): Promise<void> {
-    if (this.renovando) return;
-    this.renovando = true;
+  protected readonly renovar = umaVez(async (produto: string) => {
     this.eventLogger.log('clique_patriResp_renovacaoApolice');
     const link = await dadosOuNada(this.configuracaoService.getTokenCorretora(produto));
-    this.renovando = false;
     if (!link)
       await this.avisoService.mostrar('Não foi possível abrir a renovação. Tente novamente.');
     else
       this.linkExternoService.abrirLinkCorretora(
         `${link}${link.includes('?') ? '&' : '?'}webview=true`,
       );
-  }
+  });
 }
 
 function comoItem({ produto, numero, status, codigoProduto }: ApoliceResumo) {

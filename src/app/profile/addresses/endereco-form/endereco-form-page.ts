@@ -115,8 +115,8 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
       ...valores,
       complemento: complemento ?? undefined,
     };
-    const enviado = await this.envio.enviar(this.enderecoService.ajustarEndereco(corpo));
-    if (!enviado) return;
+    const enviado = await this.envio.gravar(this.enderecoService.ajustarEndereco(corpo));
+    if (!enviado || this.envio.abandonado) return;
     // However the protocol is closed, the request has been made: the form must not send it again.
     const protocolo = enviado.resposta?.data?.numeroProtocolo;
     if (protocolo)

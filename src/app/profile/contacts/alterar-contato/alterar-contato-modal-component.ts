@@ -109,7 +109,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     const mudou = email !== usuario.email || comDdi(telefone) !== comDdi(usuario.telefone);
     if (mudou) {
       const { cpf, nome, dataNascimento } = usuario;
-      const enviado = await this.envio.enviarAteOFim(
+      const enviado = await this.envio.gravar(
         this.configuracaoService.putDadosPerfil(
           { cpf, nome, dataNascimento, email, telefone, senha },
           true,

@@ -19,7 +19,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
-import { statusDe } from '../../shared/envio';
+import { statusDe } from '../../shared/envio-de-cadastro';
 import { lerTelefoneDaConta } from '../../shared/telefone-da-conta';
 import {
   ContatosService,

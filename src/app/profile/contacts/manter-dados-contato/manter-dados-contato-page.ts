@@ -120,7 +120,7 @@ export class ManterDadosContatoPage extends PaginaDeCadastro implements OnInit {
       channel: 'APP_VARELO',
     };
     const [ddd, number] = ddi === DDI_BRASIL ? separarDdd(valor) : ['', valor];
-    const enviado = await this.envio.enviar(
+    const enviado = await this.envio.gravar(
       this.ehTelefone()
         ? this.contatosService.putDadosContatoDezevizTelefone({
             ...contato,
@@ -131,7 +131,7 @@ export class ManterDadosContatoPage extends PaginaDeCadastro implements OnInit {
           })
         : this.contatosService.putDadosContatoDezevizEmail({ ...contato, email: valor }),
     );
-    if (!enviado) return;
+    if (!enviado || this.envio.abandonado) return;
     this.toast.showToast({
       title: `${this.titulo()} salvo com sucesso`,
       color: 'success',

@@ -178,10 +178,10 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     const registro = this.dadosCadastrais();
     const enviado =
       registro &&
-      (await this.envio.enviar(
+      (await this.envio.gravar(
         this.service.putDadosCadastrais(corpoDeSaude(this.form, registro), true),
       ));
-    if (!enviado) return;
+    if (!enviado || this.envio.abandonado) return;
     void this.desbloqueioService.limparAvisos();
     this.toast.showToast({
       color: 'success',

@@ -2,10 +2,12 @@ import { Component, computed, inject, resource, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { Subscription, distinctUntilChanged, map, skip, startWith } from 'rxjs';
+import { distinctUntilChanged, map, skip, startWith } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { digitosCep } from '#core/text/cep';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -43,7 +45,7 @@ const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tenta
             label="CEP"
             type="cep"
             formControlName="cep"
-            [aviso]="buscando() ? 'Buscando endereço…' : ''"
+            [aviso]="busca.emCurso() ? 'Buscando endereço…' : ''"
           />
           @if (linkDosCorreios.value(); as link) {
             <button
@@ -74,7 +76,7 @@ const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tenta
         type="submit"
         form="endereco-cadastral"
         class="ui-button"
-        [attr.aria-busy]="buscando()"
+        [attr.aria-busy]="busca.emCurso()"
       >
         Próximo
       </button>
@@ -88,7 +90,7 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaD
   protected readonly linkExternoService = inject(LinkExternoService);
 
   readonly form = formularioDeEndereco();
-  protected readonly buscando = signal(false);
+  protected readonly busca = new ConsultaAoToque();
   /** A small town has one postcode for all of its streets: the member names them. */
   protected readonly semValor = signal<('logradouro' | 'bairro')[]>([]);
   protected readonly resumo = computed(() =>
@@ -98,7 +100,6 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaD
     loader: () =>
       dadosOuNada(this.saudeSeguradoraService.getLinkCorreiosBuscaLocalidadeLogradouro()),
   });
-  private busca?: Subscription;
   private buscaFalhou = false;
 
   constructor() {
@@ -115,7 +116,7 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaD
 
   override onSubmit(): void {
     if (this.buscaFalhou) this.buscar();
-    else if (!this.buscando()) super.onSubmit();
+    else if (!this.busca.emCurso()) super.onSubmit();
   }
 
   submit(): void {
@@ -126,7 +127,7 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaD
   /** The address of the last postcode goes at once: it must never be sent with this one. */
   private buscar(): void {
     const cep = digitosCep(this.form.controls.cep.value);
-    this.busca?.unsubscribe();
+    this.busca.cancelar();
     this.buscaFalhou = false;
     this.semValor.set([]);
     this.form.patchValue({
@@ -137,23 +138,19 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaD
       numero: '',
       complemento: '',
     });
-    this.buscando.set(cep.length === 8);
-    if (!this.buscando()) return;
+    if (cep.length !== 8) return;
     this.form.controls.cep.setErrors(null);
-    this.busca = this.saudeSeguradoraService.getEnderecoPorCep(cep).subscribe({
-      next: ({ data }) => this.preencher(data),
-      error: () => {
-        this.buscando.set(false);
-        this.buscaFalhou = true;
-        this.setCustomError('cep', SEM_BUSCA);
+    this.busca.pedir(this.saudeSeguradoraService.getEnderecoPorCep(cep), {
+      sucesso: (achado) => this.preencher(achado),
+      falha: (_, erro) => {
+        this.buscaFalhou = !(erro instanceof EscritaRecusada);
+        this.setCustomError('cep', this.buscaFalhou ? SEM_BUSCA : NAO_ENCONTRADO);
       },
     });
-    this.addSubscriptions(this.busca);
   }
 
-  private preencher(achado: EnderecoDoCep | null): void {
-    this.buscando.set(false);
-    if (!achado?.municipio) {
+  private preencher(achado: EnderecoDoCep): void {
+    if (!achado.municipio) {
       this.setCustomError('cep', NAO_ENCONTRADO);
       return;
     }

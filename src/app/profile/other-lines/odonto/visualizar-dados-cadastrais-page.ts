@@ -125,12 +125,13 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
     const excluidos = [...this.excluidos].sort(
       (a, b) => Number(b.tipo === 'E') - Number(a.tipo === 'E'),
     );
-    const enviado = await this.envio.enviar(
+    const enviado = await this.envio.gravar(
       this.odontoService.PutDadosCadastrais(
         movimentacaoOdonto(pessoa.numero, null, mantidos, excluidos),
       ),
     );
-    if (enviado) this.concluirEm('/produtos/odonto-dados-cadastrais/sucesso');
+    if (enviado && !this.envio.abandonado)
+      this.concluirEm('/produtos/odonto-dados-cadastrais/sucesso');
   }
 
   private preencherFormulario(pessoa: ContatosOdonto): void {

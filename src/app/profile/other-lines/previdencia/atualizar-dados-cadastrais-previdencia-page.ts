@@ -15,6 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { respostaAceita } from '#core/http/escrita-aceita';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { comMensagem } from '#core/text/com-mensagem';
@@ -137,27 +138,27 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
           tipoTelefone: tipoTelefone === 'Celular' ? 'Celular' : 'Residencial',
         })) ?? [],
     };
-    const situacao = await this.envio.enviar(
-      this.confirmacaoFacial.consultar(),
+    const situacao = await this.envio.executar(
+      () => respostaAceita(this.confirmacaoFacial.consultar()),
       'Não foi possível iniciar a biometria facial. Tente novamente em alguns instantes.',
     );
-    if (!situacao) return;
+    if (!situacao || this.envio.abandonado) return;
     this.store.setBiometriaFacialParams('biometriaFacialParams', { params, id: registro.idPessoa });
-    this.confirmacaoFacial.abrir(situacao.resposta.data);
+    this.confirmacaoFacial.abrir(situacao.data);
   }
 
   private async concluir(passou: boolean, alteracao: AtualizacaoPrevidencia): Promise<void> {
     const token = this.authService.currentUserValue?.token;
     const enviado =
       passou &&
-      (await this.envio.enviar(
+      (await this.envio.gravar(
         this.previdenciaService.salvarDadosCadastraisPrevidencia(
           { ...alteracao, token },
           false,
           true,
         ),
       ));
-    if (enviado && enviado.resposta)
+    if (enviado && enviado.resposta && !this.envio.abandonado)
       this.concluirEm('/produtos/previdencia-dados-cadastrais/sucesso');
     // What went wrong with the request stands above its button.
     else if (!this.envio.falha() && !this.envio.abandonado)

@@ -88,7 +88,8 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
       email,
       cpf,
     };
-    if (await this.envio.enviar(this.service.PutDadosCadastrais(corpo)))
+    const enviado = await this.envio.gravar(this.service.PutDadosCadastrais(corpo));
+    if (enviado && !this.envio.abandonado)
       this.concluirEm('/produtos/ramos-elementares-dados-cadastrais/sucesso');
   }
 

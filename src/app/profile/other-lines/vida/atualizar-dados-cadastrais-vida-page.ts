@@ -118,7 +118,8 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
       telefone,
       nm_email: this.form.value.email,
     };
-    if (await this.envio.enviar(this.vidaService.putDadosCadastraisVida(corpo)))
+    const enviado = await this.envio.gravar(this.vidaService.putDadosCadastraisVida(corpo));
+    if (enviado && !this.envio.abandonado)
       this.concluirEm('/produtos/vida-dados-cadastrais/sucesso');
   }
 }

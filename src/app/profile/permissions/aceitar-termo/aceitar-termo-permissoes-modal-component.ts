@@ -16,7 +16,7 @@ import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { TermoDePermissoes } from '../../../lines/family/permissoes';
 import { EnviarComponent } from '../../shared/enviar-component';
-import { Envio } from '../../shared/envio';
+import { envioDeCadastro } from '../../shared/envio-de-cadastro';
 import { SEM_ALTERACOES, avisoDePendencia } from '../avisos';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 
@@ -75,7 +75,7 @@ export class AceitarTermoPermissoesModalComponent {
   /** Nothing until the member has touched the box. */
   protected readonly confirmado = signal<boolean | undefined>(undefined);
   protected readonly formSubmited = signal(false);
-  protected readonly envio = new Envio();
+  protected readonly envio = envioDeCadastro();
 
   protected async aceitar(): Promise<void> {
     this.eventLogger.log('saude_opt_contr_gest_permis_concordo');
@@ -108,7 +108,7 @@ export class AceitarTermoPermissoesModalComponent {
     }));
     // The status decides: an acceptance whose answer was lost counts too.
     const situacao = this.service.GetTermoStatus();
-    const enviado = await this.envio.enviar(
+    const enviado = await this.envio.gravar(
       this.service.postAceiteTermoUso({ terms, origin: 'ONDARA_APP' }).pipe(
         exigirEscritaAceita(),
         map(() => undefined),
@@ -122,7 +122,8 @@ export class AceitarTermoPermissoesModalComponent {
         ),
       ),
     );
-    if (enviado && (await this.fechar(!accepted)) && accepted) await this.continuar();
+    if (!enviado || this.envio.abandonado) return;
+    if ((await this.fechar(!accepted)) && accepted) await this.continuar();
   }
 
   private async continuar(): Promise<void> {

@@ -29,7 +29,7 @@ import type {
   MembroDaFamilia,
   PlanoDasPermissoes,
 } from '../../../lines/family/permissoes';
-import { Envio } from '../../shared/envio';
+import { envioDeCadastro } from '../../shared/envio-de-cadastro';
 import { FalhaDePermissoesComponent } from '../falha-de-permissoes-component';
 import { CompartilharPermissoesComponent } from './compartilhar-permissoes-component';
 import { DetalharPermissoesComponent } from './detalhar-permissoes-component';
@@ -84,7 +84,9 @@ export class GerenciarPermissoesPage {
   /** An offer is answered; otherwise what was accepted is changed. */
   protected readonly aceitando = signal(true);
   protected readonly hasFullAccess = signal(false);
-  protected readonly envio = new Envio('Tente novamente em alguns instantes.');
+  protected readonly envio = envioDeCadastro('Tente novamente em alguns instantes.');
+  /** Of the last attempt. */
+  protected readonly erro = signal<unknown>(undefined);
   protected readonly resultado = signal<{ protocolo?: string } | undefined>(undefined);
   protected lastProgress?: EtapaDePermissoes;
   private corpo?: AlteracaoDePermissoes;
@@ -177,12 +179,18 @@ export class GerenciarPermissoesPage {
   private async salvar(): Promise<void> {
     if (!this.corpo) return;
     this.resultado.set(undefined);
+    this.erro.set(undefined);
     const { compartilhou } = this;
     const pedido = compartilhou
       ? this.service.PostPermissoes(this.corpo)
       : this.service.PutPermissoes(this.corpo);
-    const enviado = await this.envio.enviarAteOFim(
-      pedido.pipe(tap((resposta) => void exigirDados(resposta))),
+    const enviado = await this.envio.gravar(
+      pedido.pipe(
+        tap({
+          next: (resposta) => void exigirDados(resposta),
+          error: (erro) => this.erro.set(erro),
+        }),
+      ),
     );
     if (!enviado) return;
     if (!compartilhou) this.notificacao.eventGestao.next(true);

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, type OnInit, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -11,6 +11,7 @@ import { ClipboardService } from '#core/device/clipboard-service';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -67,9 +68,7 @@ export class DetalheProtocoloPage implements OnInit {
     const achado = this.protocolo.hasValue() ? this.protocolo.value() : null;
     return achado?.numeroProtocolo ? achado : null;
   });
-  protected readonly baixandoPdf = signal(false);
   protected readonly statusProtocolo = statusProtocolo;
-  private abrindoAutorizacao = false;
 
   ngOnInit(): void {
     if (!this.numeroProtocolo()) this.voltar();
@@ -88,15 +87,12 @@ export class DetalheProtocoloPage implements OnInit {
     }
   }
 
-  protected async verAutorizacao(numeroGuia: string): Promise<void> {
-    if (this.abrindoAutorizacao) return;
-    this.abrindoAutorizacao = true;
+  protected readonly verAutorizacao = umaVez(async (numeroGuia: string) => {
     const secoes = await firstValueFrom(
       this.areaSecaoService.obterSecoesPorTipoFuncionalidade(
         TipoFuncionalidade.ConsultaDeAutorizacoes,
       ),
     ).catch(() => []);
-    this.abrindoAutorizacao = false;
     if (this.destroyRef.destroyed) return;
     const secao = secoes?.at(0);
     if (!secao) {
@@ -108,17 +104,14 @@ export class DetalheProtocoloPage implements OnInit {
       ...secao,
       rotaOpcoes: { ...secao.rotaOpcoes, queryParams },
     });
-  }
+  });
 
-  protected async gerarPdf(numero: string): Promise<void> {
-    if (this.baixandoPdf()) return;
-    this.baixandoPdf.set(true);
+  protected readonly gerarPdf = umaVez(async (numero: string) => {
     // The general error window tells of a failure.
     const pdf = await firstValueFrom(this.protocolosService.getPdfProtocolo(numero)).catch(
       () => '',
     );
-    this.baixandoPdf.set(false);
     if (pdf && !this.destroyRef.destroyed)
       await this.archiveService.downloadBase64PDFOpenFile(pdf, `Protocolo Vestra ${numero}`);
-  }
+  });
 }

@@ -6,7 +6,7 @@ import type { Resposta } from '#core/http/api-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';

@@ -16,10 +16,10 @@ import { switchMap, timer } from 'rxjs';
 import { consulta, consultaPor, listaDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import type { Dayjs } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
@@ -29,7 +29,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { aPreencher, diaDe } from '../../shared/campos';
-import { Envio, IMPREVISTO, aceito } from '../../shared/envio';
+import { IMPREVISTO, aceito, envioDeReembolso } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { RAIZ_COOPERATIVA } from '../../shared/raiz';
 import { reais } from '../../shared/valores';
@@ -113,7 +113,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
     ),
   );
 
-  protected readonly envio = new Envio();
+  protected readonly envio = envioDeReembolso();
   private readonly cartao = viewChild<ElementRef<HTMLElement>>('cartao');
   protected readonly resultado = signal<CalculoDaTabela | undefined>(undefined);
   protected readonly valores = computed((): LinhaDaFicha[] | undefined => {

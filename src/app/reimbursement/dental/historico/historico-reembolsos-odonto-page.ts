@@ -69,8 +69,8 @@ interface RegistroOdonto extends Registro {
     @let aberto = selecionado();
     <app-folha-de-reembolso
       [titulo]="(aberto?.segmento === 'reembolso' && aberto?.titulo) || 'Odontologia'"
-      [show]="show()"
-      (showChange)="aoMudarFolha($event)"
+      [aberta]="show()"
+      (abertaChange)="aoMudarFolha($event)"
     >
       @if (aberto && detalhe.hasValue()) {
         <app-descricao

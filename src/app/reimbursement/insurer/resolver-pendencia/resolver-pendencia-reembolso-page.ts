@@ -25,7 +25,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { aPreencher } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
-import { Envio, aceito } from '../../shared/envio';
+import { aceito, envioDeReembolso } from '../../shared/envio';
 import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import { type Codigo, mesmoCodigo } from '../../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
@@ -61,7 +61,7 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
   protected readonly historico = `${RAIZ_SEGURADORA}/historico`;
   protected readonly tipos = consulta(() => this.service.getTiposAnexoPendenciaReembolso());
   protected readonly documentos = new Documentos(() => valorDe(this.tipos) ?? undefined);
-  protected readonly envio = new Envio();
+  protected readonly envio = envioDeReembolso();
   protected readonly enviado = signal(false);
 
   readonly form = new FormGroup({

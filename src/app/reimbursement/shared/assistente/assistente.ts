@@ -19,7 +19,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
-import { Envio, IMPREVISTO } from '../envio';
+import { IMPREVISTO, envioDeReembolso } from '../envio';
 import { LINHAS } from '../raiz';
 
 export interface Passo {
@@ -61,7 +61,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   readonly progress = signal(0);
   readonly passo = computed(() => this.passos()[this.progress()]);
   readonly ehUltimo = computed(() => this.progress() === this.passos().length - 1);
-  readonly envio = new Envio();
+  readonly envio = envioDeReembolso();
   /** Of the accepted request, whose success view then stays. */
   readonly protocolos = signal<readonly string[] | undefined>(undefined);
 

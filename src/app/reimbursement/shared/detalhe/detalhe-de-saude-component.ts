@@ -14,7 +14,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
-import { Envio } from '../envio';
+import { envioDeReembolso } from '../envio';
 import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import type { Origem } from '../historico/historico-component';
 import { LinhaDeSaude } from '../historico/linha-de-saude';
@@ -50,7 +50,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
 
   private readonly pedido = signal<Pedido | undefined>(undefined);
   protected readonly show = signal(false);
-  protected readonly envio = new Envio();
+  protected readonly envio = envioDeReembolso();
   protected readonly ehPrevia = computed(() => this.pedido()?.segmento === 'previa');
   protected readonly detalhe = rxResource({
     params: this.pedido,

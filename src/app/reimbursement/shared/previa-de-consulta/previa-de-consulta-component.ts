@@ -17,7 +17,7 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { avisar } from '../avisar';
 import { aPreencher, diaDe } from '../campos';
 import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
-import { Envio, IMPREVISTO, aceito } from '../envio';
+import { IMPREVISTO, aceito, envioDeReembolso } from '../envio';
 import {
   EsperaDosDadosComponent,
   estaoProntos,
@@ -71,7 +71,7 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
   readonly form = new FormRecord<AbstractControl>({ dataPedido: this.dataPedido });
 
   protected readonly hoje = dayjs();
-  protected readonly envio = new Envio();
+  protected readonly envio = envioDeReembolso();
   protected readonly previa = signal<CalculoPreviaReembolso | undefined>(undefined);
   protected readonly pronto = computed(() => estaoProntos(this.dados()));
   protected readonly voltar: HeaderAction = {

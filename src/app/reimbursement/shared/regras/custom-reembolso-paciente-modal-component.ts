@@ -13,7 +13,7 @@ const PARA_SI_E_MENORES =
   template: `
     <app-folha-de-reembolso
       titulo="Regras de solicitação e visualização de histórico"
-      [(show)]="show"
+      [(aberta)]="show"
     >
       <p>
         <strong>Atenção:</strong> Considerando as regras do Regulamento do Plano, bem como a

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
@@ -7,6 +7,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -31,8 +32,6 @@ export class LojaPage {
   protected readonly ofertas = rxResource({
     stream: () => this.ofertaService.getOfertasLoja().pipe(comOfertas()),
   });
-  /** The broker is being asked for its address. */
-  protected readonly abrindo = signal<Oferta | null>(null);
 
   constructor() {
     inject(EventLoggerService).logPageView('clube-de-vantagens');
@@ -42,9 +41,7 @@ export class LojaPage {
     return categoria && TipoProdutoInfo[categoria];
   }
 
-  protected async onOpen(offer: Oferta): Promise<void> {
-    if (this.abrindo()) return;
-    this.abrindo.set(offer);
+  protected readonly onOpen = umaVez(async (offer: Oferta) => {
     try {
       const produto = this.info(offer)?.display.toLowerCase() ?? '';
       const { data } = await firstValueFrom(this.authService.getUrlCorretoraDigital(produto));
@@ -53,10 +50,8 @@ export class LojaPage {
     } catch (error) {
       console.warn('A corretora não abriu:', error);
       void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente.');
-    } finally {
-      this.abrindo.set(null);
     }
-  }
+  });
 
   private abrirLink(url: string): void {
     this.linkExternoService.abrirLinkCorretora(url);

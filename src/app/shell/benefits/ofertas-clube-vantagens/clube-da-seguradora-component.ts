@@ -8,6 +8,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
+import { umaVez } from '#core/state/uma-vez';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { OfertaService } from '../oferta-service';
@@ -44,7 +45,6 @@ export class ClubeDaSeguradoraComponent {
   private readonly ofertaService = inject(OfertaService);
   private readonly areas = toSignal(inject(AreasAppStoreService).select('areas'));
 
-  protected readonly abrindo = signal(false);
   protected readonly situacao = signal<'aberto' | 'sem cadastro' | 'falhou' | undefined>(undefined);
   protected readonly destaques = computed(() =>
     this.areas()?.some((area) => area !== AreaInternaApp.PROFISSIONAL) ? deCliente : deVisitante,
@@ -54,12 +54,9 @@ export class ClubeDaSeguradoraComponent {
     void this.openRedeParcerias();
   }
 
-  async openRedeParcerias(): Promise<void> {
-    if (this.abrindo()) return;
-    this.abrindo.set(true);
+  readonly openRedeParcerias = umaVez(async () => {
     this.situacao.set(await this.entrar().catch(() => 'falhou' as const));
-    this.abrindo.set(false);
-  }
+  });
 
   private async entrar() {
     const { data: usuario } = await this.pedir(this.ofertaService.getUsuarioPorCpf());

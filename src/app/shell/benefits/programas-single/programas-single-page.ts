@@ -7,6 +7,7 @@ import { ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { emailValidator } from '#core/text/validators';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BannerDaOfertaComponent } from '../banner-da-oferta/banner-da-oferta-component';
@@ -33,26 +34,24 @@ const SEM_RESPOSTA = 'Podemos ter perdido seus dados devido à instabilidade na 
 export class ProgramasSinglePage extends PaginaDeOferta {
   private readonly authService = inject(AuthService);
   private readonly modalService = inject(ModalService);
-  private solicitando = false;
 
   protected readonly tipoConteudo = 'Ofertas_Programas_Programa';
+
+  protected override enviando(): boolean {
+    return this.enviar.emCurso();
+  }
 
   protected override acionar(botao: BotaoDaDescricao): void {
     if (botao.tipo === 'email') void this.onSolicita();
     else super.acionar(botao);
   }
 
-  protected async onSolicita(): Promise<void> {
+  protected readonly onSolicita = umaVez(async () => {
     const programa = this.oferta();
-    if (!programa || this.solicitando) return;
-    this.solicitando = true;
-    try {
-      const email = await this.pedirEmail(programa);
-      if (email) await this.enviar(programa, email);
-    } finally {
-      this.solicitando = false;
-    }
-  }
+    if (!programa) return;
+    const email = await this.pedirEmail(programa);
+    if (email) await this.enviar(programa, email);
+  });
 
   private async pedirEmail({ informacaoInscricao }: Oferta): Promise<string | undefined> {
     const modal = await this.modalService.presentModal({
@@ -73,8 +72,7 @@ export class ProgramasSinglePage extends PaginaDeOferta {
     return data?.email;
   }
 
-  private async enviar(programa: Oferta, email: string): Promise<void> {
-    this.enviando.set(true);
+  private readonly enviar = umaVez(async (programa: Oferta, email: string) => {
     try {
       const resposta = await firstValueFrom(
         this.ofertaService.pushEnviarSolicitacaoCadastroPrograma(programa, email),
@@ -84,10 +82,8 @@ export class ProgramasSinglePage extends PaginaDeOferta {
       console.warn('Inscrição não enviada:', error);
       // The other builds have a general error window.
       if (ehSeguradora()) await this.modalService.showModalError(SEM_RESPOSTA);
-    } finally {
-      this.enviando.set(false);
     }
-  }
+  });
 
   /** Whether the member is signed up stands in the answer; without a word in it nobody knows. */
   private async informar(resposta: ApiResponse<string | null>): Promise<void> {

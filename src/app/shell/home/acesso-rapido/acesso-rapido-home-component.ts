@@ -7,6 +7,7 @@ import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { TipoFuncionalidadeSecaoOdontoEnum } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
@@ -59,7 +60,6 @@ export class AcessoRapidoHomeComponent {
 
   /** Of the oral-health consultant: nothing while she is still to be tried. */
   private readonly acessouAvaliacaoChatbot = signal<boolean | null>(true);
-  private readonly abrindo = signal(false);
   protected readonly linha = linhaDoAcesso;
 
   constructor() {
@@ -76,9 +76,7 @@ export class AcessoRapidoHomeComponent {
     return ehLisel(idFuncionalidade) && this.acessouAvaliacaoChatbot() === null;
   }
 
-  protected async openQuickAccessItem(item: AcessoRapido): Promise<void> {
-    if (this.abrindo()) return;
-    this.abrindo.set(true);
+  protected readonly openQuickAccessItem = umaVez(async (item: AcessoRapido) => {
     if (ehLisel(item.idFuncionalidade)) this.acessouAvaliacaoChatbot.set(true);
     try {
       await (await this.abrirAcessoRapidoService()).abrir(item);
@@ -89,10 +87,8 @@ export class AcessoRapidoHomeComponent {
         5000,
         'danger',
       );
-    } finally {
-      this.abrindo.set(false);
     }
-  }
+  });
 
   protected async openModalEdit(): Promise<void> {
     this.eventLoggerService.log('personalizar_acesso_rapido');

@@ -6,7 +6,7 @@ import { ehSeguradora } from '#core/config/environment';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { carregarBloco, lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';

@@ -6,7 +6,6 @@ import {
   effect,
   inject,
   linkedSignal,
-  signal,
   untracked,
 } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
@@ -17,6 +16,7 @@ import type { Resposta } from '#core/http/api-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
+import { umaVez } from '#core/state/uma-vez';
 import type { ApoliceCartaoVirtual } from '#ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
@@ -82,11 +82,10 @@ export class CartoesComponent {
       this.home.online() &&
       this.home.areas()?.every((area) => area === AreaInternaApp.KOVAT),
   );
-  private readonly buscandoLinhas = signal(false);
   private readonly temCartoes = computed(() => this.linhas.some(({ valor }) => valor()?.length));
   /** Later cards may join the first, but at the beginning none comes before it. */
   private readonly esperando = computed(() => {
-    if (!this.home.areas() || this.buscandoLinhas()) return this.home.online();
+    if (!this.home.areas() || this.buscarLinhas.emCurso()) return this.home.online();
     const primeira = this.linhas.find(
       ({ recurso, valor }) => !!valor()?.length || (!valor() && recurso.isLoading()),
     );
@@ -144,11 +143,7 @@ export class CartoesComponent {
     if (this.semLinhas()) void this.buscarLinhas();
   }
 
-  private async buscarLinhas(): Promise<void> {
-    this.buscandoLinhas.set(true);
-    await this.home.carregarAreas();
-    this.buscandoLinhas.set(false);
-  }
+  private readonly buscarLinhas = umaVez(() => this.home.carregarAreas());
 
   /**
    * Only for members who have the line. Whether anybody is insured counts for other blocks too, and is

@@ -13,6 +13,7 @@ import { map } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { ProdutosService } from '../../../products/produtos-service';
@@ -44,8 +45,6 @@ export class CotacaoComponent {
   protected readonly cotacoes = computed(() =>
     completarComOfertas(this.ordem(), this.ofertas.valor() ?? []),
   );
-  /** The product whose page is on its way. */
-  protected readonly abrindo = signal('');
 
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
 
@@ -58,14 +57,11 @@ export class CotacaoComponent {
     });
   }
 
-  protected async obterLink({ produto, utm }: Cotacao): Promise<void> {
-    if (this.abrindo()) return;
-    this.abrindo.set(produto);
+  protected readonly obterLink = umaVez(async ({ produto, utm }: Cotacao) => {
     this.eventLoggerService.log(`cotação_seguro_${produto.toLowerCase()}`);
     const abriu = await this.corretoraService.abrir(produto, utm);
     if (abriu) this.eventLoggerService.logSelectContent(`clique_card_${produto}_home_SV`, produto);
-    this.abrindo.set('');
-  }
+  });
 
   protected navegarProdutos(): void {
     void this.navegacaoService.avancar('/orbel/product');

@@ -4,7 +4,7 @@ import { map, tap } from 'rxjs';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
 import type { ProdutoDestaque } from '../../news/produto-destaque';

@@ -3,7 +3,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { environment } from '#core/config/environment';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { HomeService } from '../home-service';
 import { TeleorientacaoMedicaService } from './teleorientacao-medica-service';
 

@@ -1,9 +1,10 @@
-import { Component, inject, linkedSignal, model, output, signal } from '@angular/core';
+import { Component, inject, linkedSignal, model, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { CoachService } from '../../../wellness/social/coach-service';
 
@@ -33,7 +34,7 @@ const FALHA = 'Não foi possível deletar agora. Tente novamente.';
         <button
           type="button"
           class="ui-row is-danger"
-          [attr.aria-busy]="deletando()"
+          [attr.aria-busy]="apagarNotificacao.emCurso()"
           (click)="apagarNotificacao()"
         >
           <i class="fal fa-trash-alt" aria-hidden="true"></i>
@@ -51,18 +52,15 @@ export class DeletarNotificacaoComponent {
   readonly notificacao = model<Notificacao>();
   readonly deletada = output<Notificacao>();
 
-  protected readonly deletando = signal(false);
   protected readonly falha = FALHA;
   protected readonly falhou = linkedSignal({ source: this.notificacao, computation: () => false });
 
-  protected async apagarNotificacao(): Promise<void> {
+  protected readonly apagarNotificacao = umaVez(async () => {
     const item = this.notificacao();
-    if (!item || this.deletando()) return;
+    if (!item) return;
     this.falhou.set(false);
-    this.deletando.set(true);
     // Messages of the coach are kept by the wellness area, too.
     const deletou = !item.links?.length || (await this.deletarMensagem(item));
-    this.deletando.set(false);
     if (!deletou) {
       // The sheet may have closed meanwhile, or be open for another one.
       if (this.notificacao() === item) this.falhou.set(true);
@@ -72,7 +70,7 @@ export class DeletarNotificacaoComponent {
     await this.notificacaoStore.delete(item);
     this.deletada.emit(item);
     if (this.notificacao() === item) this.notificacao.set(undefined);
-  }
+  });
 
   private async deletarMensagem(item: Notificacao): Promise<boolean> {
     try {

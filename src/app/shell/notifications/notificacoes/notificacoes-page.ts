@@ -22,6 +22,7 @@ import type { Notificacao } from '#core/models/notificacao';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -88,17 +89,14 @@ export class NotificacoesPage {
   ]);
 
   protected readonly carregouDados = signal(false);
-  protected readonly atualizando = signal(false);
   protected readonly falhou = signal(false);
   /** Before the answer nobody knows whether there are none. */
   protected readonly buscandoPrimeiras = computed(
     () =>
       this.tab() === 'vestra' &&
       (!this.listas.conferidas() ||
-        (this.atualizando() && !this.falhou() && !this.listas.vestra().length)),
+        (this.atualizar.emCurso() && !this.falhou() && !this.listas.vestra().length)),
   );
-  /** The one that was tapped, until its page is there. */
-  protected readonly abrindo = signal<Notificacao['identificador'] | undefined>(undefined);
   protected readonly notificacaoSelecionada = signal<Notificacao | undefined>(undefined);
   private readonly marcouNovasMensagensComoVistas = signal(false);
   private readonly aVista = signal(true);
@@ -165,7 +163,7 @@ export class NotificacoesPage {
   }
 
   protected onRefresh(): void {
-    if (this.atualizando()) return;
+    if (this.atualizar.emCurso()) return;
     if (this.listas.temBemEstar()) {
       void this.bemEstarSocialService.obterNovasMensagensNotificacao('false');
     }
@@ -173,9 +171,7 @@ export class NotificacoesPage {
     void this.listas.subPermissoesPendentes();
   }
 
-  protected async atualizar(): Promise<void> {
-    if (this.atualizando()) return;
-    this.atualizando.set(true);
+  protected readonly atualizar = umaVez(async () => {
     try {
       await this.notificacaoStore.onInitNotificacao();
       this.carregouDados.set(true);
@@ -185,26 +181,32 @@ export class NotificacoesPage {
       console.warn('As notificações não foram atualizadas:', erro);
       this.falhou.set(true);
     }
-    this.atualizando.set(false);
-  }
+  });
 
-  protected async onClickNotification(item: Notificacao): Promise<void> {
+  protected onClickNotification(item: Notificacao): void {
     const acao = this.destinoDaNotificacaoService.obter(item);
-    if (!acao || this.abrindo()) return;
-    this.abrindo.set(item.identificador);
-    try {
+    if (!acao) return;
+    void this.abrir(item.identificador, async () => {
       const abriu = await acao();
       if (abriu !== false && acao === item.function) this.listas.tirar(item);
-    } catch (erro) {
-      console.warn('A notificação não abriu:', erro);
-      this.toastDezevizService.showToast({
-        color: 'danger',
-        title: 'Não foi possível abrir agora',
-        description: 'Tente novamente em alguns instantes.',
-      });
-    }
-    this.abrindo.set(undefined);
+    });
   }
+
+  /** By its id: once it is marked as read, the notification is another object. */
+  protected readonly abrir = umaVez(
+    async (_: Notificacao['identificador'], acao: () => unknown) => {
+      try {
+        await acao();
+      } catch (erro) {
+        console.warn('A notificação não abriu:', erro);
+        this.toastDezevizService.showToast({
+          color: 'danger',
+          title: 'Não foi possível abrir agora',
+          description: 'Tente novamente em alguns instantes.',
+        });
+      }
+    },
+  );
 
   private marcarNovasMensagensBemEstarComoVistas(): void {
     const novas = this.listas.bemEstarNovas();

@@ -20,6 +20,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
+import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -72,7 +73,6 @@ export class OnboardingDinamicoPage {
   protected readonly slideAtualIndex = signal(0);
   protected readonly currentPage = computed(() => this.slideAtualIndex() + 1);
   protected readonly isLastSlide = computed(() => this.currentPage() === this.totalPages());
-  protected readonly saindo = signal(false);
 
   protected readonly pular: HeaderAction[] = [{ label: 'Pular', fn: () => this.onClose('pular') }];
 
@@ -104,10 +104,9 @@ export class OnboardingDinamicoPage {
     this.eventLoggerService.log(`changeSlide_onboarding_dinamico_slide_${indice}_SV`);
   }
 
-  protected async onClose(origem?: 'pular' | 'finalizar'): Promise<void> {
+  protected readonly onClose = umaVez(async (origem?: 'pular' | 'finalizar') => {
     const secao = this.secao();
-    if (!secao || this.saindo()) return;
-    this.saindo.set(true);
+    if (!secao) return;
     const guiaMedico = secao.idFuncionalidade === TipoFuncionalidade.AtencaoPrimariaASaude;
     this.eventLoggerService.log(
       guiaMedico && origem
@@ -121,10 +120,9 @@ export class OnboardingDinamicoPage {
     try {
       await this.abrirFuncionalidadeService.abrir(secao, this.registros()['atendimento']);
     } finally {
-      this.saindo.set(false);
       this.recomecar();
     }
-  }
+  });
 
   /** Whoever comes back finds the first slide. */
   private recomecar(): void {

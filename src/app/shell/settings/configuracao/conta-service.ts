@@ -1,4 +1,4 @@
-import { Injector, Service, inject, signal } from '@angular/core';
+import { Injector, Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
@@ -12,6 +12,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
 import { EncerramentoService } from '#core/session/encerramento-service';
+import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
@@ -36,7 +37,9 @@ export class ContaService {
   private readonly modalService = inject(ModalService);
 
   /** The member has confirmed, and the session is about to end. */
-  readonly saindo = signal(false);
+  saindo(): boolean {
+    return this.aoConfirmar.emCurso();
+  }
 
   async logout(): Promise<void> {
     this.eventLoggerService.log('click_sair');
@@ -71,11 +74,7 @@ export class ContaService {
     );
   }
 
-  private async aoConfirmar(acao: () => Promise<void>): Promise<void> {
-    if (this.saindo()) return;
-    this.saindo.set(true);
-    await acao().finally(() => this.saindo.set(false));
-  }
+  private readonly aoConfirmar = umaVez((acao: () => Promise<void>) => acao());
 
   private async logoutConfirmado(): Promise<void> {
     await this.cancelarPush();

@@ -1,10 +1,11 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { FotoService } from '#core/device/foto-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
+import { umaVez } from '#core/state/uma-vez';
 import { ConfiguracaoDoUsuario, SEM_FOTO } from '../configuracao-do-usuario';
 
 /** The member's photo, or the first letter of the name. A tap takes another photo. */
@@ -30,18 +31,11 @@ export class FotoPerfilComponent {
     const { fotoPerfil } = this.configuracaoUsuario() ?? {};
     return fotoPerfil && fotoPerfil !== SEM_FOTO ? fotoPerfil : null;
   });
-  protected readonly trocando = signal(false);
 
-  protected async selectImage(): Promise<void> {
-    if (this.trocando()) return;
-    this.trocando.set(true);
-    try {
-      const foto = await this.fotoService.escolher('Trocar foto');
-      if (foto) await this.updateUserConfig(`data:image/jpeg;base64,${foto}`);
-    } finally {
-      this.trocando.set(false);
-    }
-  }
+  protected readonly selectImage = umaVez(async () => {
+    const foto = await this.fotoService.escolher('Trocar foto');
+    if (foto) await this.updateUserConfig(`data:image/jpeg;base64,${foto}`);
+  });
 
   private async updateUserConfig(novaFoto: string): Promise<void> {
     const { authService, configStore } = this;

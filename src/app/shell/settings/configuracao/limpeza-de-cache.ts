@@ -3,6 +3,7 @@ import { Injectable, inject, signal } from '@angular/core';
 import { CacheService } from '#core/http/cache-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
+import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { limparLocal } from '#core/storage/local-json';
 
@@ -21,15 +22,13 @@ export class LimpezaDeCache {
   private readonly novoOnboardingService = inject(NovoOnboardingService);
 
   readonly isLimparCacheHabilitado = signal(true);
-  private limpando = false;
 
   constructor() {
     void this.validarBotaoLimparCache();
   }
 
-  async limparCache(): Promise<void> {
-    if (!this.isLimparCacheHabilitado() || this.limpando) return;
-    this.limpando = true;
+  readonly limparCache = umaVez(async () => {
+    if (!this.isLimparCacheHabilitado()) return;
     try {
       const antes = await this.tamanho();
       await this.cache.clear();
@@ -42,10 +41,9 @@ export class LimpezaDeCache {
         `Cache limpo: ${cacheLimpo.toFixed(2).replace('.', ',')} MB liberados.`,
       );
     } finally {
-      this.limpando = false;
       await this.validarBotaoLimparCache();
     }
-  }
+  });
 
   private async validarBotaoLimparCache(): Promise<void> {
     this.isLimparCacheHabilitado.set((await this.tamanho()) > VAZIO);

@@ -7,6 +7,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { CardDezevizComponent } from '#ui/display/cards/card-dezeviz/card-dezeviz-component';
 import type { CardDezevizProps } from '#ui/display/cards/card-dezeviz/card-dezeviz-props';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -64,7 +65,6 @@ export class SegurancaContaPage {
       tagList: habilitada === undefined ? [] : [tag],
     };
   });
-  private mudando = false;
 
   constructor() {
     // The face may have been registered meanwhile.
@@ -76,20 +76,14 @@ export class SegurancaContaPage {
     void this.navegacaoService.avancar('/orbel/alterar-senha');
   }
 
-  protected async changeBiometriaFacial(): Promise<void> {
-    if (this.mudando) return;
-    this.mudando = true;
+  protected readonly changeBiometriaFacial = umaVez(async () => {
     this.eventLoggerService.log('seguranca_conta_biometria_SV');
-    try {
-      if (!this.biometriaFacialHabilitada()) {
-        await this.biometriaFacialDaConta.habilitar(['/orbel', 'seguranca-conta']);
-      } else if ((await this.abrirOpcoes()) && (await this.biometriaFacialDaConta.desabilitar())) {
-        this.status.set(false);
-      }
-    } finally {
-      this.mudando = false;
+    if (!this.biometriaFacialHabilitada()) {
+      await this.biometriaFacialDaConta.habilitar(['/orbel', 'seguranca-conta']);
+    } else if ((await this.abrirOpcoes()) && (await this.biometriaFacialDaConta.desabilitar())) {
+      this.status.set(false);
     }
-  }
+  });
 
   private async abrirOpcoes(): Promise<boolean> {
     const opcoes = await this.folhaService.abrir<unknown, OpcoesBiometria>(

@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import {
   type AbstractControl,
   NonNullableFormBuilder,
@@ -14,6 +14,7 @@ import { escritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { digitos } from '#core/text/digitos';
 import { emailValidator, telefoneValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -51,7 +52,7 @@ const DIGITOS_DO_TOKEN = 6;
       hasBack
       [jornada]="titulo() ?? 'Teleconsulta'"
       [defaultHref]="inicio"
-      [formulario]="enviando() ? null : form"
+      [formulario]="enviar.emCurso() ? null : form"
     />
     <ion-content>
       <h1>Dados do Atendimento</h1>
@@ -72,7 +73,7 @@ const DIGITOS_DO_TOKEN = 6;
         type="submit"
         form="nova-teleconsulta"
         class="ui-button"
-        [attr.aria-busy]="enviando()"
+        [attr.aria-busy]="enviar.emCurso()"
       >
         Confirmar Teleconsulta
       </button>
@@ -94,7 +95,6 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   });
 
   protected readonly inicio = TELECONSULTA_PROFISSIONAL;
-  protected readonly enviando = signal(false);
   /** The card whose contact has been asked for: what the doctor corrects in it stays. */
   private consultada?: string;
   private readonly pedido = new PedidoSemVolta();
@@ -148,9 +148,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
     return falhaNoContato(email, telefone);
   }
 
-  private async enviar(): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
+  protected readonly enviar = umaVez(async () => {
     const { carteira, token, email, telefone } = this.form.getRawValue();
     let duvida: string | undefined;
     const resposta = await this.pedido
@@ -173,8 +171,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
     } else {
       await this.mostrarErro(resposta?.mensagem ?? duvida);
     }
-    this.enviando.set(false);
-  }
+  });
 
   private async mostrarErro(mensagem?: string | null): Promise<void> {
     const props = {

@@ -20,6 +20,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoJornada } from '#core/models/tipo-jornada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
@@ -116,7 +117,6 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   });
   private readonly secaoComSlides = this.obterSecaoComSlides();
   protected readonly equipeSaudeSecao = resource({ loader: () => this.secaoComSlides });
-  private abrindo = false;
 
   constructor() {
     super();
@@ -128,18 +128,12 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
     });
   }
 
-  protected async onClickAtendimento(atendimento: AtendimentoRemoto): Promise<void> {
-    if (this.abrindo) return;
-    this.abrindo = true;
-    try {
-      const { programa, pacientes } = atendimento;
-      await (programa === this.EquipeSaude && !pacientes?.length
-        ? this.abrirEquipeSaude(atendimento)
-        : this.abrirParaPaciente(atendimento));
-    } finally {
-      this.abrindo = false;
-    }
-  }
+  protected readonly onClickAtendimento = umaVez(async (atendimento: AtendimentoRemoto) => {
+    const { programa, pacientes } = atendimento;
+    await (programa === this.EquipeSaude && !pacientes?.length
+      ? this.abrirEquipeSaude(atendimento)
+      : this.abrirParaPaciente(atendimento));
+  });
 
   protected onClickQuestionIconEquipeSaude(secao: Secao): void {
     this.eventLogger.log('Clique_Guia_Medico_onboarding_duvida', '');

@@ -1,10 +1,11 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
+import { umaVez } from '#core/state/uma-vez';
 import { formatarTelefone } from '#core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -44,7 +45,7 @@ type Mensagem = OfertaDeReagendamento['mensagemAgendamentoAutomatico'];
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="enviando()"
+          [attr.aria-busy]="enviar.emCurso()"
           (click)="handleSolicitarAtendimento()"
         >
           Sim, quero continuar
@@ -52,7 +53,7 @@ type Mensagem = OfertaDeReagendamento['mensagemAgendamentoAutomatico'];
         <button
           type="button"
           class="ui-button is-text"
-          [disabled]="enviando()"
+          [disabled]="enviar.emCurso()"
           (click)="retornar()"
         >
           Não, desejo retornar
@@ -68,7 +69,6 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
 
   private readonly consulta = computed(() => this.shared.pedido().consulta ?? {});
   protected readonly pronta = computed(() => !!this.consulta().dataHoraInicio);
-  protected readonly enviando = signal(false);
   private readonly pedido = new PedidoSemVolta();
   private readonly ehPresencial = computed(() =>
     [TipoAtendimentoTeleconsulta.Presencial, 'Presencial'].some(
@@ -113,9 +113,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     );
   }
 
-  private async enviar(pedir: () => Promise<unknown>): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
+  protected readonly enviar = umaVez(async (pedir: () => Promise<unknown>) => {
     try {
       await pedir();
     } catch (erro) {
@@ -123,10 +121,8 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
       await (duvida
         ? this.printError(duvida, 'Solicitar', () => this.shared.voltarAoHistorico())
         : this.printError());
-    } finally {
-      this.enviando.set(false);
     }
-  }
+  });
 
   private async agendar(consulta: SolicitacaoTeleconsulta): Promise<unknown> {
     const { data, mensagem, hasNotifications } = await this.pedido.fazer(

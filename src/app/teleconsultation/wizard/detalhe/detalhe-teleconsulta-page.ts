@@ -7,7 +7,6 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -206,10 +205,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   }
 
   private async atualizar(pedido: Observable<ApiResponse>): Promise<void> {
-    const aceito = await this.envio.executar(() =>
-      firstValueFrom(pedido.pipe(exigirEscritaAceita())).then(() => true),
-    );
-    if (aceito) this.carga.reload();
+    if (await this.envio.gravar(pedido)) this.carga.reload();
   }
 
   private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { escaparHtml } from '#core/text/accent-fold';
 import { lerData } from '#core/text/dayjs';
 import { emailValidator, telefoneValidator } from '#core/text/validators';
@@ -78,10 +79,9 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     ['Paciente', nomeLegivel(this.shared.beneficiario()?.nome) || 'Não selecionado'],
     ['Carteira', cartaoLegivel(this.shared.beneficiario()?.numeroCarteira)],
   ]);
-  private readonly seguindo = signal(false);
   protected readonly ocupado = computed(
     () =>
-      this.seguindo() ||
+      this.seguir.emCurso() ||
       this.escolhas.servicos.isLoading() ||
       this.escolhas.atendimentosTipos.isLoading(),
   );
@@ -98,16 +98,12 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       (this.form.invalid && DADOS_INVALIDOS);
     if (falha) return this.avisar(falha);
 
-    this.seguindo.set(true);
-    try {
-      const paciente = pacienteDoPedido(beneficiario, contato);
-      await (this.escolhas.imediata()
-        ? this.pedirImediata(paciente)
-        : this.pedirAgendada(paciente));
-    } finally {
-      this.seguindo.set(false);
-    }
+    await this.seguir(pacienteDoPedido(beneficiario, contato));
   }
+
+  private readonly seguir = umaVez((paciente: PacienteTeleconsulta) =>
+    this.escolhas.imediata() ? this.pedirImediata(paciente) : this.pedirAgendada(paciente),
+  );
 
   private async pedirImediata(paciente: PacienteTeleconsulta): Promise<void> {
     const agora = lerData(new Date());

@@ -1,4 +1,4 @@
-import { Component, computed, inject, resource, signal } from '@angular/core';
+import { Component, computed, inject, resource } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -9,6 +9,7 @@ import { jaChegaram } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { umaVez } from '#core/state/uma-vez';
 import { juntar } from '#core/text/juntar';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -65,7 +66,7 @@ import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="solicitando()"
+          [attr.aria-busy]="solicitarTeleconsulta.emCurso()"
           (click)="solicitarTeleconsulta()"
         >
           Solicitar consulta
@@ -87,7 +88,6 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
     titulo: 'Situações do Agendamento',
     texto: 'Entenda as situações dos Agendamentos',
   };
-  protected readonly solicitando = signal(false);
 
   private readonly carteira = computed(() => this.shared.beneficiario()?.numeroCarteira);
   protected readonly situacoes = resource({
@@ -161,9 +161,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
     });
   }
 
-  protected async solicitarTeleconsulta(): Promise<void> {
-    if (this.solicitando()) return;
-    this.solicitando.set(true);
-    await this.shared.solicitar().finally(() => this.solicitando.set(false));
-  }
+  protected readonly solicitarTeleconsulta = umaVez(async () => {
+    await this.shared.solicitar();
+  });
 }

@@ -2,10 +2,9 @@ import { Component, computed, inject, linkedSignal, signal } from '@angular/core
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom, map } from 'rxjs';
+import { map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
@@ -95,12 +94,11 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
 
   private async enviar(): Promise<void> {
     const questionario = assignQuestionario(this.perguntas(), this.respostas());
-    const pedido = this.questionarioService
-      .enviarQuestionario({ ...this.consulta, questionario })
-      .pipe(exigirEscritaAceita());
-    const resposta = await this.envio.executar(() => firstValueFrom(pedido));
-    if (!resposta || this.envio.abandonado) return;
-    const { data } = resposta;
+    const enviado = await this.envio.gravar(
+      this.questionarioService.enviarQuestionario({ ...this.consulta, questionario }),
+    );
+    if (!enviado || this.envio.abandonado) return;
+    const { data } = enviado.resposta;
     const props = {
       imagerUrl: TeleconsultaUtils.successImgUrl,
       title: 'Dados Enviados com Sucesso!',

@@ -10,7 +10,7 @@ import {
   SelecionarEnderecoGpsStoreService,
 } from '#core/device/selecionar-endereco-gps-store-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 import { Gmsv2InputBuscaComponent } from '#ui/controls/gmsv2-input-busca/gmsv2-input-busca-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { Gmsv2HeaderComponent } from '#ui/display/headers/gmsv2-header/gmsv2-header-component';

@@ -1,8 +1,8 @@
 import { Directive, booleanAttribute, computed, input } from '@angular/core';
 
+import { umaVez } from '#core/state/uma-vez';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CampoBase } from '#ui/controls/campo/campo-base';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 import { mensagemDeErro } from '#ui/controls/error-msg/mensagem-de-erro';
 
 /** Base of the fields whose value is chosen in a modal. `campo-com-janela` draws them. */

@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, computed, inject, input, signal } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
+import { umaVez } from '#core/state/uma-vez';
 import { ControleBase } from '#ui/controls/campo/controle-base';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type {
   CustomSelectImageInputModalComponent,

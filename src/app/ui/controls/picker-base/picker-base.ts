@@ -1,7 +1,7 @@
 import { Directive, ElementRef, inject } from '@angular/core';
 
+import { umaVez } from '#core/state/uma-vez';
 import { ControleBase } from '#ui/controls/campo/controle-base';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 
 /**

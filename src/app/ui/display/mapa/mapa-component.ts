@@ -14,6 +14,7 @@ import {
 } from '@angular/core';
 
 import { GoogleMapsService, type Ponto } from '#core/device/google-maps-service';
+import { umaVez } from '#core/state/uma-vez';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
 export interface Marcador {
@@ -44,7 +45,7 @@ export interface Marcador {
         <app-falha
           compacta
           texto="Não foi possível carregar o mapa"
-          [tentando]="tentando()"
+          [tentando]="criar.emCurso()"
           (tentar)="criar()"
         />
       </div>
@@ -68,7 +69,6 @@ export class MapaComponent {
   private readonly area = viewChild.required<ElementRef<HTMLElement>>('mapa');
   private readonly mapa = signal<google.maps.Map | undefined>(undefined);
   protected readonly semMapa = signal(false);
-  protected readonly tentando = signal(false);
 
   private readonly noMapa: { setMap(map: null): void }[] = [];
 
@@ -83,8 +83,7 @@ export class MapaComponent {
     inject(DestroyRef).onDestroy(() => this.limpar());
   }
 
-  protected async criar(): Promise<void> {
-    this.tentando.set(true);
+  protected readonly criar = umaVez(async () => {
     try {
       const { Map } = await this.googleMapsService.carregar();
       const { mapOptions } = this.googleMapsService;
@@ -94,10 +93,8 @@ export class MapaComponent {
     } catch (erro) {
       console.warn('O mapa não carregou:', erro);
       this.semMapa.set(true);
-    } finally {
-      this.tentando.set(false);
     }
-  }
+  });
 
   private marcar(map: google.maps.Map, marcadores: readonly Marcador[]): void {
     this.limpar();

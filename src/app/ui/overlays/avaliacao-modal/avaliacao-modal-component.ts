@@ -8,6 +8,7 @@ import type {
   RespostaAvaliacaoApp,
 } from '#core/models/avaliacao-app';
 import type { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { umaVez } from '#core/state/uma-vez';
 import { AvaliacaoInputComponent } from '#ui/controls/avaliacao-input/avaliacao-input-component';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -33,7 +34,6 @@ export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
   readonly titulo = input('Avaliação do aplicativo');
 
   readonly form = new FormGroup<Record<string, Controle>>({});
-  protected readonly enviando = signal(false);
   protected readonly falhou = signal(false);
   /** After a failure the store is not offered again. */
   private avaliouLoja?: boolean;
@@ -74,17 +74,16 @@ export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
   }
 
   submit(): void {
-    if (!this.enviando()) void this.enviar();
+    void this.enviar();
   }
 
-  private async enviar(): Promise<void> {
+  protected readonly enviar = umaVez(async () => {
     const { id, perguntas, apresentarModalAvalicaoLoja } = this.configuracao();
     const principal = perguntas.find((pergunta) => pergunta.principal);
     const convidar =
       apresentarModalAvalicaoLoja &&
       principal &&
       this.enviarAvaliacaoService.ehPositiva(principal, this.controle(principal).value);
-    this.enviando.set(true);
     this.falhou.set(false);
     try {
       const avaliouLoja =
@@ -105,8 +104,6 @@ export class AvaliacaoModalComponent extends BaseFormPage implements OnInit {
     } catch (erro) {
       console.warn('A avaliação não foi enviada:', erro);
       this.falhou.set(true);
-    } finally {
-      this.enviando.set(false);
     }
-  }
+  });
 }

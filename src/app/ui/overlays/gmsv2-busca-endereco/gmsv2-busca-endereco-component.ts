@@ -4,8 +4,8 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import { GuiaOdontoEnderecoStore } from '#core/member/guia-odonto-endereco-store';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { BuscaDeEnderecoComponent } from '#ui/controls/busca-de-endereco/busca-de-endereco-component';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 
 /** The dental guide's address search, as a modal or a page. The pick goes into its store. */
 @Component({

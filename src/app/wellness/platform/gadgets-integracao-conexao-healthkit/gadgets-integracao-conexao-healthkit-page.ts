@@ -7,6 +7,7 @@ import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { umaVez } from '#core/state/uma-vez';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GadgetsHealthKitService } from '../apple-saude/gadgets-health-kit-service';
@@ -40,7 +41,6 @@ export class GadgetsIntegracaoConexaoHealthkitPage {
   protected readonly conectado = computed(() =>
     this.gadgetsService.servicoEstaConectado(this.servico()),
   );
-  protected readonly conectando = signal(false);
   protected readonly falhou = signal(false);
 
   constructor() {
@@ -52,12 +52,9 @@ export class GadgetsIntegracaoConexaoHealthkitPage {
     else void confirmarOutraConexao(this.modalService, () => this.conectar());
   }
 
-  private async conectar(): Promise<void> {
-    if (this.conectando()) return;
-    this.conectando.set(true);
+  protected readonly conectar = umaVez(async () => {
     const ultima = await dadosOuNada(this.gadgetsService.getDataUltimaAtualizacaoAppleHealthkit());
     const conectou = await this.gadgetsHealthKitService.conectar(ultima).catch(() => false);
-    this.conectando.set(false);
     this.falhou.set(!conectou);
     if (!conectou) return;
     await this.modalService.presentModal({
@@ -67,5 +64,5 @@ export class GadgetsIntegracaoConexaoHealthkitPage {
       description:
         'Seus registros das últimas <strong>48 horas</strong> agora serão sincronizados com o Zad-Iziro',
     });
-  }
+  });
 }

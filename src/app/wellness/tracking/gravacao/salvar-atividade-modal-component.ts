@@ -10,6 +10,7 @@ import { tentar } from '#core/config/plugin';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { umaVez } from '#core/state/uma-vez';
 import { formatarDia } from '#core/text/dia';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -72,7 +73,12 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
       @if (envio.falha()) {
         <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
       }
-      <button type="button" class="ui-button" [attr.aria-busy]="ocupado()" (click)="onSave()">
+      <button
+        type="button"
+        class="ui-button"
+        [attr.aria-busy]="terminar.emCurso()"
+        (click)="onSave()"
+      >
         Salvar atividade
       </button>
     </ion-footer>
@@ -100,7 +106,8 @@ export class SalvarAtividadeModalComponent {
     { nonNullable: true },
   );
   protected readonly envio = new EnvioUnico('Confira suas atividades recentes');
-  protected readonly ocupado = signal(false);
+  /** Saving and giving up exclude each other. */
+  protected readonly terminar = umaVez((passos: () => Promise<void>) => passos());
   protected readonly voltar = { fn: () => this.encerrar({ close: true }) };
   protected readonly actions = [
     {
@@ -118,26 +125,25 @@ export class SalvarAtividadeModalComponent {
     this.comentario.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe((comentario) => this.atividadeService.setAtividade({ comentario }));
-    this.janela.canDismiss = async (fim?: FimDaGravacao) => !!fim || !this.ocupado();
+    this.janela.canDismiss = async (fim?: FimDaGravacao) => !!fim || !this.terminar.emCurso();
     // Closed by other means, such as the phone's back button, the recording goes on without its copy.
     inject(DestroyRef).onDestroy(() => void this.apagarProvisoria());
   }
 
-  protected async onSave(): Promise<void> {
-    if (this.ocupado()) return;
-    this.ocupado.set(true);
-    await this.provisoria;
-    this.atividadeService.setAtividade({
-      midias: this.fotos.midias(),
-      comentario: this.comentario.value,
-      privacidade: this.privacidade(),
+  protected onSave(): Promise<void> {
+    return this.terminar(async () => {
+      await this.provisoria;
+      this.atividadeService.setAtividade({
+        midias: this.fotos.midias(),
+        comentario: this.comentario.value,
+        privacidade: this.privacidade(),
+      });
+      if (await this.envio.fazer(this.atividadeService.salvarAtividadeGPS(true))) {
+        await this.apagarProvisoria();
+        this.fotos.midias.set([]);
+        await this.janela.dismiss({ save: true });
+      }
     });
-    if (await this.envio.fazer(this.atividadeService.salvarAtividadeGPS(true))) {
-      await this.apagarProvisoria();
-      this.fotos.midias.set([]);
-      await this.janela.dismiss({ save: true });
-    }
-    this.ocupado.set(false);
   }
 
   protected async onShare(): Promise<void> {
@@ -147,19 +153,18 @@ export class SalvarAtividadeModalComponent {
     await tentar(() => this.compartilharService.compartilhar({ texto, assunto: 'Zad-iziro' }));
   }
 
-  private async encerrar(fim: FimDaGravacao): Promise<void> {
-    if (this.ocupado()) return;
-    this.ocupado.set(true);
-    if (await this.apagarProvisoria()) {
-      if (fim.remove) {
-        this.fotos.midias.set([]);
-        this.atividadeService.descartar();
+  private encerrar(fim: FimDaGravacao): Promise<void> {
+    return this.terminar(async () => {
+      if (await this.apagarProvisoria()) {
+        if (fim.remove) {
+          this.fotos.midias.set([]);
+          this.atividadeService.descartar();
+        }
+        await this.janela.dismiss(fim);
+      } else {
+        this.envio.falha.set('Não foi possível apagar o registro provisório. Tente novamente.');
       }
-      await this.janela.dismiss(fim);
-    } else {
-      this.envio.falha.set('Não foi possível apagar o registro provisório. Tente novamente.');
-    }
-    this.ocupado.set(false);
+    });
   }
 
   private async salvarProvisoria(): Promise<Atividade | undefined> {

@@ -96,13 +96,7 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
 
   protected async onSubmit(): Promise<void> {
     const pedido = this.menteService.postQuestionario(this.form.getRawValue());
-    // An accepted answer may carry no data.
-    if (
-      !(await this.envio.fazer(
-        pedido.pipe(map((resposta) => ({ ...resposta, data: resposta.data ?? true }))),
-      ))
-    )
-      return;
+    if (!(await this.envio.gravar(pedido))) return;
     void this.aviso.confirmar(
       'Suas respostas às questões de qualidade de vida foram salvas com sucesso.',
       6000,

@@ -16,6 +16,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { umaVez } from '#core/state/uma-vez';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -74,7 +75,6 @@ export class AtividadePage {
   ];
   protected readonly dataInicio = signal(diaDeBusca(-7));
   protected readonly dataFim = signal(diaDeBusca(1));
-  protected readonly verificando = signal(false);
   protected readonly modalAdicionar = signal(false);
   protected readonly modalidade = computed(
     () => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA,
@@ -140,8 +140,10 @@ export class AtividadePage {
     if (!this.modalidade().gps) return this.navegar('atividade-sem-gps');
     // Its page says that this takes a phone.
     if (!ehDispositivo()) return this.navegar('atividade-gps');
-    if (this.verificando()) return;
-    this.verificando.set(true);
+    await this.iniciarComGps();
+  }
+
+  protected readonly iniciarComGps = umaVez(async () => {
     try {
       if (
         !(await this.geo.temPermissaoParaUsarGPS()) &&
@@ -153,10 +155,8 @@ export class AtividadePage {
       else await this.avisar('Verifique se o GPS do seu celular está ativo.');
     } catch {
       await this.pedirAtivarGPS();
-    } finally {
-      this.verificando.set(false);
     }
-  }
+  });
 
   protected save(): void {
     void this.janelas.abrir(SalvarAtividadeModalComponent, {}, false);

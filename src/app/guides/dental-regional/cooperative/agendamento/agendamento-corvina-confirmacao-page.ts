@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -9,6 +9,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { AuthService } from '#core/session/auth-service';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { umaVez } from '#core/state/uma-vez';
 import { lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { formatarTelefone } from '#core/text/telefone';
@@ -73,7 +74,11 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
   // The route's guard has seen to it.
   protected readonly detalhes = inject(DetalhesAgendamentoCorvinaStoreService).getSnapshot()
     .detalhes as Required<DetalhesAgendamentoCorvina>;
-  protected readonly enviando = signal(false);
+  private readonly agendado = signal(false);
+  /** Also while the next page comes in: another tap must book nothing more. */
+  protected readonly enviando = computed(
+    () => this.agendarConsultaCorvina.emCurso() || this.agendado(),
+  );
   protected readonly falha = signal('');
   private readonly pedidoDeConsulta = new PedidoSemVolta();
 
@@ -98,26 +103,22 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
     return this.pedidoDeConsulta.podeSair();
   }
 
-  protected async agendarConsultaCorvina(): Promise<void> {
-    if (this.enviando()) return;
-    this.enviando.set(true);
+  protected readonly agendarConsultaCorvina = umaVez(async () => {
+    if (this.agendado()) return;
     this.falha.set('');
-    let agendado = false;
     try {
       const { data, mensagem } = await this.pedidoDeConsulta.fazer(
         this.guia.AgendarConsultaCorvina(this.pedido()),
       );
-      agendado = !!data && data.id > 0;
+      this.agendado.set(!!data && data.id > 0);
       // With nothing beneath: going back must not lead to a second booking.
-      if (agendado)
+      if (this.agendado())
         await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
       else this.falha.set([NAO_CONFIRMADO, textoDeHtml(mensagem)].filter(Boolean).join('. '));
     } catch (erro) {
       this.falha.set(desfechoDesconhecido(erro) ? SEM_RESPOSTA : NAO_CONFIRMADO);
-    } finally {
-      this.enviando.set(agendado);
     }
-  }
+  });
 
   private pedido(): AgendamentoCorvina {
     const { prestador, escolha } = this.detalhes;

@@ -4,7 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, finalize, map, of, switchMap } from 'rxjs';
+import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { exigirLista } from '#core/http/dados-da-resposta';
@@ -14,6 +14,7 @@ import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
@@ -104,7 +105,6 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     { value: 'prestador', label: 'Prestador' },
   ];
   protected readonly tipoBusca = signal<'atendimento' | 'prestador'>('atendimento');
-  protected readonly buscando = signal(false);
   protected readonly falha = signal('');
   protected readonly voltar = { fn: () => this.onVoltar() };
   protected readonly acoes = [
@@ -155,24 +155,24 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
   }
 
   submit(): void {
-    const endereco = this.enderecoSelecionado.value();
-    if (this.buscando() || !endereco) return;
-    this.buscando.set(true);
-    this.falha.set('');
-    this.filtroPara(endereco)
-      .pipe(
-        takeUntilDestroyed(this.destroyRef),
-        finalize(() => this.buscando.set(false)),
-      )
-      .subscribe({
-        next: (filtro) => {
-          if (!filtro) return this.falha.set('Não encontramos a rede do seu plano odontológico.');
-          this.buscaStore.setState({ filtro });
-          void this.navegacao.avancar('/guia-odonto/resultado');
-        },
-        error: () => this.falha.set('Não foi possível fazer a busca. Tente novamente.'),
-      });
+    void this.buscar();
   }
+
+  protected readonly buscar = umaVez(async () => {
+    const endereco = this.enderecoSelecionado.value();
+    if (!endereco) return;
+    this.falha.set('');
+    try {
+      const filtro = await firstValueFrom(
+        this.filtroPara(endereco).pipe(takeUntilDestroyed(this.destroyRef)),
+      );
+      if (!filtro) return this.falha.set('Não encontramos a rede do seu plano odontológico.');
+      this.buscaStore.setState({ filtro });
+      await this.navegacao.avancar('/guia-odonto/resultado');
+    } catch {
+      this.falha.set('Não foi possível fazer a busca. Tente novamente.');
+    }
+  });
 
   protected mudarTipoBusca(escolhido: unknown): void {
     const tipo = escolhido === 'prestador' ? 'prestador' : 'atendimento';

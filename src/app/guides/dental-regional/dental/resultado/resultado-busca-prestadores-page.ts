@@ -1,5 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,6 +11,7 @@ import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -56,7 +57,6 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
   );
   /** As they were at the opening: a heart tapped by mistake can be tapped again. */
   protected readonly favoritos = inject(FavoritosOdontoService).favoritos();
-  protected readonly baixando = signal(false);
   private temMais = false;
 
   protected readonly prestadores = listaPaginada({
@@ -95,20 +95,14 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
     );
   }
 
-  protected async baixarGuia(filtro: FiltroGuiaOdonto): Promise<void> {
-    if (this.baixando()) return;
-    this.baixando.set(true);
-    try {
-      const guia = await dadosOuNada(this.guiaOdontoService.obterGuiaImpresso(filtro));
-      if (guia?.url) await this.archiveService.downloadOpenPdf(guia.url, 'rede-credenciada-odonto');
-      else
-        await this.avisoService.mostrar(
-          'Não foi possível gerar o guia. Tente novamente.',
-          5000,
-          'danger',
-        );
-    } finally {
-      this.baixando.set(false);
-    }
-  }
+  protected readonly baixarGuia = umaVez(async (filtro: FiltroGuiaOdonto) => {
+    const guia = await dadosOuNada(this.guiaOdontoService.obterGuiaImpresso(filtro));
+    if (guia?.url) await this.archiveService.downloadOpenPdf(guia.url, 'rede-credenciada-odonto');
+    else
+      await this.avisoService.mostrar(
+        'Não foi possível gerar o guia. Tente novamente.',
+        5000,
+        'danger',
+      );
+  });
 }

@@ -2,8 +2,8 @@ import { Component, booleanAttribute, inject, input } from '@angular/core';
 
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { BuscaDeEnderecoComponent } from '#ui/controls/busca-de-endereco/busca-de-endereco-component';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 import { ENDERECO_BUSCA_ID, GuiaStore } from '../../../../lines/health/guia-store';
 
 /** The place to search around, for the guide and for other areas: they find it in `GuiaStore`. */

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, signal } from '@angular/core';
+import { Component, DestroyRef, inject } from '@angular/core';
 import { map } from 'rxjs';
 
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
@@ -6,6 +6,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import { compararTextos } from '#core/text/texto';
 import type { DadosSegurado } from '../../../../lines/health/dados-segurado';
@@ -23,7 +24,7 @@ import { PAGINA_UNICA, QuadroDeEscolhaComponent } from './quadro-de-escolha-comp
       [titulo]="'Boas-vindas, ' + nome"
       [lista]="segurados"
       [linhas]="linhas"
-      [enviando]="enviando()"
+      [enviando]="submit.emCurso()"
       (proximo)="submit($event)"
     />
   `,
@@ -39,7 +40,6 @@ export class PlanosSeguradoPage {
   protected readonly nome = StringUtils.primeiroNome(
     inject(AuthService).currentUserValue?.usuario.nome,
   );
-  protected readonly enviando = signal(false);
   /** Backwards by kind, which puts the holder first. */
   protected readonly segurados = listaPaginada({
     stream: () =>
@@ -56,14 +56,12 @@ export class PlanosSeguradoPage {
     segurado.nomeSituacao,
   ];
 
-  protected async submit(escolha: DadosSegurado | null): Promise<void> {
-    if (!escolha || this.enviando()) return;
+  protected readonly submit = umaVez(async (escolha: DadosSegurado | null) => {
+    if (!escolha) return;
     const { segurado, seguradoContrato } = escolha;
-    this.enviando.set(true);
     const planos = await dadosOuNada(
       this.guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf: segurado.pessoa.cpf }),
     );
-    this.enviando.set(false);
     if (this.destroyRef.destroyed) return;
     if (!planos)
       return this.avisoService.mostrar('Não foi possível abrir o plano. Tente novamente.');
@@ -74,5 +72,5 @@ export class PlanosSeguradoPage {
     await this.navegacaoService.avancar('/guia-medico-seguros/busca', {
       queryParams: nacional ? {} : { indLogado: 'S' },
     });
-  }
+  });
 }

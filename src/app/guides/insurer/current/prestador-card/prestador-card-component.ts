@@ -3,8 +3,8 @@ import { firstValueFrom, map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { TelefonePipe } from '#core/text/telefone-pipe';
-import { umaVez } from '#ui/controls/campo/uma-vez';
 import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { mudarFavorito, porQueNaoMudou } from '../../../shared/mudar-favorito';
 import { ContatarService } from '../../contatar-service';

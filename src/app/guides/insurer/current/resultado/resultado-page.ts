@@ -12,6 +12,7 @@ import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { dayjs } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -92,7 +93,6 @@ export class ResultadoPage {
   protected readonly loading = signal(true);
   protected readonly resultadosTotais = signal('');
   protected readonly dataPesquisa = signal('');
-  protected readonly baixando = signal(false);
 
   protected readonly resultado = listaPaginada({
     params: () => (this.busca().parametrosBusca ? this.pedido() : undefined),
@@ -154,17 +154,13 @@ export class ResultadoPage {
     this.busca.set(this.store.getSnapshot());
   }
 
-  protected async baixarGuia(): Promise<void> {
-    if (this.baixando()) return;
-    this.baixando.set(true);
+  protected readonly baixarGuia = umaVez(async () => {
     const pedido = this.guiaService.obterGuiaImpresso(this.pedidoDoGuiaImpresso(), true);
     const url = (await dadosOuNada(pedido))?.url;
-    await (
-      url
-        ? this.archiveService.downloadOpenPdf(url, 'rede-credenciada')
-        : this.avisoService.mostrar('Não foi possível gerar o guia. Tente novamente.')
-    ).finally(() => this.baixando.set(false));
-  }
+    await (url
+      ? this.archiveService.downloadOpenPdf(url, 'rede-credenciada')
+      : this.avisoService.mostrar('Não foi possível gerar o guia. Tente novamente.'));
+  });
 
   protected verDetalhe(prestador: PrestadorGuia, indice: number): void {
     this.eventLoggerService.log('DetalhesPrestadorGuiaMedico', {

@@ -40,7 +40,7 @@ import { SalvarAvaliacaoPrestadorService } from '../services/salvar-avaliacao-pr
           type="button"
           class="ui-button"
           [attr.aria-busy]="enviar.emCurso()"
-          (click)="enviar.executar()"
+          (click)="enviar()"
         >
           Enviar
         </button>
@@ -85,6 +85,6 @@ export class GmsAvaliacaoProfissionalComponent {
 
   protected darNota(nota: number): void {
     this.nota.set(nota);
-    if (this.avaliacaoId() === undefined) void this.salvarNota.executar();
+    if (this.avaliacaoId() === undefined) void this.salvarNota();
   }
 }

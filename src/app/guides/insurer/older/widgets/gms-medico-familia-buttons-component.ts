@@ -21,7 +21,7 @@ import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service'
         type="button"
         class="ui-button is-text is-small"
         [attr.aria-busy]="remover.emCurso()"
-        (click)="remover.executar()"
+        (click)="remover()"
       >
         Remover médico de família
       </button>
@@ -30,7 +30,7 @@ import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service'
         type="button"
         class="ui-button is-outline is-small"
         [attr.aria-busy]="selecionar.emCurso()"
-        (click)="selecionar.executar()"
+        (click)="selecionar()"
       >
         Selecionar médico de família
       </button>

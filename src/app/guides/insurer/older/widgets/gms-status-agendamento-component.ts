@@ -23,7 +23,7 @@ import { AgendamentoOnlineService } from '../services/agendamento-online-service
         type="button"
         class="ui-button is-outline is-small"
         [attr.aria-busy]="cancelar.emCurso()"
-        (click)="cancelar.executar()"
+        (click)="cancelar()"
       >
         CANCELAR
       </button>

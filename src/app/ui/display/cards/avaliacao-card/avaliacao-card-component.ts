@@ -12,6 +12,7 @@ import type {
 } from '#core/models/avaliacao-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
 import { TipoAvaliacaoApp } from '#core/models/tipo-avaliacao-app';
+import { umaVez } from '#core/state/uma-vez';
 import { AvaliacaoInputComponent } from '#ui/controls/avaliacao-input/avaliacao-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import {
@@ -65,7 +66,6 @@ export class AvaliacaoCardComponent {
   private readonly configuracao = toSignal(
     from(dadosOuNada(this.avaliacaoService.getConfiguracaoAvaliacao())),
   );
-  private ocupado = false;
 
   protected readonly aberto = linkedSignal(
     () => !!this.configuracao()?.apresentarAvaliacaoFuncionalidades,
@@ -75,31 +75,27 @@ export class AvaliacaoCardComponent {
   );
   protected readonly falhou = signal(false);
 
-  protected async responder(
-    pergunta: PerguntaAvaliacaoApp,
-    resposta: number | string | null,
-  ): Promise<void> {
-    const configuracao = this.configuracao();
-    if (!configuracao || resposta === null || this.ocupado) return;
+  protected readonly responder = umaVez(
+    async (pergunta: PerguntaAvaliacaoApp, resposta: number | string | null) => {
+      const configuracao = this.configuracao();
+      if (!configuracao || resposta === null) return;
 
-    const gostou = this.enviarAvaliacaoService.ehPositiva(pergunta, resposta);
-    const polegar = gostou ? 'like' : 'dislike';
-    this.eventLogger.log(
-      `click_${pergunta.tipo === TipoAvaliacaoApp.nota ? `nota_${resposta}` : polegar}_avaliacao_app`,
-    );
+      const gostou = this.enviarAvaliacaoService.ehPositiva(pergunta, resposta);
+      const polegar = gostou ? 'like' : 'dislike';
+      this.eventLogger.log(
+        `click_${pergunta.tipo === TipoAvaliacaoApp.nota ? `nota_${resposta}` : polegar}_avaliacao_app`,
+      );
 
-    this.ocupado = true;
-    this.falhou.set(false);
-    try {
-      if (gostou) await this.concluir(configuracao, comResposta(pergunta, resposta));
-      else await this.perguntarMais(configuracao, resposta);
-    } catch (erro) {
-      console.warn('A avaliação não foi enviada:', erro);
-      this.falhou.set(true);
-    } finally {
-      this.ocupado = false;
-    }
-  }
+      this.falhou.set(false);
+      try {
+        if (gostou) await this.concluir(configuracao, comResposta(pergunta, resposta));
+        else await this.perguntarMais(configuracao, resposta);
+      } catch (erro) {
+        console.warn('A avaliação não foi enviada:', erro);
+        this.falhou.set(true);
+      }
+    },
+  );
 
   private async concluir(
     { id, apresentarModalAvalicaoLoja: convidar }: ConfiguracaoAvaliacaoApp,

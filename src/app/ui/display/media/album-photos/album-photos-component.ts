@@ -2,7 +2,7 @@ import { Component, type ElementRef, inject, model, viewChild } from '@angular/c
 
 import { FotoService } from '#core/device/foto-service';
 import { type Foto, criarFoto, fonteDaFoto } from '#core/models/foto';
-import { umaVez } from '#ui/controls/campo/uma-vez';
+import { umaVez } from '#core/state/uma-vez';
 
 /** The photos of a record that is being written: more are added, and a tap deletes one. */
 @Component({

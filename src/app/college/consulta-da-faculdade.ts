@@ -1,0 +1,14 @@
+import { inject } from '@angular/core';
+
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
+import { AvisoService } from '#core/overlays/aviso-service';
+
+/** For what a tap opens: a notice tells when it can't. */
+export function consultaDaFaculdade(): ConsultaAoToque {
+  const avisoService = inject(AvisoService);
+  return new ConsultaAoToque((_, erro) => {
+    const texto = motivoDaFalha(erro) || 'Não foi possível abrir agora. Tente novamente.';
+    void avisoService.mostrar(texto, 5000, 'danger');
+  });
+}

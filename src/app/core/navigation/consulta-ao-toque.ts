@@ -1,0 +1,84 @@
+import { DestroyRef, inject, signal } from '@angular/core';
+import { type Observable, Subscription, finalize, map, take } from 'rxjs';
+
+import type { ApiResponse } from '#core/http/api-response';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { ModalService } from '#core/overlays/modal-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
+
+export const TENTE_NOVAMENTE = 'Por favor, tente novamente. Se o erro persistir, tente mais tarde.';
+
+/** `mensagem` is the back end's, when it has refused. */
+type AoFalhar = (mensagem: string | undefined, erro: unknown) => unknown;
+
+export interface Desfechos<T> {
+  /** Tells which of a page's buttons turns. */
+  chave?: string | number;
+  sucesso: (data: NonNullable<T>) => unknown;
+  /** In place of the error window. */
+  falha?: AoFalhar;
+}
+
+/**
+ * What a tap asks of the back end in order to show or open it: one question at a time, and no answer
+ * once the page is gone or the member has chosen otherwise. A refusal and an answer without `data` are
+ * failures. It changes nothing there: what does takes `EnvioUnico`.
+ *
+ *     this.consulta.pedir(this.service.obterBoleto(id), { chave: id, sucesso: (pdf) => this.abrir(pdf) });
+ *     <button [attr.aria-busy]="consulta.emCurso(id)">
+ */
+export class ConsultaAoToque {
+  private readonly fimDeSessao = inject(FimDeSessao);
+  private readonly modalService = inject(ModalService);
+  private readonly aoFalhar: AoFalhar;
+
+  private readonly atual = signal<{ chave?: string | number } | undefined>(undefined);
+  private pedido = Subscription.EMPTY;
+
+  /** Without `aoFalhar` a window tells of failures. */
+  constructor(aoFalhar?: AoFalhar) {
+    this.aoFalhar =
+      aoFalhar ??
+      ((mensagem) => void this.modalService.showModalError(mensagem ?? TENTE_NOVAMENTE));
+    inject(DestroyRef).onDestroy(() => this.cancelar());
+  }
+
+  /** Whether an answer is awaited; with a key, whether that one is. */
+  emCurso(chave?: string | number): boolean {
+    const atual = this.atual();
+    return !!atual && (chave === undefined || chave === atual.chave);
+  }
+
+  pedir<T>(
+    pedido: Observable<ApiResponse<T>>,
+    { chave, sucesso, falha = this.aoFalhar }: Desfechos<T>,
+  ): void {
+    if (this.emCurso()) return;
+    this.atual.set({ chave });
+    const sessao = this.fimDeSessao.encerradas;
+    /** An answer may name the member, and the next one may be there by now. */
+    const tardeDemais = () => sessao !== this.fimDeSessao.encerradas;
+    this.pedido = pedido
+      .pipe(
+        take(1),
+        exigirEscritaAceita(),
+        map((resposta) => {
+          if (!resposta.data) throw new EscritaRecusada(resposta);
+          return resposta.data;
+        }),
+        finalize(() => this.atual.set(undefined)),
+      )
+      .subscribe({
+        next: (data) => (tardeDemais() ? undefined : sucesso(data)),
+        error: (erro: unknown) => {
+          if (tardeDemais()) return;
+          falha((erro instanceof EscritaRecusada && erro.message) || undefined, erro);
+        },
+      });
+  }
+
+  /** When what was asked for is no longer the member's choice. */
+  cancelar(): void {
+    this.pedido.unsubscribe();
+  }
+}

@@ -1,0 +1,30 @@
+import { signal, untracked } from '@angular/core';
+
+interface UmaVez<T extends unknown[]> {
+  (...dados: T): Promise<void>;
+  /** Whether it runs; with an argument, whether it runs for that one. */
+  emCurso(item?: T[0]): boolean;
+}
+
+/**
+ * What a tap does: while it runs, or what it has opened is still there, another tap does nothing.
+ *
+ *     protected readonly baixar = umaVez(async (fatura: Fatura) => { … });
+ *     <button [attr.aria-busy]="baixar.emCurso(fatura)" (click)="baixar(fatura)">
+ *
+ * What is sent for the member takes `EnvioUnico`: they must hear what came of it.
+ */
+export function umaVez<T extends unknown[]>(acao: (...dados: T) => Promise<unknown>): UmaVez<T> {
+  const atual = signal<T | undefined>(undefined);
+  const executar = async (...dados: T) => {
+    if (untracked(atual)) return;
+    atual.set(dados);
+    try {
+      await acao(...dados);
+    } finally {
+      atual.set(undefined);
+    }
+  };
+  const emCurso = (item?: T[0]) => !!atual() && (item === undefined || atual()?.[0] === item);
+  return Object.assign(executar, { emCurso });
+}
