@@ -6,7 +6,7 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
-import { FolhaDaPaginaComponent } from '../shared/folha-da-pagina-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { EntradaDoPrograma } from './entrada-do-programa';
 
 /** Stands in a page of the programme until its entry is through, and holds the sheets of the term. */

@@ -14,7 +14,7 @@ import { SearchInputComponent } from '#ui/controls/search-input/search-input-com
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { PainelComponent } from '../shared/painel-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import {
   type Aniversariante,
   AniversarianteService,
@@ -28,9 +28,9 @@ import {
     CustomSegmentComponent,
     DataMomentPipe,
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
-    PainelComponent,
     ReactiveFormsModule,
     SearchInputComponent,
     VazioComponent,

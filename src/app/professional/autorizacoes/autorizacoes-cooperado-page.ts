@@ -21,8 +21,8 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FiltroAutorizacoesComponent } from '#ui/overlays/filtro-autorizacoes/filtro-autorizacoes-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
-import { PainelComponent } from '../shared/painel-component';
 import {
   AutorizacaoCooperadoService,
   type AutorizacaoDoCooperado,
@@ -41,10 +41,10 @@ const PRODUTO = 'cooperado';
     FalhaComponent,
     FichaComponent,
     FimDaListaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     NumeroCartaoPipe,
-    PainelComponent,
     SearchInputComponent,
     VazioComponent,
   ],

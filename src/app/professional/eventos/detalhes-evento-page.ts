@@ -15,8 +15,8 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { CapaComponent } from '../shared/capa-component';
-import { PainelComponent } from '../shared/painel-component';
 import { eventoDaPagina } from './evento-da-pagina';
 import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
 import { PresencaNoEventoComponent } from './presenca-no-evento-component';
@@ -26,10 +26,10 @@ import { PresencaNoEventoComponent } from './presenca-no-evento-component';
   imports: [
     CapaComponent,
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     LinhaComponent,
-    PainelComponent,
     PresencaNoEventoComponent,
     StatusBadgeComponent,
     TextoRicoComponent,

@@ -12,8 +12,8 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { ProfessionalService } from '../professional-service';
-import { PainelComponent } from '../shared/painel-component';
 import { type Fatia, RoscaComponent } from '../shared/rosca-component';
 import { ReaisPipe, emReais } from '../shared/valor';
 import { FiltroPreviaProducaoComponent } from './filtro-previa-producao-component';
@@ -31,11 +31,11 @@ import {
     EsperaComponent,
     FichaComponent,
     FiltroPreviaProducaoComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     GuiaCardComponent,
     IonContent,
     NumeroCartaoPipe,
-    PainelComponent,
     ReaisPipe,
     RoscaComponent,
     TitleCasePipe,

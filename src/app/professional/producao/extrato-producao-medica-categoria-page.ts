@@ -8,8 +8,8 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { ExtratoProducaoMedicaService } from '../extrato-producao-medica-service';
-import { PainelComponent } from '../shared/painel-component';
 import { ReaisPipe } from '../shared/valor';
 import { GuiasDoServicoComponent } from './guias-do-servico-component';
 import type { ServicoProduzido } from './producao';
@@ -18,10 +18,10 @@ import type { ServicoProduzido } from './producao';
   selector: 'app-extrato-producao-medica-categoria',
   imports: [
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     GuiasDoServicoComponent,
     IonContent,
-    PainelComponent,
     ReaisPipe,
     VazioComponent,
   ],

@@ -9,7 +9,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { PainelComponent } from '../shared/painel-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { ReaisPipe } from '../shared/valor';
 import { GuiasDoServicoComponent } from './guias-do-servico-component';
 import type { GrupoDeServicos } from './producao';
@@ -26,10 +26,10 @@ const TITULOS = new Map([
   selector: 'app-servicos-prestados',
   imports: [
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     GuiasDoServicoComponent,
     IonContent,
-    PainelComponent,
     ReaisPipe,
     VazioComponent,
   ],

@@ -7,7 +7,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
-import { PainelComponent } from '../shared/painel-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { calcularNumeroAcertos, faixaDeAcertos } from './quiz';
 import { quizDaPagina } from './quiz-service';
 
@@ -15,11 +15,11 @@ import { quizDaPagina } from './quiz-service';
   selector: 'app-quiz-resultado',
   imports: [
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,
     ListaDeDadosComponent,
-    PainelComponent,
     VazioComponent,
   ],
   templateUrl: './quiz-resultado-page.html',

@@ -16,9 +16,9 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { EnquetesService } from '../enquetes/enquetes-service';
 import { CapaComponent } from '../shared/capa-component';
-import { PainelComponent } from '../shared/painel-component';
 import type { Sorteio } from './sorteio';
 import { SorteiosService } from './sorteios-service';
 
@@ -30,11 +30,11 @@ import { SorteiosService } from './sorteios-service';
     CapaComponent,
     DataMomentPipe,
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,
     LinhaComponent,
-    PainelComponent,
     TextoRicoComponent,
   ],
   templateUrl: './detalhe-sorteio-page.html',

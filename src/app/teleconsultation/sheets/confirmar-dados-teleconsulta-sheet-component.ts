@@ -4,7 +4,7 @@ import { lerData } from '#core/text/dayjs';
 import { formatarTelefone } from '#core/text/telefone';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { cartaoLegivel, nomeLegivel } from '../apresentacao';
 import type {
   PacienteTeleconsulta,
@@ -24,28 +24,9 @@ export interface DadosDaTeleconsulta {
 /** Shows what is about to be sent, and asks whether to go on. */
 @Component({
   selector: 'confirmar-dados-teleconsulta-sheet',
-  imports: [CarregandoComponent, ContainerSheetComponent, FichaComponent],
+  imports: [CarregandoComponent, FichaComponent, FolhaDaPaginaComponent],
   template: `
-    <container-sheet [show]="show()" (showChange)="close()">
-      <header class="ui-sheet-head">
-        <h2>Confirme os Dados</h2>
-        <button type="button" class="ui-icon-button" aria-label="Fechar" (click)="close()">
-          <i class="fal fa-times" aria-hidden="true"></i>
-        </button>
-      </header>
-      <div class="rolavel ui-stack" tabindex="0">
-        @if (dados()) {
-          <img
-            alt=""
-            width="120"
-            height="88"
-            src="assets/img/produtos/teleconsulta/teleconsulta.svg"
-          />
-          <app-ficha [linhas]="linhas()" />
-        } @else {
-          <app-carregando forma="campos" [quantidade]="10" />
-        }
-      </div>
+    <app-folha-da-pagina titulo="Confirme os Dados" [aberta]="show()" (abertaChange)="close()">
       @if (dados()) {
         <img
           alt=""
@@ -67,7 +48,7 @@ export interface DadosDaTeleconsulta {
           </button>
         </footer>
       }
-    </container-sheet>
+    </app-folha-da-pagina>
   `,
   styles: 'img { align-self: center }',
 })

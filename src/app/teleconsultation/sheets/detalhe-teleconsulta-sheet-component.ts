@@ -7,7 +7,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { badgeDaTeleconsulta, cartaoLegivel, momentoLegivel, nomeLegivel } from '../apresentacao';
 import { ConduzirTeleconsultaService } from '../wizard/detalhe/conduzir-teleconsulta-service';
 import type {
@@ -33,42 +33,38 @@ const ROTULOS: Record<AcaoDaFolha, { nome: string; icone: string }> = {
  */
 @Component({
   selector: 'detalhe-teleconsulta-sheet',
-  imports: [ContainerSheetComponent, EsperaComponent, FichaComponent, StatusBadgeComponent],
+  imports: [EsperaComponent, FichaComponent, FolhaDaPaginaComponent, StatusBadgeComponent],
   template: `
-    <container-sheet [show]="show()" (showChange)="close()">
-      <header class="ui-sheet-head">
-        <h2>Detalhes do Agendamento</h2>
-        <button type="button" class="ui-icon-button" aria-label="Fechar" (click)="close()">
-          <i class="fal fa-times" aria-hidden="true"></i>
-        </button>
-      </header>
-      <div class="rolavel ui-stack" tabindex="0">
-        @if (carga.hasValue()) {
-          <div aria-live="polite"><status-badge [config]="badge()" /></div>
-          <app-ficha [linhas]="linhas()" />
-          <div class="ui-list" [attr.aria-busy]="envio.enviando()">
-            @for (acao of acoes(); track acao) {
-              <button
-                type="button"
-                class="ui-row"
-                [class.is-danger]="acao === 'cancelar'"
-                (click)="executar(acao)"
-              >
-                <i aria-hidden="true" [class]="rotulos[acao].icone"></i>
-                <span class="ui-row-text ui-row-title">{{ rotulos[acao].nome }}</span>
-              </button>
-            }
-          </div>
-        } @else {
-          <app-espera forma="campos" [quantidade]="10" [recurso]="carga" />
-        }
-      </div>
+    <app-folha-da-pagina
+      titulo="Detalhes do Agendamento"
+      [aberta]="show()"
+      (abertaChange)="close()"
+    >
+      @if (carga.hasValue()) {
+        <div aria-live="polite"><status-badge [config]="badge()" /></div>
+        <app-ficha [linhas]="linhas()" />
+        <div class="ui-list" [attr.aria-busy]="envio.enviando()">
+          @for (acao of acoes(); track acao) {
+            <button
+              type="button"
+              class="ui-row"
+              [class.is-danger]="acao === 'cancelar'"
+              (click)="executar(acao)"
+            >
+              <i aria-hidden="true" [class]="rotulos[acao].icone"></i>
+              <span class="ui-row-text ui-row-title">{{ rotulos[acao].nome }}</span>
+            </button>
+          }
+        </div>
+      } @else {
+        <app-espera forma="campos" [quantidade]="10" [recurso]="carga" />
+      }
       @if (carga.hasValue() && !acoes().length) {
         <footer class="ui-actions">
           <button type="button" class="ui-button" (click)="novo()">Solicitar consulta</button>
         </footer>
       }
-    </container-sheet>
+    </app-folha-da-pagina>
   `,
 })
 export class DetalheTeleconsultaSheetComponent {

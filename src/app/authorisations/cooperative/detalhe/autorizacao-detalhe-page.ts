@@ -14,6 +14,7 @@ import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { CabecaDaFolhaComponent } from '#ui/overlays/folha/cabeca-da-folha-component';
 import { rotaDoCredenciado } from '../../../guides/cooperative/rota-do-credenciado';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type { AutorizacaoSingular, PrestadorServico } from '../../autorizacao-singular';
@@ -34,6 +35,7 @@ const TITULOS = {
 @Component({
   selector: 'app-autorizacao-detalhe',
   imports: [
+    CabecaDaFolhaComponent,
     ContainerSheetComponent,
     DataPipe,
     DecimalPipe,

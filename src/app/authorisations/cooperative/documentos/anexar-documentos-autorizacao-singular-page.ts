@@ -25,7 +25,7 @@ import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badg
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type {
   AnexoPendente,
@@ -44,9 +44,9 @@ const QUALIDADE = 75;
   selector: 'app-anexar-documentos-autorizacao-singular',
   imports: [
     AvisoDeFalhaComponent,
-    ContainerSheetComponent,
     CustomInputComponent,
     EnviadoComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,

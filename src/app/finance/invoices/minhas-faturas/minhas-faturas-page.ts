@@ -30,7 +30,7 @@ import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-c
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { FaturaPlano } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
@@ -51,10 +51,10 @@ const RELACIONADAS: readonly (number | undefined)[] = [
   selector: 'app-minhas-faturas',
   imports: [
     CarregandoComponent,
-    ContainerSheetComponent,
     CustomSegmentComponent,
     EsperaDeAcessoComponent,
     EstadoDaListaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     ProdutosFaturaCardComponent,

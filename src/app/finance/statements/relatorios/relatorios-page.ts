@@ -8,7 +8,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { acharRamo } from '../../shared/ramos';
@@ -19,7 +19,7 @@ import { type TipoDeRelatorio, obterRelatoriosPorRamo } from './lista-de-relator
 @Component({
   selector: 'app-relatorios',
   imports: [
-    ContainerSheetComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     LinhaDeContratoComponent,

@@ -17,8 +17,8 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
 import { FORMULARIOS } from '../rotas';
 import {

@@ -2,7 +2,7 @@ import { Component, input, output, signal } from '@angular/core';
 
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
-import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 
 /** The foot of a list of transcriptions, and the help through which a new request begins. */
 @Component({
@@ -12,7 +12,7 @@ import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
     <button type="button" class="ui-button" (click)="abrirAjuda(true)">
       Solicitar Transcrição
     </button>
-    <app-folha-da-pagina [aberta]="aberta()" [titulo]="titulo()" (fechar)="aberta.set(false)">
+    <app-folha-da-pagina [titulo]="titulo()" [(aberta)]="aberta">
       <app-texto-rico [html]="ajuda()" />
       @if (paraSolicitar()) {
         <button type="button" class="ui-button" (click)="aberta.set(false); solicitar.emit()">

@@ -12,7 +12,7 @@ import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/c
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
-import { FolhaDaPaginaComponent } from '../../shared/folha-da-pagina-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { TranscricaoExame } from '../transcricao';
 import { TranscricaoExamesService } from '../transcricao-exames-service';
 import { TranscricaoCardComponent } from './transcricao-card-component';

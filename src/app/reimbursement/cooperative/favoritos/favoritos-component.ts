@@ -9,7 +9,7 @@ import { perguntar } from '#core/overlays/perguntar';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { type RetornoDoFavorito, relatarFavorito } from './favoritos';
 
 export interface Favorito {
@@ -34,7 +34,7 @@ export interface Favoritos {
 /** The buttons that keep what was typed as a favourite and fill it in from one, and the sheet to choose in. */
 @Component({
   selector: 'app-favoritos',
-  imports: [EsperaComponent, FolhaDeReembolsoComponent, VazioComponent],
+  imports: [EsperaComponent, FolhaDaPaginaComponent, VazioComponent],
   template: `
     <button type="button" class="ui-button is-quiet" aria-haspopup="dialog" (click)="abrir()">
       {{ favoritos().nome }}
@@ -43,7 +43,7 @@ export interface Favoritos {
       <i class="fal fa-star" aria-hidden="true"></i>
       {{ favoritos().adicionar }}
     </button>
-    <app-folha-de-reembolso style="display: contents" [titulo]="favoritos().nome" [(show)]="show">
+    <app-folha-da-pagina [titulo]="favoritos().nome" [(aberta)]="show">
       @if (!lista.hasValue()) {
         <app-espera compacta [recurso]="lista" [quantidade]="2" />
       } @else if (lista.value().length) {
@@ -71,7 +71,7 @@ export interface Favoritos {
       } @else {
         <app-vazio compacto [titulo]="favoritos().vazio" />
       }
-    </app-folha-de-reembolso>
+    </app-folha-da-pagina>
   `,
   styles: '.ui-row-text { text-align: start }',
   host: { class: 'ui-actions' },

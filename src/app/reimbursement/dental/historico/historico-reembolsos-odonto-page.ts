@@ -11,10 +11,10 @@ import { digitos } from '#core/text/digitos';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
 import { type Descricao, DescricaoComponent } from '../../shared/detalhe/descricao-component';
-import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
 import {
   type Registro,
   RegistrosComponent,
@@ -39,7 +39,7 @@ interface RegistroOdonto extends Registro {
     CustomSegmentComponent,
     DescricaoComponent,
     EsperaComponent,
-    FolhaDeReembolsoComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     RegistrosComponent,
@@ -67,7 +67,7 @@ interface RegistroOdonto extends Registro {
       }
     </ion-content>
     @let aberto = selecionado();
-    <app-folha-de-reembolso
+    <app-folha-da-pagina
       [titulo]="(aberto?.segmento === 'reembolso' && aberto?.titulo) || 'Odontologia'"
       [aberta]="show()"
       (abertaChange)="aoMudarFolha($event)"
@@ -81,7 +81,7 @@ interface RegistroOdonto extends Registro {
       } @else {
         <app-espera forma="campos" compacta [recurso]="detalhe" />
       }
-    </app-folha-de-reembolso>
+    </app-folha-da-pagina>
   `,
   host: { line: 'odonto' },
 })

@@ -1,14 +1,14 @@
 import { Component, model } from '@angular/core';
 
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
-import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 
 /** Explains the electronic receipt of health professionals. */
 @Component({
   selector: 'receita-saude-info-modal',
-  imports: [ExpandCardComponent, FolhaDeReembolsoComponent],
+  imports: [ExpandCardComponent, FolhaDaPaginaComponent],
   template: `
-    <app-folha-de-reembolso titulo="Receita Saúde" [(show)]="show">
+    <app-folha-da-pagina titulo="Receita Saúde" [(aberta)]="show">
       <p>
         É o recibo eletrônico que médicos, dentistas, psicólogos, fisioterapeutas, fonoaudiólogos e
         terapeutas ocupacionais que atendem como pessoa física devem emitir desde 1º de janeiro de
@@ -21,7 +21,7 @@ import { FolhaDeReembolsoComponent } from '../../shared/folha/folha-de-reembolso
           >
         }
       </div>
-    </app-folha-de-reembolso>
+    </app-folha-da-pagina>
   `,
 })
 export class ReceitaSaudeInfoModalComponent {

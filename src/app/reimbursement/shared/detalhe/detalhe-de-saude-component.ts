@@ -14,8 +14,8 @@ import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { envioDeReembolso } from '../envio';
-import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
 import type { Origem } from '../historico/historico-component';
 import { LinhaDeSaude } from '../historico/linha-de-saude';
 import { nomeDoTipo, situacaoDaLista } from '../historico/situacao';
@@ -32,7 +32,7 @@ interface Pedido {
 /** The sheet of one health reimbursement or preview, with what can be done about it. */
 @Component({
   selector: 'app-detalhe-de-saude',
-  imports: [AvisoDeFalhaComponent, DescricaoComponent, EsperaComponent, FolhaDeReembolsoComponent],
+  imports: [AvisoDeFalhaComponent, DescricaoComponent, EsperaComponent, FolhaDaPaginaComponent],
   templateUrl: './detalhe-de-saude-component.html',
 })
 export class DetalheDeSaudeComponent extends ScreenViewPage {

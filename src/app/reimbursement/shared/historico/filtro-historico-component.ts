@@ -5,14 +5,14 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
-import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { Codigo, SituacaoReembolso } from '../reembolso';
 import type { FiltroReembolsoDezeviZaude } from './reembolso-dezevi-zaude-filtro-store-service';
 
 /** Edits the filter of one list. Nothing changes until it is applied. */
 @Component({
   selector: 'app-filtro-historico',
-  imports: [FiltroPorAnoComponent, FolhaDeReembolsoComponent, IonButton, TitleCasePipe],
+  imports: [FiltroPorAnoComponent, FolhaDaPaginaComponent, IonButton, TitleCasePipe],
   templateUrl: './filtro-historico-component.html',
 })
 export class FiltroHistoricoComponent extends ScreenViewPage {

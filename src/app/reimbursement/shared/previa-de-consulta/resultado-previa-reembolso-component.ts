@@ -10,7 +10,7 @@ import { formatarDia } from '#core/text/dia';
 import { somar } from '#core/text/dinheiro';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
-import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { CalculoPreviaReembolso } from '../reembolso';
 import { numeroDe, reais, titulo } from '../valores';
 import { desenharComprovante } from './desenhar-comprovante';
@@ -20,9 +20,9 @@ const TITULO = 'Valor da prévia de reembolso';
 /** What a consultation would be reimbursed with, to be read and kept as a picture. */
 @Component({
   selector: 'previa-calculo-modal',
-  imports: [FichaComponent, FolhaDeReembolsoComponent],
+  imports: [FichaComponent, FolhaDaPaginaComponent],
   template: `
-    <app-folha-de-reembolso [titulo]="cabecalho" [show]="show()" (showChange)="aoMudar($event)">
+    <app-folha-da-pagina [titulo]="cabecalho" [aberta]="show()" (abertaChange)="aoMudar($event)">
       <p class="ui-amount">{{ valor() }}</p>
       <app-ficha [linhas]="linhas()" />
       <p class="ui-small ui-muted">{{ nota() }}</p>
@@ -31,7 +31,7 @@ const TITULO = 'Valor da prévia de reembolso';
           Salvar como imagem
         </button>
       </footer>
-    </app-folha-de-reembolso>
+    </app-folha-da-pagina>
   `,
 })
 export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {

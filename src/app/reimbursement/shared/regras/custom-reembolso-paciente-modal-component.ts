@@ -1,7 +1,7 @@
 import { Component, inject, model } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 
 const PARA_SI_E_MENORES =
   'Poderá visualizar histórico e solicitar para si e para os dependentes menores de 18 anos.';
@@ -9,9 +9,9 @@ const PARA_SI_E_MENORES =
 /** Who may ask for whom, and see whose history. */
 @Component({
   selector: 'app-custom-reembolso-paciente-modal',
-  imports: [FolhaDeReembolsoComponent],
+  imports: [FolhaDaPaginaComponent],
   template: `
-    <app-folha-de-reembolso
+    <app-folha-da-pagina
       titulo="Regras de solicitação e visualização de histórico"
       [(aberta)]="show"
     >
@@ -44,7 +44,7 @@ const PARA_SI_E_MENORES =
         </li>
         <li>Menor de 18 anos emancipado (necessário enviar o comprovante de emancipação).</li>
       </ul>
-    </app-folha-de-reembolso>
+    </app-folha-da-pagina>
   `,
 })
 export class CustomReembolsoPacienteModalComponent {

@@ -2,15 +2,15 @@ import { Component, inject, model } from '@angular/core';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { FolhaDeReembolsoComponent } from '../folha/folha-de-reembolso-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { raizDaSaude } from '../raiz';
 
 /** Asks which kind of health preview the member wants, and opens it. */
 @Component({
   selector: 'app-tipo-de-previa',
-  imports: [FolhaDeReembolsoComponent],
+  imports: [FolhaDaPaginaComponent],
   template: `
-    <app-folha-de-reembolso titulo="Escolha uma opção" [(show)]="show">
+    <app-folha-da-pagina titulo="Escolha uma opção" [(aberta)]="show">
       <div class="ui-list">
         @for (opcao of opcoes; track opcao.tipo) {
           <button type="button" class="ui-row" (click)="selecionarTipoPrevia(opcao.tipo)">
@@ -22,7 +22,7 @@ import { raizDaSaude } from '../raiz';
           </button>
         }
       </div>
-    </app-folha-de-reembolso>
+    </app-folha-da-pagina>
   `,
 })
 export class TipoDePreviaComponent {

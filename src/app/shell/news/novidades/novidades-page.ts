@@ -17,7 +17,7 @@ import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 import { CategoriasComponent } from '../categorias/categorias-component';
 import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novidades-component';
@@ -32,9 +32,9 @@ const LINHAS = 20;
   selector: 'app-novidades',
   imports: [
     CategoriasComponent,
-    ContainerSheetComponent,
     EncherTelaDirective,
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     IonInfiniteScroll,

@@ -5,7 +5,7 @@ import { NotificacaoStore } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { CoachService } from '../../../wellness/social/coach-service';
 
 const FALHA = 'Não foi possível deletar agora. Tente novamente.';
@@ -13,20 +13,13 @@ const FALHA = 'Não foi possível deletar agora. Tente novamente.';
 /** The sheet from which a notification is deleted, open while there is one. */
 @Component({
   selector: 'app-deletar-notificacao',
-  imports: [ContainerSheetComponent],
+  imports: [FolhaDaPaginaComponent],
   template: `
-    <container-sheet [show]="!!notificacao()" (showChange)="$event || notificacao.set(undefined)">
-      <div class="ui-sheet-head">
-        <h2>Notificação</h2>
-        <button
-          type="button"
-          class="ui-icon-button"
-          aria-label="Fechar"
-          (click)="notificacao.set(undefined)"
-        >
-          <i class="fal fa-times" aria-hidden="true"></i>
-        </button>
-      </div>
+    <app-folha-da-pagina
+      titulo="Notificação"
+      [aberta]="!!notificacao()"
+      (abertaChange)="$event || notificacao.set(undefined)"
+    >
       @if (falhou()) {
         <p role="alert">{{ falha }}</p>
       }
@@ -41,7 +34,7 @@ const FALHA = 'Não foi possível deletar agora. Tente novamente.';
           <span class="ui-row-text ui-row-title">Deletar</span>
         </button>
       </div>
-    </container-sheet>
+    </app-folha-da-pagina>
   `,
 })
 export class DeletarNotificacaoComponent {

@@ -9,7 +9,7 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { ConfiguracaoDoUsuario } from '../configuracao-do-usuario';
 
 type Campo = 'privacidadeHealthScore' | 'privacidadeAtividade';
@@ -25,8 +25,8 @@ const NOMES: Record<string, string | undefined> = { 0: 'Ninguém', 1: 'Amigos', 
 @Component({
   selector: 'app-privacidade-bem-estar',
   imports: [
-    ContainerSheetComponent,
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     ListDezevizComponent,

@@ -13,7 +13,7 @@ import {
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { CameraService } from '#core/device/camera-service';
 import { SafePipe } from '#core/text/safe-pipe';
-import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { type Conteudo, lerArquivo } from './ler-arquivo';
 
 /** A file before it is read. */
@@ -26,7 +26,7 @@ export interface ArquivoEscolhido {
 /** The sheet that asks where an attachment comes from: the camera or the phone's files. */
 @Component({
   selector: 'escolha-de-arquivo',
-  imports: [ContainerSheetComponent, SafePipe],
+  imports: [FolhaDaPaginaComponent, SafePipe],
   templateUrl: './escolha-de-arquivo-component.html',
   // Takes no room: the sheet opens over the page.
   styles: ':host { display: none }',

@@ -6,6 +6,7 @@ import { AuthService } from '#core/session/auth-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { type Texto, textoDe } from '#core/text/texto';
 import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
+import { CabecaDaFolhaComponent } from '#ui/overlays/folha/cabeca-da-folha-component';
 
 type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
   Partial<Pick<Beneficiario, 'nome' | 'titular' | 'nomePlano' | 'situacao'>>;
@@ -16,19 +17,9 @@ type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
  */
 @Component({
   selector: 'selecionar-plano',
-  imports: [PercorrerComSetasDirective, TitleCasePipe],
+  imports: [CabecaDaFolhaComponent, PercorrerComSetasDirective, TitleCasePipe],
   template: `
-    <header class="ui-sheet-head">
-      <h2>Escolha o plano</h2>
-      <button
-        type="button"
-        class="ui-icon-button"
-        aria-label="Fechar"
-        (click)="fecharModalSelecao.emit()"
-      >
-        <i class="fal fa-times" aria-hidden="true"></i>
-      </button>
-    </header>
+    <app-cabeca-da-folha titulo="Escolha o plano" (fechar)="fecharModalSelecao.emit()" />
     <div class="ui-list" percorrerComSetas>
       @for (carteira of carteiras(); track carteira.numeroCarteira) {
         <button type="button" class="ui-row" (click)="escolher(carteira)">

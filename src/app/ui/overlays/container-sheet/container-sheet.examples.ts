@@ -2,11 +2,12 @@ import { Component, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
 import { CardBottomSheetComponent } from '#ui/overlays/card-bottom-sheet/card-bottom-sheet-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { ContainerSheetComponent } from './container-sheet-component';
 
 @Component({
   selector: 'container-sheet-examples',
-  imports: [CardBottomSheetComponent, ContainerSheetComponent, IonButton],
+  imports: [CardBottomSheetComponent, ContainerSheetComponent, FolhaDaPaginaComponent, IonButton],
   host: { class: 'ui-stack' },
   template: `
     <ion-button color="light" (click)="opcoes.set(true)">Opções</ion-button>
@@ -24,6 +25,16 @@ import { ContainerSheetComponent } from './container-sheet-component';
         }
       </div>
     </container-sheet>
+
+    <ion-button color="light" (click)="filtros.set(true)">Com título</ion-button>
+    <app-folha-da-pagina titulo="Filtros" [(aberta)]="filtros">
+      @for (numero of especialidades; track numero) {
+        <div class="ui-card">Especialidade {{ numero }}</div>
+      }
+      <footer class="ui-actions">
+        <ion-button (click)="filtros.set(false)">Aplicar</ion-button>
+      </footer>
+    </app-folha-da-pagina>
 
     <ion-button color="light" (click)="cartao.set(true)">Cartão com ícone</ion-button>
     <card-bottom-sheet
@@ -46,6 +57,7 @@ import { ContainerSheetComponent } from './container-sheet-component';
 })
 export default class ContainerSheetExamples {
   protected readonly opcoes = signal(false);
+  protected readonly filtros = signal(false);
   protected readonly cartao = signal(false);
   protected readonly especialidades = Array.from({ length: 12 }, (_, i) => i + 1);
 }

@@ -1,28 +1,24 @@
 import { Component, booleanAttribute, input, output } from '@angular/core';
 
+import { CabecaDaFolhaComponent } from './cabeca-da-folha-component';
+
 /**
- * The frame of what rises from the bottom of the screen: a title, the button that closes it, and what
- * a modal puts inside. What has the class "rolavel" scrolls between the others.
+ * The frame of a modal that rises from the bottom of the screen, as `FolhaService` opens it: a title, the
+ * button that closes it, and what the modal puts inside. What has the class "rolavel" scrolls between the
+ * others. A sheet that stands in its page's template is an `app-folha-da-pagina`.
  */
 @Component({
   selector: 'app-folha',
+  imports: [CabecaDaFolhaComponent],
   template: `
     <button type="button" tabindex="-1" aria-hidden="true" (click)="fechar.emit()"></button>
     <div class="ui-sheet" [class]="classes()">
       @if (titulo() || comFechar()) {
-        <header class="ui-sheet-head">
-          <h2>{{ titulo() }}</h2>
-          @if (comFechar()) {
-            <button
-              type="button"
-              class="ui-icon-button"
-              aria-label="Fechar"
-              (click)="fechar.emit()"
-            >
-              <i class="fal fa-times" aria-hidden="true"></i>
-            </button>
-          }
-        </header>
+        <app-cabeca-da-folha
+          [titulo]="titulo()"
+          [comFechar]="comFechar()"
+          (fechar)="fechar.emit()"
+        />
       }
       <ng-content />
     </div>

@@ -5,7 +5,7 @@ import { EMPTY, catchError, map } from 'rxjs';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
-import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 
 const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   '0': { nome: 'Somente eu', icone: 'far fa-lock' },
@@ -16,7 +16,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
 /** Who may see an activity; at first, whom the member's settings name. */
 @Component({
   selector: 'zad-iziro-privacidade-atividade',
-  imports: [EsperaComponent, FolhaDeOpcoesComponent, LinhaComponent],
+  imports: [EsperaComponent, FolhaDaPaginaComponent, LinhaComponent],
   template: `
     <h2>Quem pode ver isso</h2>
     <div class="ui-list">
@@ -27,7 +27,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
         (click)="aberta.set(true)"
       ></button>
     </div>
-    <zad-iziro-folha titulo="Quem pode ver" [(aberta)]="aberta">
+    <app-folha-da-pagina titulo="Quem pode ver" [(aberta)]="aberta">
       <div class="ui-list">
         @for (opcao of opcoes.hasValue() ? opcoes.value() : []; track opcao.id) {
           @let marcada = opcao.id === privacidade();
@@ -43,7 +43,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
           <app-espera compacta [recurso]="opcoes" [quantidade]="3" />
         }
       </div>
-    </zad-iziro-folha>
+    </app-folha-da-pagina>
   `,
   host: { class: 'ui-section' },
 })

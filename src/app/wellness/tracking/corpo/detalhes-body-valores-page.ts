@@ -6,6 +6,7 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import { CORES_DO_CORPO, GraficoCorpoComponent } from '../../shared/charts/grafico-corpo-component';
 import { JanelasDoGraficoService } from '../../shared/charts/janelas-do-grafico-service';
@@ -15,7 +16,6 @@ import {
 } from '../../shared/charts/periodo-grafico-store-service';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { aoMudarDados } from '../shared/ao-mudar-dados';
-import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
 import { JanelasService } from '../shared/janelas-service';
 import { type Periodo, PeriodoComponent } from '../shared/periodo-component';
 import { GRUPOS_DO_CORPO, MetricaDoCorpo, criarMetricasCorpo } from './metricas-corpo';
@@ -29,7 +29,7 @@ const JA_EXIBIU_DICA = 'jaExibiuCorpo';
 @Component({
   selector: 'app-detalhes-body-valores',
   imports: [
-    FolhaDeOpcoesComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     GraficoCorpoComponent,
     IonContent,

@@ -1,15 +1,15 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 
 import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { Midia } from '../../shared/gateway/modelos';
 import { BemEstarMidiaImgComponent } from '../../shared/media/bem-estar-midia-img-component';
-import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
 import { FotosService } from './fotos-service';
 
 /** The photos being added to an activity or, with `guardadas`, those of a stored one. */
 @Component({
   selector: 'zad-iziro-fotos-atividade',
-  imports: [BemEstarMidiaImgComponent, FolhaDeOpcoesComponent, LinhaComponent],
+  imports: [BemEstarMidiaImgComponent, FolhaDaPaginaComponent, LinhaComponent],
   templateUrl: './fotos-atividade-component.html',
   host: { class: 'ui-section' },
   styles: `

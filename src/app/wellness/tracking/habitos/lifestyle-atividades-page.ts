@@ -10,12 +10,12 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { BemEstarAutonomoGraficoComponent } from '../../shared/charts/bem-estar-autonomo-grafico-component';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
-import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
 import { MedidasComponent } from '../shared/medidas-component';
 import { type Periodo, PeriodoComponent, datasDoPeriodo } from '../shared/periodo-component';
 import { criarGraficosDeAtividade, medidasDosTotais } from './graficos-de-atividade';
@@ -27,7 +27,7 @@ import { criarGraficosDeAtividade, medidasDosTotais } from './graficos-de-ativid
     BemEstarAtividadesRecenteComponent,
     BemEstarAutonomoGraficoComponent,
     EsperaComponent,
-    FolhaDeOpcoesComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     LinhaComponent,

@@ -20,6 +20,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { GadgetsService } from '../../platform/data-sources/gadgets-service';
 import { GadgetsStore } from '../../platform/data-sources/gadgets-store';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
@@ -31,7 +32,6 @@ import { SalvarAtividadeModalComponent } from '../gravacao/salvar-atividade-moda
 import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
 import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-activity-card-select-component';
 import { aoMudarDados } from '../shared/ao-mudar-dados';
-import { FolhaDeOpcoesComponent } from '../shared/folha-de-opcoes-component';
 import { comDecimais, diaDeBusca } from '../shared/formatos';
 import { JanelasService } from '../shared/janelas-service';
 
@@ -43,7 +43,7 @@ import { JanelasService } from '../shared/janelas-service';
     BemEstarAtividadesRecenteComponent,
     CronometroComponent,
     CustomSegmentComponent,
-    FolhaDeOpcoesComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     LinhaComponent,

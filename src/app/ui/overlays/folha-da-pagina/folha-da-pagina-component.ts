@@ -1,0 +1,51 @@
+import { Component, booleanAttribute, computed, input, model } from '@angular/core';
+
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
+import { CabecaDaFolhaComponent } from '#ui/overlays/folha/cabeca-da-folha-component';
+
+/**
+ * A sheet that stands in its page's template, with a title and the button that closes it. What it holds
+ * scrolls; a `footer` stays below. What many pages open is a modal with an `app-folha`.
+ *
+ *     <app-folha-da-pagina titulo="Filtros" [(aberta)]="filtrando"> … </app-folha-da-pagina>
+ */
+@Component({
+  selector: 'app-folha-da-pagina',
+  imports: [CabecaDaFolhaComponent, ContainerSheetComponent],
+  template: `
+    <container-sheet [(show)]="aberta">
+      <app-cabeca-da-folha
+        [titulo]="titulo()"
+        [comFechar]="comFechar()"
+        (fechar)="aberta.set(false)"
+      />
+      <div class="ui-stack rolavel" tabindex="0" role="group" [attr.aria-label]="rotulo()">
+        @if (imagem()) {
+          <img alt="" [src]="imagem()" />
+        }
+        <ng-content />
+      </div>
+      <ng-content select="footer" />
+    </container-sheet>
+  `,
+  styles: `
+    :host {
+      position: absolute;
+    }
+
+    img {
+      align-self: center;
+      width: 160px;
+    }
+  `,
+})
+export class FolhaDaPaginaComponent {
+  readonly aberta = model(false);
+  readonly titulo = input.required<string>();
+  readonly comFechar = input(true, { transform: booleanAttribute });
+  /** Stands above the rest. */
+  readonly imagem = input<string>();
+
+  protected readonly rotulo = computed(() => textoDeHtml(this.titulo()));
+}
