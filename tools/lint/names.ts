@@ -3,9 +3,6 @@ import { join, sep } from 'node:path';
 
 import type { Rule } from 'eslint';
 
-/** These still stand for two things. Take a name off when that ends, and put none on. */
-const open = new Set(['Envio', 'modelToText', 'perguntar']);
-
 /** Refuses a function or class whose name another file of src/app/ exports too. */
 export const names: Rule.RuleModule = {
   meta: { type: 'problem', schema: [] },
@@ -17,7 +14,6 @@ export const names: Rule.RuleModule = {
         node: Rule.Node & { name: string },
       ) {
         const { name } = node;
-        if (open.has(name)) return;
         const other = filesOf(app)
           .get(name)
           ?.find((one) => one !== file && namesOf(one).includes(name));

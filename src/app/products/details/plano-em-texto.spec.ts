@@ -1,12 +1,12 @@
 import type { CarteiraSaudeSeguradora } from '../../lines/health/familia-saude';
 import { pessoaDoPlano } from './pessoa-do-plano';
-import { modelToText } from './saude-seguradora-detalhes/plano-de-saude';
+import { planoDeSaude } from './saude-seguradora-detalhes/plano-de-saude';
 
 const listaPlano = { plano: [{ nome: 'Nacional', dataCarenciaPartoTermo: '2027-03-05T00:00:00' }] };
 const titular = { numero: '1', nome: 'Ana', tipo: 'Titular', situacao: 'Exclu¿do', listaPlano };
 const familias = [{ titular, dependentes: [{ numero: '2', nome: 'Bia', listaPlano }] }];
 const texto = (numero: string) =>
-  modelToText(pessoaDoPlano<CarteiraSaudeSeguradora>(familias, numero) ?? titular);
+  planoDeSaude.modelToText(pessoaDoPlano<CarteiraSaudeSeguradora>(familias, numero) ?? titular);
 
 it("shares a holder's plan with the dependants and everybody's waiting periods", () => {
   for (const trecho of [

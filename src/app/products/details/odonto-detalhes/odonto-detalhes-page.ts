@@ -22,7 +22,7 @@ import { acoesDoFaq } from '../../acoes-do-faq';
 import { planoDe } from '../blocos-do-plano';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
 import { pessoaDoPlano } from '../pessoa-do-plano';
-import { blocosDoOdonto, modelToText } from './plano-odontologico';
+import { planoOdontologico } from './plano-odontologico';
 
 /** All that the dental line holds about one card, the member's or one that the member pays for. */
 @Component({
@@ -80,8 +80,8 @@ export class OdontoDetalhesPage {
     return {
       nome: planoDe(pessoa).nome,
       situacao: pessoa.situacao ? badgeDaSituacao(pessoa.situacao) : null,
-      blocos: blocosDoOdonto(pessoa, this.percentualReajuste.value()?.content ?? []),
-      texto: modelToText(pessoa),
+      blocos: planoOdontologico.blocos(pessoa, this.percentualReajuste.value()?.content ?? []),
+      texto: planoOdontologico.modelToText(pessoa),
     };
   });
 

@@ -18,8 +18,10 @@ import {
 
 const cartao = ({ numero }: Pessoa) => new NumeroCartaoPipe().transform(numero, 'odonto');
 
-/** What the page of a dental card shows. */
-export function blocosDoOdonto(pessoa: Pessoa, reajustes: readonly Reajuste[]): Bloco[] {
+/** The plan of a dental card: what its page shows, and the text that is shared. */
+export const planoOdontologico = { blocos, modelToText };
+
+function blocos(pessoa: Pessoa, reajustes: readonly Reajuste[]): Bloco[] {
   const { infoComplementar: operadora, tipo } = pessoa;
   const dependentes = pessoa.listaDependente?.dependente ?? [];
   return [
@@ -51,8 +53,7 @@ export function blocosDoOdonto(pessoa: Pessoa, reajustes: readonly Reajuste[]): 
   ];
 }
 
-/** The same as plain text, to be shared. */
-export function modelToText(pessoa: Pessoa): string {
+function modelToText(pessoa: Pessoa): string {
   const dependentes = (pessoa.listaDependente?.dependente ?? []).map((dependente) =>
     emTextoSolto('Dados do dependente', [
       ['Nome', dependente.nome],

@@ -37,8 +37,10 @@ const dependentesDe = ({ listaDependente }: Carteira) => listaDependente?.depend
 const carencia = (pessoa: Carteira, campo: keyof PlanoCarteira) =>
   formatarDia(planoDe(pessoa)[campo]) || 'Sem Carência';
 
-/** What the page of a health card shows. */
-export function blocosDaSaude(carteira: Carteira, reajustes: readonly Reajuste[]): Bloco[] {
+/** The plan of a health card: what its page shows, and the text that is shared. */
+export const planoDeSaude = { blocos, modelToText };
+
+function blocos(carteira: Carteira, reajustes: readonly Reajuste[]): Bloco[] {
   const { informacaoComplementar: operadora, listaPlano } = carteira;
   const dependentes = dependentesDe(carteira);
   const carencias = (pessoa: Carteira, quem: string) =>
@@ -83,8 +85,7 @@ export function blocosDaSaude(carteira: Carteira, reajustes: readonly Reajuste[]
   ];
 }
 
-/** The same as plain text, to be shared. */
-export function modelToText(carteira: Carteira): string {
+function modelToText(carteira: Carteira): string {
   const { informacaoComplementar: operadora, listaPlano } = carteira;
   return [
     '',

@@ -19,7 +19,7 @@ import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-s
 import { acoesDoFaq } from '../../acoes-do-faq';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
 import { pessoaDoPlano } from '../pessoa-do-plano';
-import { blocosDaSaude, modelToText } from './plano-de-saude';
+import { planoDeSaude } from './plano-de-saude';
 
 /** All that the health line holds about one card. */
 @Component({
@@ -61,8 +61,8 @@ export class SaudeSeguradoraDetalhesPage {
     if (!carteira) return undefined;
     return {
       nome: this.saudeSeguradoraService.getNomeProduto(carteira.listaPlano),
-      blocos: blocosDaSaude(carteira, this.percentualReajuste.value()?.content ?? []),
-      texto: modelToText(carteira),
+      blocos: planoDeSaude.blocos(carteira, this.percentualReajuste.value()?.content ?? []),
+      texto: planoDeSaude.modelToText(carteira),
     };
   });
 
