@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { dirname, join } from 'node:path';
 
 import { ESLint } from 'eslint';
+import typescript from 'typescript-eslint';
 import { afterAll, beforeAll, describe, expect, it } from 'vitest';
 
 import config from '../../eslint.config.js';
@@ -25,7 +26,9 @@ beforeAll(() => {
   write('src/app/guides/guide-page.ts', component('GuidePage'));
   write('src/app/ui/display/header-component.ts', component('HeaderComponent'));
   write('src/app/core/state/store.ts', 'export const store = 1;\n');
-  eslint = new ESLint({ cwd: project, overrideConfigFile: true, overrideConfig: config });
+  // These few files are no project of the compiler's.
+  const overrideConfig = [...config, typescript.configs.disableTypeChecked];
+  eslint = new ESLint({ cwd: project, overrideConfigFile: true, overrideConfig });
 });
 
 afterAll(() => rmSync(project, { recursive: true }));
