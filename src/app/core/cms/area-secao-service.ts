@@ -50,7 +50,7 @@ export class AreaSecaoService {
     return inteiras(resposta) ?? ultimas();
   }
 
-  /** Here and below an id may be a number or its text. */
+  /** Ids may come as numbers or as text, here and in the methods below. */
   obterSecoesPorId(ids: (number | string)[], area?: AreaInternaApp): Observable<Secao[]> {
     const textos = ids.map(String);
     return this.secoes(area).pipe(
@@ -138,7 +138,7 @@ function inteiras(resposta: Secoes | null): Secoes | null {
   return Array.isArray(data) ? { ...resposta, data: data.filter(Boolean) } : null;
 }
 
-/** Those without a place come last. */
+/** Sections without a place come last. */
 function ordem(valor?: number): number {
   return valor ?? Number.MAX_SAFE_INTEGER;
 }

@@ -10,7 +10,7 @@ import type { Evento } from '#core/models/evento';
 export class EventoService {
   private readonly api = inject(ApiService);
 
-  /** Those that begin between two moments; without both of them, all. */
+  /** The events that begin between two moments; all of them when either moment is missing. */
   get(dataHoraInicial?: string, dataHoraFinal?: string): Observable<ApiResponse<Evento[]>> {
     const periodo =
       dataHoraInicial && dataHoraFinal

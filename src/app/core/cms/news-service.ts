@@ -38,7 +38,7 @@ export class NewsService {
     });
   }
 
-  /** The one that stands above the others. Options without `hideloading` show the loading sign. */
+  /** The item shown above all others. Passing options without `hideloading` shows the loading sign. */
   getHighlight(
     { hideloading = false, idTenant }: { hideloading?: boolean; idTenant?: number } = {
       hideloading: true,

@@ -15,7 +15,7 @@ export function parametrosDoLink(secao: Secao): Record<string, unknown> {
   };
 }
 
-/** The same with the section's switches and its area. */
+/** What `parametrosDoLink` gives, with the section's switches and its area. */
 export function parametrosDaSecao(secao: Secao): Record<string, unknown> {
   return {
     ...parametrosDoLink(secao),

@@ -54,7 +54,7 @@ export class PreencherLinkService {
   async preencher(link: string): Promise<string> {
     const nomes = Object.keys(this.valores).filter((nome) => link.includes(`[${nome}]`));
     const valores = await Promise.all(nomes.map((nome) => this.obter(nome)));
-    // Of the text as it was configured, before anything in it is filled.
+    // The hash is taken of the text as it was configured, before any place in it is filled.
     const resumido = link.replace(BLOCO_MD5, (_, texto: string) => md5(texto));
     return nomes.reduce((preenchido, nome, indice) => {
       const valor = valores[indice];

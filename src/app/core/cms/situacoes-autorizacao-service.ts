@@ -34,7 +34,7 @@ export class SituacoesAutorizacaoService {
     return this.api.lerDoCache(`Cms/autorizacao/status-exibicao/${segmentos(codigo)}`);
   }
 
-  /** Either list, in one shape. */
+  /** The usual states, or those with names of their own, in one shape. */
   listar(personalizadas = false): Observable<SituacaoAutorizacao[]> {
     return personalizadas
       ? this.obterStatusExibicaoAutorizacao().pipe(

@@ -67,7 +67,7 @@ export interface Ambiente {
   habilitarUiBackgroundBemEstar: 'true' | 'false';
   /** What the relations in the wellness engine's links begin with. */
   namespaceRelacoesBemEstar: string;
-  /** Both end in "/": the host of the data sources' logos, and the one that reopens the app. */
+  /** The host of the data sources' logos. This address and the next one end in "/". */
   hostImagensGadgets: string;
   /** Ends in "/" too: the host of the pictures that go along with an invitation. */
   hostImagensConvite: string;

@@ -179,7 +179,7 @@ export const areasSemRamo = {
   SERVICOS_FACULDADE_VESTRA: 10,
 } as const;
 
-/** Of the college's courses: when they are held, the modalities that take no requests, what they cost to whom. */
+/** The college's courses: when they are held, which modalities take no requests, whose price is shown. */
 export const codigosFaculdade = {
   turno: { Diurno: 1, Noturno: 2, DiaENoite: 3 },
   modalidade: { CursosOnline: 4, ProcessoSeletivo: 5 },

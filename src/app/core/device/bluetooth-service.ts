@@ -124,7 +124,7 @@ export class BluetoothService {
     return executar(async () => {
       if (!ehDispositivo()) throw new ErroDispositivo('indisponivel', 'Sem Bluetooth');
       const modulo = await plugin();
-      // It asks for the permission; a refusal is asked again the next time.
+      // `initialize` asks the member for the permission. After a refusal the next call asks again.
       this.inicio ??= modulo.BleClient.initialize({ androidNeverForLocation: false });
       await this.inicio.catch((erro: unknown) => {
         this.inicio = undefined;

@@ -32,7 +32,7 @@ export class FotoService {
     return origem && this.obter(origem, qualidade);
   }
 
-  /** The same from a place that is already chosen. */
+  /** A photo from the camera or the gallery, without asking which. Nothing when the member gives up. */
   async obter(origem: OpcoesFoto['origem'], qualidade?: number): Promise<string | undefined> {
     try {
       return await this.cameraService.obterFoto({ origem, qualidade });

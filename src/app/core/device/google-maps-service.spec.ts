@@ -7,7 +7,7 @@ import { GoogleMapsService } from './google-maps-service';
 describe('GoogleMapsService', () => {
   let maps: GoogleMapsService;
   let chave: string | null;
-  /** So many metres to the north of the equator. */
+  /** A point so many metres north of the equator. */
   const ponto = (metros: number) => ({ lat: (metros / 6_378_137) * (180 / Math.PI), lng: 0 });
 
   beforeEach(() => {

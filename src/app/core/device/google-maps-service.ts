@@ -9,7 +9,7 @@ export type Ponto = google.maps.LatLngLiteral;
 
 export interface Distancia {
   metres: number;
-  /** These two with one decimal. */
+  /** Kilometres and miles have one decimal. */
   km: number;
   miles: number;
 }
@@ -46,7 +46,7 @@ export class GoogleMapsService {
   /** Comes from the back end, not with the build. */
   googleMapsKey = '';
   readonly mapStyle = MAP_STYLE;
-  /** All of Brazil. */
+  /** Shows all of Brazil. */
   readonly mapOptions: google.maps.MapOptions = {
     center: { lat: -9.2134934, lng: -67.819524 },
     zoom: 3,
@@ -86,7 +86,7 @@ export class GoogleMapsService {
     return this.script;
   }
 
-  /** Of a picture of a map; size, centre, markers and paths follow with "&". */
+  /** The address of a map as a picture. Size, centre, markers and paths are added with "&". */
   getBaseStaticMapUrl(): string {
     const parametros = [
       `key=${this.googleMapsKey}`,

@@ -40,7 +40,7 @@ export class RotaNoMapaService {
     const instalados = await this.instalados();
     const anterior = instalados.find(({ nome }) => nome === lerLocal(CHAVE_ESCOLHA));
     if (anterior) return anterior;
-    // Its address opens in a browser too.
+    // Google Maps opens in a browser too.
     if (!instalados.length) return GOOGLE_MAPS;
     const lista = await this.actionSheetController.create({
       header: 'Selecione seu App de navegação',

@@ -22,7 +22,7 @@ export abstract class ScreenViewPage {
     if (ehSeguradora() && nome) this.eventLogger.logScreenView(nome);
   }
 
-  /** They end when the page closes. */
+  /** Subscriptions that end when the page closes. */
   protected addSubscriptions(...subscriptions: Subscription[]): void {
     for (const subscription of subscriptions) this.subscriptions.add(subscription);
   }

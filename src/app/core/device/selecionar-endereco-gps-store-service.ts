@@ -10,7 +10,7 @@ const CHAVE = 'ENDERECO_GPS_STORE_KEY';
 export interface EnderecoGps {
   /** The text to show. */
   description?: string;
-  /** Of an address that was searched: the map provider knows the rest. */
+  /** The map provider's id for an address that was searched. */
   place_id?: string | null;
   sessionToken?: unknown;
   latitude?: number | null;

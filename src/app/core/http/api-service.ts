@@ -111,7 +111,7 @@ class Chamadas {
  */
 @Service()
 export class ApiService extends Chamadas {
-  /** The same for pages that show their own waiting and their own failures. */
+  /** The same calls without the loading sign and the error window, for pages that show both themselves. */
   readonly emSilencio = new Chamadas(semAvisos());
 
   constructor() {

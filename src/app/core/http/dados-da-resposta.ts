@@ -69,7 +69,7 @@ export function dadosOuNulo<T>(resposta: Observable<ApiResponse<T>>): Observable
   );
 }
 
-/** The same; undefined until the answer is there, and asked for again with the page. */
+/** As `dadosOuNulo`, but a signal: undefined until the answer is there, and asked for again with the page. */
 export function dadosOpcionais<T>(
   resposta: Observable<ApiResponse<T>>,
 ): Signal<T | null | undefined> {

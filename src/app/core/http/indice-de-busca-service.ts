@@ -7,7 +7,7 @@ import { semAvisos } from './cabecalhos';
 
 export interface RespostaDoIndice<T> {
   value?: T[];
-  /** Of all pages together, when the query asked for `count`. */
+  /** How many matches there are on all pages, when the query asked for `count`. */
   '@odata.count'?: number;
   /** Only where our back end answers in the index's place. */
   hasNotifications?: boolean;

@@ -31,7 +31,7 @@ export function listaPaginada<T, P = null>(opcoes: Opcoes<T, P>): ListaPaginada<
 
 class ListaPaginada<T, P> {
   readonly value = signal<readonly T[]>([]);
-  /** Of the newest request, whichever page it asks for. */
+  /** How the newest request stands, whichever page it asks for. */
   readonly status = signal<'idle' | 'loading' | 'error' | 'resolved'>('idle');
   readonly error = signal<unknown>(undefined);
   readonly hasMore = signal(true);

@@ -66,7 +66,7 @@ export class LoaderService {
     return assinatura;
   }
 
-  /** One that closed by itself still counts until it is hidden: it doesn't come back meanwhile. */
+  /** A sign that closed by itself still counts as shown until `hide`, so it doesn't come back meanwhile. */
   private async present(duration = DURACAO, sempre = false): Promise<void> {
     if (this.isLoading || (this.paginasLivres.size && !sempre)) return;
     this.isLoading = true;

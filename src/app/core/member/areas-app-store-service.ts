@@ -23,7 +23,7 @@ export interface AreasAppState {
   erro: boolean;
 }
 
-/** Which products the member owns: it decides what the app offers. */
+/** The product lines that the member owns, which decide what the app offers. */
 @Service()
 export class AreasAppStoreService extends Store<AreasAppState> {
   private readonly authService = inject(AuthService);

@@ -46,7 +46,7 @@ export class RefreshTokenService {
     return this.emCurso;
   }
 
-  /** It holds both tokens, and so lies in the encrypted storage. */
+  /** The answer holds both tokens, and so lies in the encrypted storage. */
   setRefreshTokenCache(resposta: RespostaLogin): Promise<void> {
     const guardado = { resposta, expira: Date.now() + UM_DIA };
     return this.protegido.setItem(chaveDe(CAMINHO), JSON.stringify(guardado));

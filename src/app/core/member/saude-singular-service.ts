@@ -210,7 +210,7 @@ export class SaudeSingularService {
   }
 }
 
-/** Its address, with the plan's id right behind it. */
+/** The key of a stored family: its address, with the plan's id right behind it. */
 function chaveFamilia(identificadorPlano = ''): string {
   return chaveDe(FAMILIA + identificadorPlano);
 }

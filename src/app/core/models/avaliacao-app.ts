@@ -21,7 +21,7 @@ export interface PerguntaAvaliacaoApp {
   /** Names the ends of the scale. */
   exibirLabels: boolean;
   obrigatoria: boolean;
-  /** The one that the pages of a feature ask first. */
+  /** The question that the pages of a feature ask first. */
   principal: boolean;
 }
 

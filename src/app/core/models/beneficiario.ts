@@ -20,7 +20,7 @@ export interface Beneficiario {
   viaCarteira?: string | number;
   dataContratacaoPlano?: string;
   fimValidadeCarteira?: string;
-  /** When it ends; "NAO HA" when there is none. */
+  /** The day when partial cover ends; "NAO HA" when there is none. */
   coberturaParcialTemporaria?: string;
   carencias?: Carencia[];
   seguradoContrato?: {

@@ -8,6 +8,6 @@ export interface CalendarioPickerConfig {
   minValue?: string | Date | null;
   minValueFormat?: string;
   selectedValueFormat?: string;
-  /** When it holds any, only these days can be chosen. */
+  /** Unless empty, the only days that can be chosen. */
   datasValidas?: (string | Date)[];
 }

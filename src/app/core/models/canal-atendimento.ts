@@ -6,7 +6,7 @@ export interface CanalAtendimento {
   /** Areas of whose members it is; all, unless named. */
   produtos?: number[] | null;
 
-  /** Of a page: its segments and its query, both as JSON text. */
+  /** A page's segments and its query, both as JSON text. */
   rotaApp?: string | null;
   queryRotaApp?: string | null;
   idFuncionalidade?: number | null;

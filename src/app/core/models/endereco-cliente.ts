@@ -3,7 +3,7 @@ import type { TipoLocal } from './tipo-local';
 
 /** A place that the member keeps, to search around it. */
 export class EnderecoCliente extends Endereco {
-  /** Of a place that the back end already holds. */
+  /** Missing until the back end has saved the place. */
   id?: number;
   tipo?: TipoLocal | null;
   nome?: string;

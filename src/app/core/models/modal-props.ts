@@ -22,7 +22,7 @@ export interface ModalProps {
 }
 
 export interface ModalAction {
-  /** Of "href-tel" also the number that is called. */
+  /** For "href-tel" also the number that is called. */
   label: string;
   /** "submit" closes with the form's values, "callback" runs `callback` and closes, "dismiss" closes. */
   type?: 'submit' | 'callback' | 'dismiss' | 'href-tel';

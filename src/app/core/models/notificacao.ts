@@ -20,7 +20,7 @@ export interface Notificacao {
     idNovidade?: string | number;
     [campo: string]: unknown;
   };
-  /** Those of a message of the wellness coach. */
+  /** What a message of the wellness coach links to. */
   links?: LinkRecurso[];
   function?: () => unknown;
 }

@@ -11,7 +11,7 @@ export interface Plano {
   ativo: boolean;
 }
 
-/** The same plan with its family, as the member cards show it. */
+/** A plan with its family, as the member cards show it. */
 export interface PlanoCarteira {
   nomeProdutoAns: string;
   codigoRegistroAns: string;

@@ -9,13 +9,13 @@ export interface ScrollPickerConfig {
   initialValueFirstColumn?: unknown;
   initialValueSecondColumn?: unknown;
   initialValueThirdColumn?: unknown;
-  /** Of the columns, read aloud: "Hora", "Minuto". */
+  /** What screen readers call the columns: "Hora", "Minuto". */
   nomes?: readonly string[];
   /** How many times wider than the others the first one is. */
   sizeFirstColumn?: number;
 }
 
-/** None for a column that isn't shown. */
+/** A column that isn't shown has no value. */
 export interface ScrollPickerResultado {
   valueFirstColumn: unknown;
   valueSecondColumn: unknown;

@@ -12,7 +12,7 @@ export interface Secao {
   /** The section's id in records that are no sections themselves; it wins over `id`. */
   idSecao?: number;
   tipo?: TipoAcaoSecao;
-  /** What it opens; its meaning depends on the area's own list of features. */
+  /** The feature that opens. What the number means depends on the area's own list of features. */
   idFuncionalidade?: number;
   tipoFuncionalidade?: number;
   areaApp?: AreaInternaApp;

@@ -53,7 +53,7 @@ export function estaAVista(): Signal<boolean> {
   return aVista;
 }
 
-/** These events do not bubble, but the document sees them on their way down. */
+/** Ionic's page events do not bubble, but the document sees them on their way down. */
 function observar(nome: string, acao: () => void): void {
   const elemento = inject<ElementRef<Node>>(ElementRef).nativeElement;
   const documento = inject(DOCUMENT);

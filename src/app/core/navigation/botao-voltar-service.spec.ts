@@ -97,7 +97,7 @@ it.each([
 
 it('passes a press on as soon as Ionic listens, once', async () => {
   vi.useFakeTimers();
-  // Other tests may have started Ionic's own listening.
+  // Another test may have started Ionic's own listening.
   const cedo = (evento: Event) => evento.stopImmediatePropagation();
   addEventListener('ionBackButton', cedo, true);
   await voltar('/orbel/home', { tenant: 'singular' });

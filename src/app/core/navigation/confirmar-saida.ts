@@ -26,7 +26,10 @@ export function confirmarSaida(
   return perguntaDeSaida.ultima;
 }
 
-/** The same while `envio` may be on its way. Its outcome closes the question, to be seen beneath it. */
+/**
+ * As `confirmarSaida`, while `envio` may be on its way. Its outcome closes the question, to be seen
+ * beneath it.
+ */
 export async function confirmarSaidaDuranteEnvio(
   injector: Injector,
   sair: () => unknown,

@@ -97,7 +97,7 @@ export class DeepLinkService {
 
   private abrir(link: string, target: RotaDeDestino): void {
     const [endereco, query] = link.split(/[?#]/);
-    // Its scheme and host are each build's own.
+    // Scheme and host differ between builds; only the last part of the address names the tenant.
     if (endereco.split('/').findLast(Boolean) !== environment.tenant) {
       console.error('erro ao capturar rota');
       return;

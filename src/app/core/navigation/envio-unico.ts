@@ -36,7 +36,7 @@ export class EnvioUnico {
   readonly enviando = signal(false);
   /** Empty while nothing has failed. */
   readonly falha = signal('');
-  /** While it sends: leaving discards nothing, which the page's header says when it asks. */
+  /** What the page's header says to whoever leaves while something is being sent. */
   readonly avisoAoSair = computed(() =>
     this.enviando() && !this.consulta ? avisoDeEnvio(this.ondeConferir) : undefined,
   );

@@ -40,7 +40,8 @@ export class FormulariosAbertos {
 
   /** For what the member has not asked for on the page: opens it, or asks first where it would cost them. */
   async perguntarAntes(abrir: () => Promise<unknown>): Promise<void> {
-    // One that is open already knows of another way out only. What costs something asks anew.
+    // A question that is open already would lead elsewhere. It closes, and a form with something to
+    // lose asks anew.
     const pergunta = await perguntaDeSaida.ultima?.catch(() => undefined);
     await pergunta?.dismiss();
     this.abrirMensagem = abrir;
@@ -80,7 +81,7 @@ function naTela(formulario: Element): boolean {
   return !formulario.closest('.ion-page-hidden');
 }
 
-/** Of the page, or of the frame around a tab: what lies on the screen as one. */
+/** The address of the page, or of the frame around a tab: what lies on the screen as one. */
 function enderecoDaPagina({ root }: RouterStateSnapshot): string {
   const partes: string[] = [];
   let rota: ActivatedRouteSnapshot | null = root;

@@ -8,7 +8,7 @@ const TITULOS = 'h1:not(main-header h1, user-header h1)';
 export function nomearPaginas(): void {
   const app = document.title;
   let espera: MutationObserver | undefined;
-  // It does not bubble, but the document sees it on its way down.
+  // Ionic's event does not bubble, but the document sees it on its way down.
   document.addEventListener(
     'ionViewDidEnter',
     ({ target }) => {

@@ -34,7 +34,7 @@ export class AvisoService {
     return this.apresentar({ message, color: 'tertiary', position: 'bottom', positionAnchor });
   }
 
-  /** Where it would otherwise lie on a sheet. */
+  /** For messages that would otherwise cover a sheet. */
   async mostrarNoAlto(message: string, color: string): Promise<void> {
     await this.apresentar({ message, duration: 5000, color, position: 'top' });
   }

@@ -7,7 +7,7 @@ export interface BackdropState {
   showAllBackdrop: boolean;
   /** Dims the tab bars. */
   showTabMenuBackdrop: boolean;
-  /** They only grow, so that each tap is a change. */
+  /** The counts of taps only grow, so that each tap is a change. */
   numeroClickBackdrop: number;
   numeroClickTabMenuBackdrop: number;
 }

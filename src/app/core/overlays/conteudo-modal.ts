@@ -29,7 +29,7 @@ export interface PropsDoModal {
   'termo-permissoes': {
     /** 0 or nothing: still to be answered. Otherwise they are only shown. */
     stausAtual?: number | boolean | null;
-    /** Of the plan whose permissions open after the acceptance. */
+    /** The contract of the plan whose permissions open after the acceptance. */
     contrato?: string;
     codigoFamilia?: string;
     /** The acceptance leads nowhere. */
@@ -55,7 +55,7 @@ export type TipoModal = keyof PropsDoModal;
 export interface ConteudoModal {
   tipo: TipoModal;
   carregar: () => Promise<Type<unknown>>;
-  /** Of the global styles. */
+  /** A class of the global styles. */
   classe?: string;
   /** Rises from the bottom of the screen. */
   folha?: true;

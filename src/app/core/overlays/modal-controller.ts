@@ -13,7 +13,7 @@ export class ModalController implements Pick<ModaisDoIonic, 'create' | 'dismiss'
     return this.pedir((modais) => modais.create(opcoes));
   }
 
-  /** One that rises from the bottom of the screen. */
+  /** A modal that rises from the bottom of the screen. */
   async criarFolha(opcoes: Parameters<ModaisDoIonic['create']>[0]): Promise<HTMLIonModalElement> {
     const { sheetModalEnterAnimation, sheetModalLeaveAnimation } = await carregarAnimacoes();
     return this.create({

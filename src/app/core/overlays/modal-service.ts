@@ -108,7 +108,7 @@ function comImagem(imagerUrl: string): ModalProps {
   return { imagerUrl, imageClasses: ['mt-24', 'mb-16'] };
 }
 
-/** It may go unanswered: it has a close mark, or one of its buttons only closes it. */
+/** Whether an alert may go unanswered: it has a close mark, or a button that only closes it. */
 function temSaida({ actions, showCloseButton }: ModalProps): boolean {
   return showCloseButton !== false || !!actions?.some(({ type }) => type === 'dismiss');
 }

@@ -13,9 +13,9 @@ export interface Pergunta extends Omit<ModalProps, 'actions' | 'inputs' | 'mensa
   sim: string | Botao;
   /** The safe one, an outline: nothing happens. To close the window in any other way means the same. */
   nao: string | Botao;
-  /** The one that agrees comes first. */
+  /** Puts the button that agrees first. */
   simPrimeiro?: boolean;
-  /** Both have few words, and share a line. */
+  /** For buttons with few words, which share a line. */
   curtos?: boolean;
   /** Only an explicit false keeps the window open when the member taps beside it. */
   fechaAoLado?: boolean;

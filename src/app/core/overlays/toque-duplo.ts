@@ -1,6 +1,9 @@
 import { effect } from '@angular/core';
 
-/** So long after something new has come up a tap at the same place still belongs to the one before, in ms. */
+/**
+ * How long a tap at the same place still belongs to the one before, once something new has come up,
+ * in ms.
+ */
 const TOQUE_DUPLO = 400;
 
 const ultimo = { x: NaN, y: NaN };
@@ -34,7 +37,7 @@ export function ignorarToqueDuplo(): void {
   });
 }
 
-/** The same whenever a page moves on to its next step. Call it in a constructor. */
+/** Calls `ignorarToqueDuplo` whenever a page moves on to its next step. Call it in a constructor. */
 export function ignorarToqueDuploACada(passo: () => unknown): void {
   let primeiro = true;
   effect(() => {

@@ -68,7 +68,7 @@ export class AuthInterceptor implements Interceptor {
     const renovarEEnviar = (recusa: unknown) =>
       defer(async () => {
         if (!this.estaLogado(cpf)) throw recusa;
-        // Another request may have renewed it meanwhile.
+        // Another request may have renewed the token meanwhile.
         if (token === this.authService.currentUserValue?.token) {
           await this.refreshTokenService.refreshToken();
         }

@@ -193,12 +193,12 @@ export class AuthService extends OperacoesDaConta {
     void this.iniciarTempoSessao().catch((error: unknown) => console.error(error));
   }
 
-  /** When it fails, the member is still logged in. */
+  /** When the log-out fails, the member is still logged in. */
   async logout(): Promise<void> {
     if (this.fimDeSessao.comPendencias) await this.fimDeSessao.enviarPendencias();
     try {
       const sso = await this.getConfiguracaoKeycloak().catch((error: HttpErrorResponse) => {
-        // Whom the back end no longer knows must still get out.
+        // A member whom the back end no longer knows must still get out.
         if (error.status === 401) return null;
         throw error;
       });

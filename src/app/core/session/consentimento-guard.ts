@@ -45,7 +45,7 @@ export class ConsentimentoGuard implements CanActivate {
   private exibiu = false;
   private exibiuPolitica = false;
   private exibiuSeguradora = false;
-  /** Has answered everything. */
+  /** The CPF of the member who has answered everything. */
   private emDia?: string;
   private verificacao?: Promise<void>;
   private espera?: ReturnType<typeof setTimeout>;

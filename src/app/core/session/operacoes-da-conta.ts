@@ -58,7 +58,7 @@ export abstract class OperacoesDaConta {
     return this.buscarUsuario(cpf, null, null, tipoCredencial);
   }
 
-  /** Of age: may sign up without a guardian. */
+  /** Whether somebody is of age, and may sign up without a guardian. */
   idadeValida(dataNascimento: string | Date): boolean {
     const nascimento = lerDia(dataNascimento);
     if (!nascimento) return false;
@@ -79,8 +79,8 @@ export abstract class OperacoesDaConta {
   }
 
   /**
-   * While it is typed: the page says what is wrong, beside the field. A code that is accepted is kept
-   * for the page where the password is chosen.
+   * Checks a code while it is typed: the page says what is wrong, beside the field. An accepted
+   * code is kept for the page where the password is chosen.
    */
   validaSenhaTemporaria(
     cpf: string,
@@ -113,7 +113,7 @@ export abstract class OperacoesDaConta {
     return this.api.enviar(caminhos.responsavelLegal, cadastro);
   }
 
-  /** While it is typed: the page says what is wrong, beside the field. */
+  /** Checks the guardian's code while it is typed: the page says what is wrong, beside the field. */
   validarCodigoResponsavel(confirmacao: ConfirmacaoResponsavel): Resposta<unknown> {
     return this.api.emSilencio.enviar(caminhos.validarCodigoResponsavel, confirmacao);
   }
@@ -217,7 +217,7 @@ export abstract class OperacoesDaConta {
     });
   }
 
-  /** Not empty: the member can be logged in to the pension consulting platform. */
+  /** Unless the answer is empty, the member can be logged in to the pension consulting platform. */
   autenticarNaTiSaude(): Resposta<string | unknown[]> {
     return this.api.ler(caminhos.consultoriaPrevidencia);
   }

@@ -29,7 +29,7 @@ export interface Usuario {
   avaliacaoSaudePreenchida?: boolean;
   crm?: string | null;
   matricula?: string | null;
-  /** Of a minor who signs up. */
+  /** The guardian of a minor who signs up. */
   nomeResponsavel?: string;
   cpfResponsavel?: string;
   emailResponsavel?: string;
@@ -44,7 +44,7 @@ export interface Usuario {
   [dado: string]: unknown;
 }
 
-/** Of a person on a plan; empty where it is not known. Members' own is, whatever the plan says. */
+/** The CPF of a person on a plan; empty where it is not known. The member's own always is. */
 export function cpfDaPessoa(
   { cpf, numeroCarteira }: Pick<Beneficiario, 'cpf' | 'numeroCarteira'>,
   usuario?: Usuario,

@@ -29,7 +29,7 @@ import type {
   VersaoApp,
 } from './configuracao';
 
-/** It stays on the phone when a member logs out. */
+/** The key of the log-in's settings, which stay on the phone when a member logs out. */
 export const CONFIGURACAO_DO_LOGIN = 'configuracaoDoLogin';
 
 const CINCO_MINUTOS = 300;
@@ -129,7 +129,10 @@ export class ConfiguracaoService {
       .pipe(tap((resposta) => void gravarLocal(CONFIGURACAO_DO_LOGIN, exigirDados(resposta))));
   }
 
-  /** As it was the last time, for pages that must not change under the member's fingers. */
+  /**
+   * The log-in's settings as they were the last time, for pages that must not change under the
+   * member's fingers.
+   */
   lerUltimaConfiguracaoAutenticacao(): ConfiguracaoAutenticacao | null {
     return lerLocal(CONFIGURACAO_DO_LOGIN);
   }
@@ -169,7 +172,7 @@ export class ConfiguracaoService {
     return this.api.emSilencio.ler(caminhos.configuracaoUsuario);
   }
 
-  /** Its pages say themselves what became of a change. */
+  /** Shows no error window: the pages say themselves what became of a change. */
   putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario> {
     return this.api.mudar(caminhos.configuracaoUsuario, configuracao, {
       headers: semAvisos(false),
@@ -248,7 +251,7 @@ export class ConfiguracaoService {
     return this.api.emSilencio.enviar(caminhos.acessoBemEstar, {});
   }
 
-  /** Of the CPFs joined by "-". */
+  /** The pictures of several people, their CPFs joined by "-". */
   getAvatares(cpfs: string): Observable<ApiResponse<Avatar[]>> {
     return this.api.emSilencio.ler(`${caminhos.avatares}?cpfs=${cpfs}`);
   }

@@ -107,7 +107,7 @@ export class ForcarAtualizarAppService {
   }
 }
 
-/** Too old to be used, or behind the latest release where members are to be reminded. */
+/** Whether this release is too old to be used, or behind the latest one where members are to be reminded. */
 function precisaAtualizar({ versaoMinima, ultimaVersao, exibirLembrete }: ControleVersaoApp) {
   const atual = environment.numero_liberacao;
   if (!atual) return false;

@@ -50,7 +50,8 @@ export class InicioService {
   usaNav = false;
 
   iniciar(): void {
-    // It first protects what earlier versions kept in the open, also where nobody logs in any more.
+    // Once created, the storage protects what earlier versions kept in the open, even if nobody
+    // logs in again.
     this.injector.get(ArmazenamentoDoMembro);
     void iniciarDataDogRUM().catch(avisar);
     void this.obterConfigContingencia().catch(avisar);
@@ -102,7 +103,7 @@ export class InicioService {
     await this.injector.get(PushService).iniciarPush();
   }
 
-  /** By then nothing waits for the network, and the first map opens at once. */
+  /** Runs late, when nothing else waits for the network, so that the first map opens at once. */
   private async carregarMapas(): Promise<void> {
     const { GoogleMapsService } = await import('#core/device/google-maps-service');
     await this.injector.get(GoogleMapsService).carregar();

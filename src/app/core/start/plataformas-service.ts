@@ -55,7 +55,7 @@ export class PlataformasService {
       return homePrimeiro;
     } catch (error) {
       console.error(error);
-      // Those of the last time are better.
+      // The platforms of the last time are better than the basic ones.
       if (!this.configStore.getSnapshot().plataformas?.length) {
         this.configStore.setState({ plataformas: [...plataformasBasicas] });
       }

@@ -111,8 +111,8 @@ export class PushService {
   }
 
   /**
-   * Of a message tapped outside the app Android hands over the data alone, which may repeat its words.
-   * Without any it would be an empty row.
+   * Keeps a message for the list. When one is tapped outside the app, Android hands over its data
+   * alone, which may repeat its words. Without any words it would be an empty row.
    */
   private guardar({ title, body, data }: PushNotificationSchema): void {
     const repetidas: Record<string, string | undefined> = { ...data };

@@ -71,7 +71,7 @@ export class ArmazenamentoService {
   private abrir(): Promise<unknown> {
     const aberto = this.banco('readonly', () => true);
     const abertura = comPrazo(aberto);
-    // It may open after all; one that failed is tried again by the next operation.
+    // A slow database may open after all. After a failure the next operation tries again.
     abertura.catch(() =>
       aberto.then(
         () => (this.abertura = aberto),

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-/** So long a log-out waits at the most for what has to go out first, in ms. */
+/** How long a log-out waits at most for what has to go out first, in ms. */
 const ESPERA = 10_000;
 
 /**
@@ -40,7 +40,7 @@ export class FimDeSessao {
     clearTimeout(relogio);
   }
 
-  /** One that fails does not keep the others from running. */
+  /** Runs every clean-up, even when one of them fails. */
   encerrar(): void {
     this.encerradas++;
     this.pendencias.clear();

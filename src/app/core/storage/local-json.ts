@@ -7,13 +7,13 @@ export function lerLocal<T>(key: string): T | null {
   }
 }
 
-/** The same for a record, to be laid over the defaults: anything else counts as an empty one. */
+/** A stored record, to be laid over the defaults: anything else counts as an empty one. */
 export function lerRegistroLocal<T extends object>(key: string): Partial<T> {
   const valor = lerLocal<Partial<T>>(key);
   return valor && typeof valor === 'object' && !Array.isArray(valor) ? valor : {};
 }
 
-/** The same for a list. */
+/** A stored list, without gaps; null for anything else. */
 export function lerListaLocal<T>(key: string): T[] | null {
   const valor = lerLocal<(T | null)[]>(key);
   return Array.isArray(valor) ? valor.filter((item) => item !== null) : null;

@@ -83,7 +83,7 @@ export const DataUtils = {
         return `${DataUtils.numeroDiaString(data)} de ${DataUtils.mesStringCompleto(data)} de ${DataUtils.anoString(data)}`;
       case 'fullDateTime':
         return dayjs.utc(data).format('DD [de] MMMM [de] YYYY [às] HH:mm');
-      // Of "YYYYMM".
+      // Takes "YYYYMM".
       case 'mesPeriodo':
         return `${DataUtils.retornarPalavraMes(data.slice(4, 6))}/${DataUtils.anoString(data)}`;
       case 'mesPeriodoAbreviado':
@@ -111,7 +111,7 @@ export const DataUtils = {
       : '0:00';
   },
 
-  /** Of "HH:MM". */
+  /** Takes "HH:MM". */
   horarioToSegundos(horario: string): number {
     return 60 * (60 * Number(horario.slice(0, 2)) + Number(horario.slice(3)));
   },

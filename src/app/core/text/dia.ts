@@ -35,7 +35,7 @@ export function formatarDia(valor: Texto | Date): string {
   return lerDia(valor)?.split('-').reverse().join('/') ?? '';
 }
 
-/** Of a field that may hold words in place of a day, such as "NÃO HÁ". */
+/** Formats a field that may hold words in place of a day, such as "NÃO HÁ". */
 export function diaOuTexto(valor: Texto): string {
   const texto = textoDe(valor);
   return formatarDia(texto) || (ehAnoUm(texto) ? '' : texto);
@@ -46,7 +46,7 @@ export function ehAnoUm(texto: string): boolean {
   return /^0001-|\/0001\b/.test(texto);
 }
 
-/** None for a day that the month doesn't have. Months count from 1. */
+/** Null for a day that the month doesn't have. Months count from 1. */
 export function montarDia(ano: number, mes: number, dia: number): Dia | null {
   const existe = ano > 1 && mes >= 1 && mes <= 12 && dia >= 1 && dia <= diasNoMes(ano, mes);
   return existe ? emTexto(ano, mes, dia) : null;

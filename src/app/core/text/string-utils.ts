@@ -2,7 +2,7 @@ import { digitos } from './digitos';
 import { type Texto, textoDe } from './texto';
 
 export const StringUtils = {
-  /** Of a whole name, fit for a greeting: "MARINA SOUZA" becomes "Marina". */
+  /** The first name, fit for a greeting: "MARINA SOUZA" becomes "Marina". */
   primeiroNome(nome: Texto): string {
     return StringUtils.toTitleCase(textoDe(nome).trim().split(/\s+/, 1)[0]);
   },
@@ -12,7 +12,7 @@ export const StringUtils = {
     return textoDe(nome).trim().charAt(0).toUpperCase();
   },
 
-  /** Of a text longer than `max`, its beginning and end: exactly `max` characters, in lower case. */
+  /** Shortens a long text to its beginning and end: exactly `max` characters, in lower case. */
   truncar(valor: Texto, max: number): string {
     const texto = textoDe(valor);
     if (texto.length <= max) return texto;

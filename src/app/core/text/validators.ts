@@ -20,7 +20,7 @@ export function cpfValidator({ value }: AbstractControl<string | null>): Validat
   return escrito && cpfValido(value) ? null : { cpfInvalid: true };
 }
 
-/** Its punctuation is required. */
+/** Refuses a number without its punctuation. */
 export function cnpjValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value) return null;
   const cnpj = digitos(value);
@@ -81,7 +81,7 @@ function diaDigitado(texto: string) {
   return montarDia(partes[2], partes[1], partes[0]);
 }
 
-/** Not before a date, or before the value of another control of the form. */
+/** Refuses dates before `referencia`, which is a date or the name of another control of the form. */
 export function dataMinimaValidator(
   referencia: string | Date | null | undefined,
   rotulo?: string,
