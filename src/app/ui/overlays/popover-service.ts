@@ -13,7 +13,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
-/** Both are HTML. */
+/** Title and description are HTML. */
 export interface Explicacao {
   title?: string;
   description?: string;

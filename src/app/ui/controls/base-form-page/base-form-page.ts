@@ -14,7 +14,10 @@ type ClassesDeErro = Partial<Record<'ion-touched' | 'ion-invalid', boolean>>;
 const COM_ERRO: ClassesDeErro = { 'ion-touched': true, 'ion-invalid': true };
 const SEM_ERRO: ClassesDeErro = {};
 
-/** So far below the top of the page the first wrong field ends up, in px, and so long it takes, in ms. */
+/**
+ * How far below the top of the page the first wrong field comes to rest, in px, and how long that
+ * takes, in ms.
+ */
 const ACIMA_DO_CAMPO = 50;
 const ROLAGEM = 700;
 
@@ -109,7 +112,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
       console.warn('Elemento Undefined passado para apontarPrimeiroCampoInvalido');
       return;
     }
-    // Of a phone number that is the number, not its country.
+    // A phone field begins with the country: the number takes the focus.
     const valor = campo.querySelector('[formControlName]') ?? campo;
     const foco = valor.querySelector<HTMLElement>('input, textarea, button, [tabindex="0"]');
     (foco ?? campo).focus({ preventScroll: true });
@@ -131,7 +134,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
     return this.submitted ? this.getCssErrorAfterSubmitted(name) : SEM_ERRO;
   }
 
-  /** The same as soon as the field was changed, sent or not. */
+  /** As `getCssError`, but as soon as the field was changed, sent or not. */
   getCssErrorAfterSubmitted(name: string): ClassesDeErro {
     return this.checkValidTouched(name) ? COM_ERRO : SEM_ERRO;
   }

@@ -17,7 +17,7 @@ import { Gmsv2HeaderComponent } from '#ui/display/headers/gmsv2-header/gmsv2-hea
 import { avisarSemLocalizacao } from './avisar-sem-localizacao';
 import { termoDeEndereco } from './termo-de-endereco';
 
-/** So long after the last key a text is searched, in ms. */
+/** How long after the last key the search begins, in ms. */
 const PAUSA = 600;
 const ESTADO_OU_PAIS = ['administrative_area_level_1', 'country'];
 

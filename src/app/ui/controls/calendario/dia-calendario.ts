@@ -22,7 +22,7 @@ export interface Marcas {
   selecionada: Dia | null;
   minima?: Dayjs;
   maxima?: Dayjs;
-  /** Only these can be chosen. */
+  /** The only days that can be chosen. */
   validas?: ReadonlySet<Dia | null>;
   comEvento: ReadonlySet<Dia | null>;
 }

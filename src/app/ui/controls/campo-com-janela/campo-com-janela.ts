@@ -13,7 +13,7 @@ export abstract class CampoComJanela<T> extends CampoBase<T> {
   readonly iClass = input<string | null>();
   readonly orientation = input('left');
   readonly classCss = input<string | Record<string, boolean | undefined> | null>();
-  /** Without it the page says itself what is wrong. */
+  /** False where the page itself says what is wrong. */
   readonly showError = input(true, { transform: booleanAttribute });
 
   /** The value as the member reads it. */

@@ -16,7 +16,7 @@ import { ControleBase } from './controle-base';
     '[class.is-disabled]': 'desativado()',
     // The id is the inner field's. On both, the label would lead to the wrong one.
     '[attr.id]': 'null',
-    // Else browsers show the text a second time, as a hint.
+    // Without this, browsers show the title a second time, as a hint.
     '[attr.title]': 'null',
     // By this the page finds the field, however its control was bound.
     '[attr.formcontrolname]': 'nomeDoControle()',

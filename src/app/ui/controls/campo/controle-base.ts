@@ -78,7 +78,7 @@ export abstract class ControleBase<T> implements ControlValueAccessor {
     this.valueChange.emit(valor);
   }
 
-  /** The same for a change that a control inside has already written into the form's. */
+  /** Passes on a change that a control inside has already written into the form's control. */
   protected repassar(valor: T | null): void {
     if (this.controle()) this.valueChange.emit(valor);
     else this.mudar(valor);

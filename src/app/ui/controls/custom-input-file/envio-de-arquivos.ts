@@ -47,7 +47,7 @@ export class EnvioDeArquivos {
     }
   }
 
-  /** One of them, or all. */
+  /** Forgets one file on its way, or all of them. */
   cancelar(envio?: Envio): void {
     this.emAndamento.update((envios) => (envio ? envios.filter((outro) => outro !== envio) : []));
   }

@@ -59,7 +59,7 @@ export class EscolhaDeArquivoComponent {
   protected selectFile(): void {
     const campo = this.campo().nativeElement;
     const arquivos = [...(campo.files ?? [])];
-    // So that the same file can be chosen again.
+    // Emptied, so that the same file can be chosen again.
     campo.value = '';
     this.escolher.emit(
       arquivos.map((arquivo) => ({

@@ -3,7 +3,7 @@ import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 const MEGABYTE = 1_048_576;
 
 export interface LimitesDeArquivo {
-  /** Of each file, in megabytes. */
+  /** The size that each file may have, in megabytes. */
   limitSize?: number | string | null;
   /** Extensions, such as "pdf". */
   acceptTypes?: readonly string[] | null;

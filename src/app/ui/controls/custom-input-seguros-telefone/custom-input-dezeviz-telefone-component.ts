@@ -68,7 +68,7 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
     if (this.inputError() || this.forceError() || this.incompleto()) {
       return this.msgInputError() || 'Telefone inválido';
     }
-    // That one is missing the number's field says by itself.
+    // The number's own field says by itself that a number is missing.
     return acompanhar(this.controle())?.hasError('required') ? undefined : null;
   });
   /** The number is marked, not its country. */

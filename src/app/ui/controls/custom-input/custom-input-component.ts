@@ -65,7 +65,7 @@ export class CustomInputComponent extends CampoBase<string> {
   /** Marks the label only if the control's own rules ask for a value. */
   readonly obrigatorio = input(false, { transform: booleanAttribute });
   readonly opcional = input(false, { transform: booleanAttribute });
-  /** Without it the page says itself what is wrong. */
+  /** False where the page itself says what is wrong. */
   readonly mostrarInfoError = input(true, { transform: booleanAttribute });
   readonly mostrarIconeInfo = input(false, { transform: booleanAttribute });
   readonly mudaCorLabelError = input(false, { transform: booleanAttribute });

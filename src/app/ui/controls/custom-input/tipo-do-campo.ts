@@ -31,7 +31,7 @@ function inteiro(texto: string): string {
   return texto.replace(/\D/g, '');
 }
 
-/** Of an agency or account, whose check digit has a field of its own: "12345-6" is 12345. */
+/** Leaves out an account's check digit, which has a field of its own: "12345-6" is 12345. */
 function semDigitoVerificador(texto: string): string {
   return inteiro(texto.split('-', 1)[0]);
 }

@@ -18,7 +18,7 @@ export interface OpcaoDeSegmento<T = unknown> {
 const ESPERA = 100;
 
 /**
- * One of a few choices, all in view: buttons, or the tabs of a page (`type="dezeviz"`). Without
+ * Offers a few choices, all in view: buttons, or the tabs of a page (`type="dezeviz"`). Without
  * `ignore-default-segment` it chooses by itself when it gets its options, whatever the form holds.
  */
 @Component({

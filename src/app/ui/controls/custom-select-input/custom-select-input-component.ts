@@ -55,7 +55,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
   readonly clear = input(false, { transform: booleanAttribute });
   /** Tells whether an option's value is the one that the form holds. */
   readonly compareWith = input<(daOpcao: never, doFormulario: never) => boolean>(mesmoValor);
-  /** Of several choices, those that are ticked when the list opens. */
+  /** The choices that are ticked when the list opens, where several can be chosen. */
   readonly backupValue = input<readonly unknown[] | null>();
   readonly fullscreen = input(false, { transform: booleanAttribute });
   readonly required = input(false, { transform: booleanAttribute });

@@ -6,7 +6,7 @@ import { Component, booleanAttribute, input, output } from '@angular/core';
   templateUrl: './dezeviz-button-component.html',
   styleUrl: './dezeviz-button-component.scss',
   host: {
-    // Else browsers show the text a second time, as a hint.
+    // Without this, browsers show the title a second time, as a hint.
     '[attr.title]': 'null',
     '[class.--table]': '!ignoreResize()',
     '[class.is-inline]': 'expand() !== "block" && expand() !== "full"',
@@ -15,7 +15,7 @@ import { Component, booleanAttribute, input, output } from '@angular/core';
 export class DezevizButtonComponent {
   readonly title = input<string | null>();
   readonly type = input<'button' | 'submit'>('button');
-  /** Its work runs. */
+  /** Whether the work that the button started still runs. */
   readonly ocupado = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
   readonly expand = input<string | null>('block');

@@ -4,7 +4,7 @@ import type { Banco, ContaBancaria } from '#core/models/conta-bancaria';
 import { TipoContaBancaria } from '#core/models/tipo-conta-bancaria';
 import { CensuraPipe } from '#core/text/censura-pipe';
 
-/** Their agencies have no check digit. */
+/** Banks whose agencies have no check digit. */
 const BANCOS_DIGITAIS = ['260', '336', '077', '380'];
 
 export function ehBancoDigital(banco: Banco | null | undefined): boolean {

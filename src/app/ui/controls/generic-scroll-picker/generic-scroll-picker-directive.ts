@@ -5,7 +5,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { conterEventos } from '#ui/controls/campo/conter-eventos';
 import { PickerBase } from '#ui/controls/picker-base/picker-base';
 
-/** Which columns take part in the value, and what stands between them. */
+/** The columns that take part in the value, and what stands between them. */
 export interface GenericScrollPickerConfig extends ScrollPickerConfig {
   useFirstColumnInValue?: boolean;
   useSecondColumnInValue?: boolean;

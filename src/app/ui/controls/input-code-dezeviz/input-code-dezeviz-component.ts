@@ -31,7 +31,7 @@ export class InputCodeDezevizComponent {
 
   reset(): void {
     this.codigo.set(VAZIO);
-    // Also what was typed too late to be noticed.
+    // What was typed too late to be noticed goes too.
     for (const caixa of this.caixas()) caixa.nativeElement.value = '';
   }
 

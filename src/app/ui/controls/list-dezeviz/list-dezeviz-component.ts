@@ -43,7 +43,7 @@ const LIMITE = 75;
   templateUrl: './list-dezeviz-component.html',
   styleUrl: './list-dezeviz-component.scss',
   host: {
-    // Else browsers show the text a second time, as a hint.
+    // Without this, browsers show the title a second time, as a hint.
     '[attr.title]': 'null',
     '[class]': 'classes()',
   },

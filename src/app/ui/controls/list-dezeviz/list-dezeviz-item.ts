@@ -7,7 +7,7 @@ export interface ListDezevizItem {
   /** The analytics event of its tap. */
   eventLoggerClick?: string;
   click?: () => unknown;
-  /** Its place among the others. */
+  /** The item's place in the list. */
   itemOrder?: number;
   /** Set by the list operations. */
   order?: OrdemNaLista;

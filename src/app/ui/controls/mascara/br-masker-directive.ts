@@ -20,7 +20,7 @@ export class BrMaskerDirective {
   readonly controle = input<AbstractControl | null>();
 
   constructor() {
-    // While it is caught, so that whoever listens to the field reads the masked text.
+    // The event is caught on its way down, so that whoever listens to the field reads the masked text.
     inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener(
       'input',
       (evento) => this.aoEscrever(evento),
@@ -59,7 +59,7 @@ export class BrMaskerDirective {
     campo.value = texto;
     if (!depois || document.activeElement !== campo) return;
     let posicao = depoisDosDigitos(texto, digitos(antes).length);
-    // Else the same key would take the separator again, and never a digit.
+    // "Delete" moves past the separators: otherwise it would take the same one again, and never a digit.
     if (inputType === 'deleteContentForward') while (/^\D/.test(texto.slice(posicao))) posicao++;
     campo.setSelectionRange(posicao, posicao);
   }

@@ -17,7 +17,7 @@ import {
 } from '#ui/controls/opcoes/select-option';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
-/** Of a provider of the guide, what tells which one the options are for. */
+/** The provider of a guide for whom the options are, as the heading names it. */
 export interface PrestadorDasOpcoes {
   nomePrestador?: string | null;
   especialidadeFormatada?: string | null;

@@ -49,7 +49,7 @@ export function highlightSearch(texto: string, termo: string, semAcentos = false
   return html + texto.slice(fim);
 }
 
-/** Of a list in a text, the entries that match. */
+/** Leaves of a description such as "Cardiologia, Pediatria" the entries that match. */
 export function filtraDescricao(descricao: string, termo: string): string {
   const procurado = dobrar(termo);
   const entradas = descricao.split(', ');

@@ -29,7 +29,7 @@ import {
 import { PercorrerComSetasDirective } from './percorrer-com-setas-directive';
 import { type Opcoes, type SearchConfig, type SelectOption, lerOpcoes } from './select-option';
 
-/** So many rows are drawn at once; the others come while one scrolls. */
+/** How many rows are drawn at once, and how many more come each time while one scrolls. */
 const PRIMEIRAS = 40;
 const SEGUINTES = 100;
 
@@ -55,13 +55,13 @@ export class OpcoesComponent {
   readonly buscados = input.required<readonly string[]>();
   readonly placeholder = input('Buscar');
   readonly termo = model('');
-  /** Which text of an option its row shows. */
+  /** The property of an option that its row shows. */
   readonly campo = input<'option' | 'label'>('option');
   /** Takes the place of a row's texts. */
   readonly optionTemplate = input<TemplateRef<ContextoDaOpcao> | null>();
   readonly contentClasses = input<string | null>();
   readonly exibirDescricaoCompleta = input(true, { transform: booleanAttribute });
-  /** Without it descriptions show only in what a search finds. */
+  /** False to show descriptions only where a search finds something in them. */
   readonly showDescription = input(true, { transform: booleanAttribute });
   readonly iconBeforeTitle = input(false, { transform: booleanAttribute });
   readonly chevronOption = input(false, { transform: booleanAttribute });

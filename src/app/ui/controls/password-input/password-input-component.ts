@@ -39,7 +39,7 @@ export class PasswordInputComponent extends CampoBase<string> {
 
   readonly inputpassword = viewChild.required<ElementRef<HTMLInputElement>>('inputpassword');
   protected readonly passwordType = signal<'password' | 'text'>('password');
-  /** Its rules are listed only while it is chosen. */
+  /** Whether a new password is being chosen: only then its rules are listed. */
   protected readonly ehNova = computed(() => this.nova() || Array.isArray(this.infoError()));
 
   protected togglePasswordMode(): void {

@@ -23,7 +23,7 @@ export class EncherTelaDirective {
       lista.value();
       if (lista.status() !== 'resolved' || !lista.hasMore()) return;
       const { top, height } = this.fim.getBoundingClientRect();
-      // Of a page that lies beneath another one nothing is in sight.
+      // A page that lies beneath another one has no height, and needs no more rows.
       if (height && top < window.innerHeight) this.faltam.emit();
     });
   }

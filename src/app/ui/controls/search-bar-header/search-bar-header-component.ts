@@ -38,7 +38,7 @@ const ESPERA = 900;
       (clear)="clear.emit()"
     />
   `,
-  // Else browsers show the text a second time, as a hint.
+  // Without this, browsers show the title a second time, as a hint.
   host: { '[attr.title]': 'null' },
 })
 export class SearchBarHeaderComponent {
@@ -47,7 +47,7 @@ export class SearchBarHeaderComponent {
   readonly title = input<string | null>();
   readonly hasBack = input(false, { transform: booleanAttribute });
   readonly defaultHref = input<RotaDeDestino | null>('/');
-  /** Of the back button. */
+  /** The icon of the back button. */
   readonly icon = input<string>();
   readonly placeholderSearch = input('');
   readonly searchAtiva = model(false);

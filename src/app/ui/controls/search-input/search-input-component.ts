@@ -58,7 +58,7 @@ export class SearchInputComponent {
       .join(' '),
   );
 
-  /** So long after the last key the text counts as typed, in ms. */
+  /** How long after the last key the text counts as typed, in ms. */
   protected readonly pausa: number = 400;
   protected readonly lupaNoFim: boolean = false;
   private espera?: ReturnType<typeof setTimeout>;

@@ -64,7 +64,7 @@ export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
   private readonly authService = inject(AuthService);
 
   readonly carteiras = input<readonly T[] | null>([]);
-  /** Whose grouping of the card numbers, where it differs. */
+  /** The product line whose grouping of the card numbers holds, where it isn't the usual one. */
   readonly linha = input<string>();
 
   readonly fecharModalSelecao = output();

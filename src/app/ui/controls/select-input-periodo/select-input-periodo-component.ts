@@ -22,7 +22,7 @@ export interface Periodo {
 }
 
 const POR_VEZ = 12;
-/** So many times more are loaded. */
+/** How many times more periods are loaded. */
 const MAXIMO = 5;
 
 /** Months or years, from the latest one back; older ones come while one scrolls. */

@@ -124,7 +124,7 @@ export class ScrollPickerWheel<T = unknown> {
     on('pointermove', (event) => this.move(event));
     on('pointerup', (event) => this.end(event));
     on('pointercancel', (event) => this.end(event));
-    // Neither the page nor what lies on the wheel moves with it.
+    // Dragging the wheel moves neither the page nor what lies on the wheel.
     on('touchstart', (event) => event.preventDefault());
     on('mousedown', (event) => event.preventDefault());
   }

@@ -11,7 +11,7 @@ export interface HeaderAction {
   children?: HeaderAction[];
   /** Opens an explanation; both are HTML. */
   tooltipConfig?: { title?: string; description?: string };
-  /** Of menu entries. */
+  /** Marks a menu entry that deletes or ends something. */
   colorDanger?: boolean;
   disable?: boolean;
   bgWhite?: boolean;

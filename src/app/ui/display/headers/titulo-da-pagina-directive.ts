@@ -36,7 +36,7 @@ export class TituloDaPaginaDirective {
   private observar(): void {
     if (typeof IntersectionObserver === 'undefined') return;
     const visivel = new IntersectionObserver(([{ isIntersecting, boundingClientRect: lugar }]) => {
-      // Of a page that lies beneath another one nothing is in sight, and nothing changes.
+      // A page that lies beneath another one has no height: its heading did not scroll away.
       if (lugar.height) this.passou.emit(!isIntersecting);
     });
     visivel.observe(this.titulo);

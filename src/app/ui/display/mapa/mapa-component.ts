@@ -22,7 +22,7 @@ export interface Marcador {
   titulo: string;
   /** Address of a picture, in place of the usual pin. */
   icone?: string;
-  /** With it a balloon stands over the marker: the title, and this text. */
+  /** Shown under the title in a balloon over the marker; without a text there is no balloon. */
   texto?: string;
 }
 

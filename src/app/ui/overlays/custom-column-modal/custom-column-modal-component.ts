@@ -7,7 +7,7 @@ import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomModalComponent } from '#ui/overlays/custom-modal/custom-modal-component';
 
-/** The same content as an alert's, over the whole screen, and alike in every look. */
+/** An alert's content over the whole screen, alike in every look. */
 @Component({
   selector: 'custom-column-modal',
   imports: [CustomInputComponent, IonButton, LigacaoPipe, ReactiveFormsModule, HtmlDeForaDirective],

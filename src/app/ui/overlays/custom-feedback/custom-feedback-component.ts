@@ -15,7 +15,7 @@ type Estilo = Record<string, string>;
   styleUrl: './custom-feedback-component.scss',
   host: {
     role: 'status',
-    // Else browsers show the text a second time, as a hint.
+    // Without this, browsers show the title a second time, as a hint.
     '[attr.title]': 'null',
   },
 })
@@ -48,7 +48,7 @@ export class CustomFeedbackComponent {
     else this.fechar();
   }
 
-  /** Where it stands in a modal. */
+  /** Does nothing where the message isn't in a modal. */
   protected fechar(): void {
     void this.janela?.dismiss();
   }

@@ -12,7 +12,7 @@ type Estilo = Record<string, string>;
   styleUrl: './custom-loading-component.scss',
   host: {
     role: 'status',
-    // Else browsers show the text a second time, as a hint.
+    // Without this, browsers show the title a second time, as a hint.
     '[attr.title]': 'null',
   },
 })

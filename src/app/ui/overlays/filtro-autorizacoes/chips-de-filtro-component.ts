@@ -3,7 +3,7 @@ import { Component, input, model } from '@angular/core';
 export interface ChipDeFiltro {
   valor: string;
   nome: string;
-  /** Of the dot before its name. */
+  /** The colour of the dot before the name. */
   cor?: string | null;
 }
 

@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type FiltroEscolhido, opcoesFiltroProduto } from './opcoes-filtro-produto';
 
-/** Whose bills are shown, by product line. `FolhaService` opens it. */
+/** Asks whose bills are to be shown, by product line. `FolhaService` opens it. */
 @Component({
   selector: 'app-filtro',
   imports: [FolhaComponent],

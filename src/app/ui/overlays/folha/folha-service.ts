@@ -24,8 +24,8 @@ export class FolhaService {
   private abrindo = false;
 
   /**
-   * What it was closed with, or nothing. A second tap while it is on its way opens no second one.
-   * Without `backdropDismiss` only its own buttons close it.
+   * Gives what the sheet was closed with, or nothing. A second tap while the sheet is on its way
+   * opens no second one. Without `backdropDismiss` only its own buttons close it.
    */
   async abrir<C, T>(
     carregar: () => Promise<Type<C>>,

@@ -35,7 +35,7 @@ export class SnackbarComponent {
   );
 
   constructor() {
-    // What it lies on hears of no tap.
+    // Taps on the snackbar don't reach what lies beneath it.
     conterEventos('click');
   }
 

@@ -53,7 +53,7 @@ export class AtendimentoCardComponent {
   readonly exibirAvisoDePendencia = input(false, { transform: booleanAttribute });
   /** Offers the guide as a document. */
   readonly guiaPdf = input(false, { transform: booleanAttribute });
-  /** This and the next three are the badge's. */
+  /** The state shown by the badge, which also reads the next three inputs. */
   readonly status2 = input<string | number | null>();
   readonly observableStatus = input<Observable<SituacaoAutorizacao[] | null> | null>();
   readonly exibirStatusPersonalizado = input(false, { transform: booleanAttribute });

@@ -19,7 +19,7 @@ export interface CardDezevizProps {
   cardType?: CardDezevizType;
   /** "agendamentoTelemedicina" makes a notice the way into a consultation by video. */
   id?: unknown;
-  /** Of notices. */
+  /** The background of a notice. */
   cardColor?: Texto;
   isOutline?: boolean;
   title?: Texto;

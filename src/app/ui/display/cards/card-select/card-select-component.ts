@@ -5,7 +5,7 @@ export interface CardSelectProps {
   selecionado?: boolean;
 }
 
-/** One of several cards to choose from. */
+/** A card that can be chosen among several. */
 @Component({
   selector: 'card-select',
   template: `

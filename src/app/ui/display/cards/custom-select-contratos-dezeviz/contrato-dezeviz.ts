@@ -1,6 +1,6 @@
-/** One of the member's contracts with the insurer, as its header shows it. */
+/** A contract of the member with the insurer, as the header shows it. */
 export interface ContratoDezeviz<Registro = unknown> {
-  /** Of the line. */
+  /** The name of the product line. */
   nome: string;
   /** "saude", "odonto" or "vida". */
   option: string;
@@ -8,9 +8,9 @@ export interface ContratoDezeviz<Registro = unknown> {
   description: string;
   /** As the back end sent it. */
   contrato: Registro;
-  /** Of the card or the contract: what the detail pages take. */
+  /** The number of the card or the contract, which the detail pages take. */
   numero: string;
-  /** Of all cards on it, where a family has several. */
+  /** The numbers of all cards on the contract, where a family has several. */
   numeros?: readonly string[];
   status: string;
   temAtrasoFatura: boolean;

@@ -13,7 +13,7 @@ export interface DezevizInfoCardModel {
   icon?: string;
   iconColor?: string;
   img?: string;
-  /** Its label; without one there is no button. */
+  /** The button's label; without one there is no button. */
   button?: string;
   buttonColor?: string;
   buttonTextColor?: string;

@@ -37,7 +37,7 @@ const MARCAS: Record<string, [line: string, icone: string] | undefined> = {
     </expand-card>
   `,
   styles: ':host { display: block }',
-  // Else browsers show the text a second time, as a hint.
+  // Without this, browsers show the title a second time, as a hint.
   host: { '[attr.title]': 'null' },
 })
 export class ExpandAtendimentoCardComponent {

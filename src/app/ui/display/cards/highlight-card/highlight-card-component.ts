@@ -44,7 +44,7 @@ export interface BotaoDoDestaque {
   styleUrl: './highlight-card-component.scss',
   // The values stand in the page's own content.
   encapsulation: ViewEncapsulation.None,
-  // Else browsers show the text a second time, as a hint.
+  // Without this, browsers show the title a second time, as a hint.
   host: { '[attr.title]': 'null' },
 })
 export class HighlightCardComponent {

@@ -106,7 +106,7 @@ export function montarBeneficiarios(
   return todos.sort((uma, outra) => compararTextos(uma.nome, outra.nome));
 }
 
-/** Of a broken record nothing can be shown; the other cards can. */
+/** Whether a record names a person. A broken one can't be shown; the other cards can. */
 function temPessoa({ segurado }: { segurado?: { pessoa?: object | null } | null }): boolean {
   return !!segurado?.pessoa;
 }

@@ -156,7 +156,7 @@ export class OrbelHomeCartaoVirtualComponent {
       const pessoas = this.pessoas();
       const anunciar = (linha: 'saude' | 'odonto') =>
         this.onBeneficiariosLoaded.emit(pessoas.flatMap(({ cartoes }) => cartoes[linha]));
-      // Also when nobody in the list belongs to the contract.
+      // Pages are told even when nobody in the list belongs to the contract.
       if (this.seguradosSaude()?.length) anunciar('saude');
       if (this.seguradosOdonto()?.length) anunciar('odonto');
     });

@@ -90,7 +90,7 @@ export class CustomDezevizPatientShortComponent<
   /** Groups the digits of the cards in the list as this product does. */
   readonly produto = input<'saude' | 'odonto'>();
   readonly exibirBotao = input(true, { transform: booleanAttribute });
-  /** Without it a tap emits `change` alone: the page opens its own chooser. */
+  /** False where the page opens its own chooser: a tap then emits `change` alone. */
   readonly abrirModal = input(true, { transform: booleanAttribute });
   readonly type = input<'custom' | null>();
   /** Title of the page's own template. */

@@ -19,7 +19,7 @@ export interface ItemDeContrato {
 
 export interface ListaDeContratos<T extends ItemDeContrato = ItemDeContrato> {
   titulo: string;
-  /** It also tells the product line, and so the colours. */
+  /** The icon also tells the product line, and so the colours. */
   icone: string;
   bgIconColor?: string;
   items?: readonly T[] | null;

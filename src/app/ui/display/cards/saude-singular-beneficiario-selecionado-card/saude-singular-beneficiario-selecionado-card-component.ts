@@ -27,7 +27,7 @@ import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-c
   `,
   host: {
     '[style.display]': "state()?.permitirTroca ? 'block' : 'none'",
-    // Its button too.
+    // Catches the taps on the card's button too.
     '(click)': 'trocar()',
   },
 })

@@ -3,7 +3,7 @@ import { Component, computed, input } from '@angular/core';
 import { corLegivel, normalizarCor } from '#ui/display/cor';
 import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 
-/** Of the letters where none is given. */
+/** The colour of the letters where none is given. */
 const CHUMBO = '#222a36';
 
 /** Each state has a look of its own in the theme. */

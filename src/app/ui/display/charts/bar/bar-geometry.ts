@@ -22,7 +22,7 @@ export interface ChartBar {
   y: number;
   width: number;
   height: number;
-  /** Its shape; empty where nothing is drawn. */
+  /** The bar's outline as an SVG path; empty where nothing is drawn. */
   path: string;
 }
 

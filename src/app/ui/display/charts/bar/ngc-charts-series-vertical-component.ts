@@ -22,7 +22,10 @@ import { SvgReferences } from '#ui/display/charts/frame/svg-references';
 import { type ChartBar, barPath, chartBars, spokenBar } from './bar-geometry';
 import { figuresWidth, letterScale } from './letters';
 
-/** So many bars are drawn one by one. A year of them would take too long, so they are one shape. */
+/**
+ * How many bars are drawn one by one at most. A year of them would take too long, so they become
+ * one shape.
+ */
 const SEPARATE = 62;
 
 interface Shape {
@@ -84,7 +87,7 @@ export class NgcChartsSeriesVerticalComponent {
       .join(''),
   );
 
-  /** Which bars are highlighted. */
+  /** The highlighted bars. */
   private readonly chosen = computed(() =>
     this.bars().filter(({ data }) => this.activeEntries().some((entry) => isSame(entry, data))),
   );

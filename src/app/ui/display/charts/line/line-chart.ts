@@ -36,7 +36,7 @@ export abstract class LineChart extends AxisChart<ChartSeries> {
   private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
-  /** Without it the y axis always reaches 0. */
+  /** Lets the y axis begin at the lowest value. Otherwise it always reaches 0. */
   readonly autoScale = input(false);
   readonly timeline = input(false);
   /** Pages pass it to all charts; lines have none. */

@@ -13,7 +13,7 @@ export interface SeriesPoint {
   value: number;
   x: number;
   y: number;
-  /** Its place in the series, among those with a value. */
+  /** The point's place among those of the series that have a value. */
   index: number;
 }
 

@@ -113,7 +113,7 @@ export class NgcTooltipContentComponent {
         { side: this.placement(), alignment: this.alignment(), spacing: this.spacing() },
       ),
     );
-    // It comes in from where it stands now.
+    // The tooltip slides in from where it stands now.
     setTimeout(() => this.shown.set(true), 1);
   }
 }

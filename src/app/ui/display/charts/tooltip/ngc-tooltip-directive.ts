@@ -54,11 +54,11 @@ export class NgcTooltipDirective implements OnDestroy {
   readonly hide = output<true>();
 
   private body?: ComponentRef<NgcTooltipContentComponent>;
-  /** One of them at most: an opening or a closing. */
+  /** The opening or the closing that is to come. */
   private timer?: ReturnType<typeof setTimeout>;
   private listeners?: AbortController;
 
-  /** Not by DestroyRef: the outputs are closed by then. */
+  /** `DestroyRef` would come too late: the outputs are closed by then. */
   ngOnDestroy(): void {
     clearTimeout(this.timer);
     this.remove();
@@ -109,7 +109,7 @@ export class NgcTooltipDirective implements OnDestroy {
       color: this.tooltipColor(),
     });
     this.body = body;
-    // Another tooltip may take its place.
+    // Another tooltip may close this one.
     body.onDestroy(() => {
       if (this.body === body) this.forget();
     });

@@ -29,7 +29,7 @@ interface Lista {
   host: { style: 'display: block' },
 })
 export class EstadoDaListaComponent {
-  /** Of `listaPaginada`. */
+  /** Made by `listaPaginada`. */
   readonly lista = input.required<Lista>();
   readonly forma = input<'lista' | 'cartoes'>('lista');
 }

@@ -36,7 +36,7 @@ interface Lista {
   styles: ':host { display: block } ion-infinite-scroll { min-height: 1px }',
 })
 export class FimDaListaComponent {
-  /** Of `listaPaginada`. */
+  /** Made by `listaPaginada`. */
   readonly lista = input.required<Lista>();
 
   constructor() {

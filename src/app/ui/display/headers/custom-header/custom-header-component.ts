@@ -26,7 +26,7 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
       }
     </generic-header>
   `,
-  // Else browsers show the text a second time, as a hint.
+  // Without this, browsers show the title a second time, as a hint.
   host: { '[attr.title]': 'null' },
 })
 export class CustomHeaderComponent {

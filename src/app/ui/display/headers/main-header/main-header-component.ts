@@ -33,7 +33,7 @@ import { eventosDaAba } from './eventos-da-aba';
 const { Servicos, BemEstar, FaculdadeVestra, Odonto, Saude, Previdencia, Vida, Residencial } =
   TipoPlataforma;
 
-/** Those that a home shows in place. */
+/** Tabs whose content the home shows in place; the others open a page. */
 const SELECIONAVEIS: readonly number[] = [
   Odonto,
   Saude,

@@ -24,7 +24,7 @@ export class GoogleStaticMapComponent {
 
   readonly mapWidth = input(480);
   readonly mapHeight = input(316);
-  /** Of tracks: six hexadecimal digits. */
+  /** The colour of tracks, as six hexadecimal digits. */
   readonly baseColor = input('00995d');
   /** The first of these three that is given is drawn. */
   readonly point = input<Ponto | null>();

@@ -25,9 +25,9 @@ export class OrbelInfoCardComponent {
   readonly info = input<InfoDoCard | null>();
   readonly exibeDescricao = input(false, { transform: booleanAttribute });
   readonly skeleton = input(false, { transform: booleanAttribute });
-  /** It leads somewhere. */
+  /** Whether a tap on the card leads somewhere. */
   readonly tocavel = input(true, { transform: booleanAttribute });
-  /** It leads out of the app. */
+  /** Whether that is outside the app. */
   readonly link = input(false, { transform: booleanAttribute });
 
   protected readonly semFoto = SEM_FOTO;
