@@ -51,7 +51,7 @@ export class CartaoVestraService {
     return this.cache.get(chaveDe(RAIZ + carteira));
   }
 
-  /** Whether it was kept here once, though its time may be over. */
+  /** Whether the card was ever kept on this phone, though its time may be over. */
   async jaFoiGuardado(carteira: string): Promise<boolean> {
     return !!(await this.cache.get(chaveDe(`${RAIZ}${carteira}/guardado`)));
   }

@@ -16,7 +16,7 @@ export interface DadosCartaoVestra {
   segmentacaoAssistPlano?: string;
   dataNascimento?: string;
   vigenciaPlano?: string;
-  /** When it ends; empty or "NAO HA" when there is none. */
+  /** The day when partial cover ends; empty or "NAO HA" when there is none. */
   coberturaParcialTemporaria?: string | null;
   viaCartao?: string;
   nomeContratante?: string;

@@ -38,7 +38,7 @@ export class VidaKovatService {
     );
   }
 
-  /** Those of one kind of request, or all. */
+  /** The kinds of document that a request needs; without a request, all kinds. */
   getTiposAnexoSinistro(pedido?: PedidoComAnexos): Resposta<TipoAnexoSinistroKovat[]> {
     return this.api.lerDoCache(
       `${RAIZ}sinistros/${pedido ? `${pedido}/` : ''}tiposanexo`,

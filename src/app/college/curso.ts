@@ -22,7 +22,7 @@ export interface Curso {
   modality?: Modalidade | null;
   subscription_open?: boolean;
   subscription_url?: string | null;
-  /** Which prices are shown: an `exibicaoPreco` of `codigosFaculdade`. */
+  /** One of `codigosFaculdade.exibicaoPreco`: whose price is shown. */
   investment_flag?: number;
   price?: number | null;
   installments?: number | null;

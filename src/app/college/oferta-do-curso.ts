@@ -40,14 +40,14 @@ export function formularioDeInscricao({
   return (aberto && endereco) || undefined;
 }
 
-/** Of a course that can be put into the store's cart. */
+/** The price of a course that can be put into the store's cart. */
 export function precoNaLoja(curso: Curso): { id: number; valor: string } | undefined {
   const [primeiro] = curso.prices ?? [];
   if (!curso.webaula_college_class_id || !primeiro) return undefined;
   return { id: primeiro.id, valor: valor(primeiro.price) };
 }
 
-/** What it costs to whom; nothing where the store says so itself. */
+/** A course's price for each group of buyers; empty where the store shows the price itself. */
 export function precos(curso: Curso): Preco[] {
   if (!curso.investment_flag || precoNaLoja(curso)) return [];
   const geral = {

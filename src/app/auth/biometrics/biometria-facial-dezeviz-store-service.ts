@@ -5,7 +5,7 @@ import { Store } from '#core/state/store';
 export interface DadosBiometricos {
   /** Who asked for the check; gone after a good one. */
   funcionalidade?: string;
-  /** Of a good check: its first picture, and what the back end answered. */
+  /** The first picture of a good check. What follows is the back end's answer to it. */
   photo?: string;
   keys?: unknown;
   id?: unknown;

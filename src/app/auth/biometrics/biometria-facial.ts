@@ -13,14 +13,14 @@ export interface StatusBiometria extends CodigoEnviado {
 }
 
 export interface PermissaoBiometria extends CodigoEnviado {
-  /** Not for a day after the member has deleted the face. */
+  /** False for a day after the member has deleted the face. */
   podeRealizarCadastroBiometrico?: boolean;
   /** False: the member's contract asks for no face check. */
   restringirPorContrato?: boolean;
 }
 
 export interface TermoBiometria {
-  /** These three are HTML. */
+  /** Title, description and the link's text are HTML. */
   titulo?: string;
   descricao?: string;
   textoLink?: string;

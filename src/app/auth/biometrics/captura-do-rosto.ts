@@ -24,7 +24,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
 
   private readonly camera = viewChild(CameraDoRostoComponent);
   private espera?: Promise<HTMLIonModalElement | undefined>;
-  /** Another one after the member has left the page: what belongs to the old one ends there. */
+  /** A new object for each visit of the page: what belongs to an earlier one ends there. */
   private visita = {};
 
   protected abstract readonly isCadastro: boolean;

@@ -25,7 +25,7 @@ export class LgpdServiceBrantis {
   private chaves?: ParDeChaves;
   private pedidoDeChaves?: Promise<ParDeChaves>;
 
-  /** Both in hexadecimal, once they are there. */
+  /** Both keys are hexadecimal, and missing until they were read or made. */
   get chavePublica(): string | undefined {
     return this.chaves?.publica;
   }

@@ -38,7 +38,7 @@ export async function obterParDeChaves(injector: Injector): Promise<ParDeChaves>
   async function guardar(chave: string): Promise<void> {
     await seguro.set('lgpd', PRIVADA, chave).then(
       () => armazenamento.remove(PRIVADA),
-      // It serves until the app is closed.
+      // A key that couldn't be stored serves until the app is closed.
       () => undefined,
     );
   }

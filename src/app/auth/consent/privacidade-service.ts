@@ -19,7 +19,7 @@ export interface PoliticaPrivacidade {
 export class PrivacidadeService {
   private readonly api = inject(ApiService);
 
-  /** Not wrapped, unlike other answers. */
+  /** The answer comes without the usual envelope. */
   buscarPoliticaPrivacidade(): Observable<PoliticaPrivacidade> {
     const headers = { tenant: environment.tenant };
     return this.api.semEnvelope.lerDoCache('cms/politica-privacidade', { headers });

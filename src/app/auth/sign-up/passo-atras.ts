@@ -12,7 +12,7 @@ export function desviarPassoAtras(pagina: string, destino: string): void {
   const navegacaoService = inject(NavegacaoService);
   const router = inject(Router);
   router.events.pipe(takeUntilDestroyed()).subscribe((evento) => {
-    // By then no open window and no typed text holds the member where they are.
+    // At `ActivationStart` no open window and no typed text holds the member on the page any more.
     if (!(evento instanceof ActivationStart)) return;
     const navegacao = router.currentNavigation();
     // A page further down may have led it elsewhere already.

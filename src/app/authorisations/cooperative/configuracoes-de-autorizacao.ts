@@ -38,7 +38,7 @@ export const CONFIGURACOES_PADRAO: ConfiguracoesDeAutorizacao = {
 export const PRODUTO_SINGULAR = 'saudeSingular';
 export const LISTA_SINGULAR = `/produtos/autorizacoes/${PRODUTO_SINGULAR}`;
 
-/** Those that a page was opened with, or else the defaults; the section's own win over both. */
+/** The settings that a page was opened with, or else the defaults; the section's own win over both. */
 export function configuracoesDeAutorizacao(
   dadas: () => string | ConfiguracoesDeAutorizacao | undefined,
 ): Signal<ConfiguracoesDeAutorizacao> {

@@ -157,7 +157,7 @@ export class ListaAutorizacaoOdontoPage {
     inject(DestroyRef).onDestroy(() => gravarLocal(BENEFICIARIO_ODONTO, null));
   }
 
-  /** Of a search and a filter, the last one holds. */
+  /** A search ends the filter, as a filter ends the search. */
   protected efetuarBusca(termo: string): void {
     this.busca.set(termo);
     if (termo) this.filtrosSelecionados.set([]);

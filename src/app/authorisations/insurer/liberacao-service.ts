@@ -19,7 +19,7 @@ import { LISTA_DE_AUTORIZACOES } from './rotas';
 export interface DecisaoDoMembro {
   action: 'autorizarPedido' | 'naoAutorizarPedido';
   nrAutorizacao: string;
-  /** Of the patient. */
+  /** The patient's CPF. */
   cpf: string;
 }
 

@@ -44,7 +44,7 @@ export class PacientesAutorizacaoService {
     );
   }
 
-  /** Those of the last choice; a page that was opened without one asks for them. */
+  /** The patients of the last choice; a page that was opened without one asks the back end. */
   obter(): Observable<PacienteAutorizacao[]> {
     const guardados = (lerListaLocal<Guardado>(TODOS) ?? []).flatMap(({ segurado }) =>
       segurado?.pessoa ? [segurado] : [],

@@ -54,7 +54,7 @@ export class AutorizacaoAjudaModalComponent {
 
   readonly produto = input.required<string>();
   readonly statusList = input.required<Observable<SituacaoAutorizacao[]>>();
-  /** Of the service desk. */
+  /** The service desk's number. */
   readonly telefone = input<string>();
 
   protected readonly situacoes = rxResource({ stream: () => this.statusList() });

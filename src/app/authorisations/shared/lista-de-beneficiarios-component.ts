@@ -46,7 +46,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 })
 export class ListaDeBeneficiariosComponent<T extends Paciente> {
   readonly pacientes = input.required<readonly T[]>();
-  /** Whose card numbers they have. */
+  /** The product by which the card numbers are grouped. */
   readonly produto = input.required<'saude' | 'odonto'>();
   readonly escolher = output<T>();
 

@@ -29,7 +29,7 @@ export class ConfiguracaoDoCartaoService {
   private readonly contigenciaService = inject(ContigenciaService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
 
-  /** What it last was: the card doesn't wait for the next answer. */
+  /** The configuration as it last was, so that the card doesn't wait for the next answer. */
   guardada(): ConfiguracaoDoCartao {
     return this.contigenciaStorageService.getConfigItem('cartao_offline') ?? {};
   }

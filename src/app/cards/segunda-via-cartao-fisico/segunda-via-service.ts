@@ -25,7 +25,7 @@ export class SegundaViaService {
     return this.api.ler(SOLICITACOES);
   }
 
-  /** The one in progress for this person's card. */
+  /** The request in progress for this person's card; null without one. */
   obterSolicitacaoDoBeneficiario({
     numeroCarteira,
   }: Pick<Beneficiario, 'numeroCarteira'>): Observable<SolicitacaoSegundaVia | null> {

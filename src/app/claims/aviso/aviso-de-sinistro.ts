@@ -43,7 +43,7 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
   /** Where the member goes who leaves without finishing. */
   protected abstract readonly saida: string;
   protected readonly rotuloDaApolice: string = 'Apólice';
-  /** Of the property lines only. */
+  /** Null where the notice takes no documents, as for life insurance. */
   protected readonly anexos = signal<readonly ArquivoAnexado[] | null>([]);
   protected abstract criarEtapas(): Etapa[];
   protected abstract lerApolices(): Observable<O[]>;

@@ -12,7 +12,7 @@ import { campoDeTexto } from '../campos';
 export interface Campo {
   nome: string;
   rotulo: string;
-  /** Of `custom-input`. */
+  /** A `type` of `custom-input`. */
   tipo: string;
   controle: FormControl<string>;
   dinheiro?: true;

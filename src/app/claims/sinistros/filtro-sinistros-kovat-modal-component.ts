@@ -40,7 +40,7 @@ export class FiltroSinistrosKovatModalComponent {
   private readonly vidaKovatService = inject(VidaKovatService);
   protected readonly janela = inject(IonModalToken);
 
-  /** Of the filter in force. */
+  /** The states that the list is filtered by now. */
   readonly selecionadas = input.required<string[]>();
 
   protected readonly marcadas = linkedSignal(() => this.selecionadas());

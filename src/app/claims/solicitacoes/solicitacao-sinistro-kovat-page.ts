@@ -36,7 +36,7 @@ import {
 import { type Solicitacao, VidaKovatService } from '../vida-kovat-service';
 import { TIPOS_DE_SOLICITACAO } from './tipos-de-solicitacao';
 
-/** Any of the requests about a claim; its route says which. */
+/** The form for every kind of request about a claim; the route says which. */
 @Component({
   selector: 'solicitacao-sinistro-kovat',
   imports: [

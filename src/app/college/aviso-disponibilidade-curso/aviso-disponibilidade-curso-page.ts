@@ -122,7 +122,7 @@ export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
     );
   }
 
-  /** Those of the state last chosen. Another state takes away the city that was chosen. */
+  /** The cities of the chosen state. Another state empties the field of the city. */
   private cidadesDe(estado: FormControl<string>, cidade: FormControl<number | null>) {
     const uf = toSignal(
       estado.valueChanges.pipe(

@@ -37,12 +37,12 @@ export class AbrirDaHomeService {
     });
   }
 
-  /** One of the offers for the student. */
+  /** Opens an offer for students. */
   abrirLink(destaque: ProdutoDestaque): Promise<void> {
     return this.destaqueService.abrirLink(destaque);
   }
 
-  /** One of the college's own highlights. */
+  /** Opens a highlight of the college itself. */
   abrirDestaque({ tipo, titulo, rota, link, controlesWebview }: ProdutoDestaque): void {
     if (tipo === TipoDestaque.AreaApp && rota) {
       this.areaSecaoAcoesService.onAcaoSecao({

@@ -94,7 +94,7 @@ export class FaculdadeVestraHomePage {
   }
 
   private async seguirLink(destino: string): Promise<void> {
-    // So that the same link works a second time.
+    // Takes the link out of the address first, so that the same one works a second time.
     await this.navegacaoService.avancar('/faculdadevestra/home', { replaceUrl: true });
     await this.navegacaoService.avancar(destino);
   }

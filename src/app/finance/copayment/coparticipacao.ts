@@ -46,7 +46,7 @@ export interface MesDoBeneficiario {
 }
 
 export interface IsencaoCoparticipacao {
-  /** Also its protocol. */
+  /** Also the protocol that the member sees. */
   id: number;
   codigoSituacao?: number | null;
   situacao?: string;

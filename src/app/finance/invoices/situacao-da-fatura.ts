@@ -19,7 +19,7 @@ export interface FiltroDeFaturas {
   aVencer: boolean;
   emAtraso: boolean;
   pago: boolean;
-  /** So many whole months before this one. */
+  /** How many whole months before this one are shown too. */
   meses: number;
 }
 

@@ -20,7 +20,7 @@ export interface AlteracaoPossivel {
   permitida: boolean;
   motivos: string[];
   formas: FormaDePagamento[];
-  /** Of the instalment that the change begins with. */
+  /** The due date of the first instalment that is paid in the new way. */
   vencimento?: string;
   endereco: Omit<FormularioPagamento, 'credito' | 'debito'>;
   /** `data` is the protocol. */

@@ -44,7 +44,7 @@ export function criarFormularioDePagamento() {
   });
 }
 
-/** Its last digit checks the others, so a slip of the finger shows before the bank is asked. */
+/** The last digit of a card number checks the others: a slip shows before the bank is asked. */
 export function numeroDeCartaoValidator({
   value,
 }: AbstractControl<string | null>): ValidationErrors | null {

@@ -3,7 +3,7 @@ export interface Ramo {
   value: string;
   codigo: string;
   title: string;
-  /** Its colours in the theme. */
+  /** A `line` of the theme, which gives the colours. */
   line: string;
 }
 

@@ -95,7 +95,7 @@ export function filtrarPrestadores(
     .sort((um, outro) => chave(um) - chave(outro));
 }
 
-/** None where the provider doesn't do the procedure. */
+/** Null where the provider doesn't do the procedure. */
 export function getValorProcedimento(
   { itemMedico }: ProcedimentoCopart,
   { coparticipacao }: PrestadorCopart,

@@ -27,7 +27,7 @@ export interface PlanosComCopart {
   }[];
 }
 
-/** One of the member's cards; only those with co-payment know their contract and network. */
+/** A card of the member. Only cards with co-payment know their contract and network. */
 export interface PlanoCopart {
   numeroCarteirinha: string;
   planoNome: string;
@@ -73,13 +73,13 @@ export interface PedidoDeSimulacao {
   codTSContrato: string;
   latitude: number;
   longitude: number;
-  /** Their codes, joined by ",". */
+  /** The procedures' codes, joined by ",". */
   procedimentos: string;
   codigoRede: string;
   codigoPlano: string;
 }
 
-/** Both texts are HTML. */
+/** Header and body are HTML. */
 export interface TermoCopart {
   templateContentHeader: string;
   clauses: { templateContent: string; accepted: boolean }[];
@@ -91,6 +91,6 @@ export interface ParametrosBuscaCopart {
   ordenacao?: number;
   /** In km; 0 is no limit. */
   distanciaMaxima?: number;
-  /** None is everybody. */
+  /** The codes of the providers to show; empty for all. */
   prestadores?: string[];
 }

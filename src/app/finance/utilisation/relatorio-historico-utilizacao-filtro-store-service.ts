@@ -2,6 +2,6 @@ import { Service } from '@angular/core';
 
 import { FiltroBaseStoreService } from './filtro-base-store-service';
 
-/** The same for the history of use alone. */
+/** The history of use keeps a filter of its own. */
 @Service()
 export class RelatorioHistoricoUtilizacaoFiltroStoreService extends FiltroBaseStoreService {}

@@ -19,7 +19,7 @@ export class RelatorioHistoricoUtilizacaoService {
     return this.api.ler(`${RAIZ}/${encodeURIComponent(carteira)}?pagina=${pagina}`);
   }
 
-  /** Of the selected person. */
+  /** The history of the person selected in the app, whom the headers name. */
   getHistoricoUtilizacaoCarteira(pagina: number): Resposta<HistoricoUtilizacaoGuia[]> {
     return this.api.ler(`${RAIZ}?pagina=${pagina}`);
   }

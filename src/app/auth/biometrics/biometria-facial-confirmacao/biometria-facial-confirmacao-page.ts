@@ -95,7 +95,7 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
       if (data) this.tentarCom(data, numeroPedido);
     } catch (erro) {
       console.warn(erro);
-      // The other builds have a general window for it.
+      // The other builds have a general window for failures.
       this.falha.set(ehSeguradora());
     }
   });

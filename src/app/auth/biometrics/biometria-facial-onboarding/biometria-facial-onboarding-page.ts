@@ -33,7 +33,7 @@ export class BiometriaFacialOnboardingPage extends FluxoDaBiometria {
   protected readonly fechar = this.fecharCom(() => this.navegacaoService.voltar());
 
   protected onAbrirCadastro(): void {
-    // One that is still on its way is waited for on its own page: nobody skips it by being quick.
+    // While the term is on its way, its own page waits for it: nobody skips it by being quick.
     const temTermo = this.termo.isLoading() || (this.termo.hasValue() && this.termo.value().data);
     this.abrir(temTermo ? 'termo' : 'instrucao');
   }

@@ -76,7 +76,7 @@ export class CameraDoRostoComponent {
     this.estado.set('desligada');
   }
 
-  /** What it sees now, as a JPEG in Base64. */
+  /** What the camera sees now, as a JPEG in Base64. */
   fotografar(): string {
     if (!this.camera) throw new ErroDispositivo('falha', 'A câmera não iniciou');
     return this.camera.fotografar(480, 640);

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
 import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 
-/** The rest of a page when the face can't be checked, and a code has gone to the member's phones. */
+/** Shown when the face can't be checked, and a code has gone to the member's phones instead. */
 @Component({
   selector: 'codigo-enviado',
   imports: [CustomFeedbackComponent, DezevizButtonComponent, IonContent, IonFooter],

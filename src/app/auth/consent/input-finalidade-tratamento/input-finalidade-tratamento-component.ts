@@ -4,7 +4,7 @@ import { SafePipe } from '#core/text/safe-pipe';
 import { BotoesSimNaoComponent } from '../resposta-sim-nao/botoes-sim-nao-component';
 import { RespostaSimNao } from '../resposta-sim-nao/resposta-sim-nao';
 
-/** One of the purposes for which the insurer may use the member's data. The description is HTML. */
+/** A purpose for which the insurer may use the member's data. The description is HTML. */
 @Component({
   selector: 'input-finalidade-tratamento',
   imports: [BotoesSimNaoComponent, SafePipe],

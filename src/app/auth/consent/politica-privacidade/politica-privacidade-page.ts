@@ -37,7 +37,7 @@ export class PoliticaPrivacidadePage {
     inject(EventLoggerService).log('termos_de_uso');
   }
 
-  /** Its pieces; none while an outside page takes the place of this one. */
+  /** The policy cut into blocks; nothing while a page outside the app takes the place of this one. */
   private abrir(politica: PoliticaPrivacidade): BlocoDaPolitica[] | undefined {
     const { usaTemplateCustomizado, tipoPoliticaPrivacidade = 0, templateHtml } = politica;
     if (!usaTemplateCustomizado || TEXTOS.includes(tipoPoliticaPrivacidade)) {

@@ -7,7 +7,7 @@ import { FormularioDeConta } from '../../shared/formulario-de-conta';
 /** What both forms of the login page do alike. */
 @Directive()
 export abstract class FormularioDeLogin extends FormularioDeConta {
-  /** Also there when the page has gone before a service has come. */
+  /** The app's own injector: a service may arrive after the page has gone. */
   private readonly injector = inject(EnvironmentInjector);
   protected readonly networkAvaliableService = inject(NetworkAvaliableService);
 

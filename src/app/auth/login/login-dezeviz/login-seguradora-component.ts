@@ -54,7 +54,7 @@ export class LoginSeguradoraComponent extends FormularioDeLogin implements OnIni
     });
   }
 
-  /** Neither field alone is wrong. */
+  /** Says it once below the form: neither field alone is wrong. */
   protected override mostrarRecusa(resposta: ApiResponse): void {
     if (resposta.hasNotifications) this.falha.set(this.textoDaRecusa(resposta));
   }

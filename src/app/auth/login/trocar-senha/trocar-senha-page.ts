@@ -20,7 +20,7 @@ export class TrocarSenhaPage extends FormularioDeSenha {
   private readonly avisoService = inject(AvisoService);
   private readonly encerramentoService = inject(EncerramentoService);
 
-  /** This request keeps the general window away. */
+  /** Changing the password keeps the general error window away. */
   protected override readonly semJanelaDeErro = true;
   protected readonly regras = REGRAS_TAMANHO_PRIMEIRO;
   /** Named as the back end names what it refuses. */

@@ -46,7 +46,7 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeSenha {
     const senha = this.novaSenha();
     const cpf = this.authService.currentUserValue?.usuario.cpf;
     if (!senha || !cpf) return;
-    // What it says is of the password before.
+    // A message still on screen is about the password before.
     this.toastDezevizService.dismiss();
     if (this.primeiroAcesso()) this.confirmarCadastro(cpf, senha);
     else this.trocarSenha(cpf, senha);

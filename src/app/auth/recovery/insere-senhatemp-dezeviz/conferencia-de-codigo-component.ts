@@ -7,7 +7,7 @@ import type { Resposta } from '#core/http/api-service';
 import { InputCodeDezevizComponent } from '#ui/controls/input-code-dezeviz/input-code-dezeviz-component';
 
 const CODIGO_INVALIDO = 'Código inválido.';
-/** So long the member sees that the code was right, in ms. */
+/** How long the member sees that the code was right, in ms. */
 const PAUSA = 1000;
 /** A wrong code is corrected box by box: each step in between would count as another wrong one. */
 const PAUSA_DA_CORRECAO = 800;

@@ -86,7 +86,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
 
   constructor() {
     super();
-    // Other ways to get the code lead to this page again, which may still lie beneath.
+    // The page for other ways to get the code leads here again, and this page may still lie beneath.
     aoReabrir(() => {
       if (this.router.lastSuccessfulNavigation()?.extras.info) this.submit();
     });

@@ -59,7 +59,7 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
   });
 
   protected readonly porEmail = linkedSignal(() => this.tipoContato() === 'email');
-  /** Of the last code that the back end has sent; nothing while there is none. */
+  /** Whether the last code went by e-mail; nothing while none was sent. */
   protected readonly foiPorEmail = linkedSignal<boolean | undefined>(() =>
     this.enviado() ? this.tipoContato() === 'email' : undefined,
   );
@@ -85,7 +85,8 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
 
   constructor() {
     super();
-    // It appears as soon as the code is right. Who has tried to send before has left out nothing yet.
+    // The password field appears as soon as the code is right, and begins without an error from an
+    // earlier try.
     effect(() => {
       const campo = this.campoSenha();
       if (!campo) return;

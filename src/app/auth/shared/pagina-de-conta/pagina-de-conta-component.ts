@@ -49,7 +49,7 @@ export class PaginaDeContaComponent {
   readonly semVoltar = input(false, { transform: booleanAttribute });
   /** Where the back button leads when no page lies beneath. */
   readonly voltarPara = input<RotaDeDestino>('/login');
-  /** What it does instead of leading back. */
+  /** What the back button does instead of leading back. */
   readonly aoVoltar = input<HeaderAction>();
   readonly acoes = input<HeaderAction[]>();
   /** Whoever leaves is asked first once something is typed into it. */

@@ -92,7 +92,7 @@ it('goes on only with the very code that was accepted', async () => {
   expect(await continuar()).toBe(false);
   await digitar('123457');
   expect(await continuar()).toBe(false);
-  // Too late: the field holds another one.
+  // An answer that comes too late: the field holds another code.
   respostas['123456'].next({ data: true });
   expect(await continuar()).toBe(false);
 });

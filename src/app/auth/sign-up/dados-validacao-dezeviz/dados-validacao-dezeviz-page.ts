@@ -114,7 +114,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   }
 
   ngOnInit(): void {
-    // One of an earlier visit.
+    // A message of an earlier visit may still be open.
     this.onCloseSnackbar();
     this.addSubscriptions(
       this.f.dataNascimento.valueChanges.subscribe((data) => this.validaDataNascimento(data)),

@@ -49,7 +49,10 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
 
-  /** Both come from the code page, when the code went to an address that the member can't read. */
+  /**
+   * Comes from the code page with the next input, when the code went to an address that the member
+   * can't read.
+   */
   readonly cpf = input<string>();
   readonly semAcessoEmailCadastrado = input<unknown>();
 
@@ -124,7 +127,7 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
     } else if (!primeiroAcesso) {
       await this.avisarQueTemConta();
     } else if (!usuario) {
-      // Not on any plan, and welcome all the same.
+      // People without a plan may sign up too.
       await this.navegacaoService.avancar('/dados-validacao');
     } else {
       this.sincronizado = !!encontrado.cadastroSincronizadoDezeviz;

@@ -128,7 +128,7 @@ export class ResumoDaAutorizacaoComponent {
     this.guiaService.apresentarAviso(guia, situacao);
   }
 
-  /** Each of the pages takes what it needs. */
+  /** Gives every page the whole record; each takes from it what it needs. */
   protected abrir(rota: string, mais?: Registros): void {
     const autorizacao = this.autorizacao();
     void this.janela.dismiss();

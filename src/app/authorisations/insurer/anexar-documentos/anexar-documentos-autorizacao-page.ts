@@ -45,7 +45,7 @@ export class AnexarDocumentosAutorizacaoPage extends BaseFormPage {
   protected readonly lista = LISTA_DE_AUTORIZACOES;
   protected readonly envio = new EnvioUnico('Confira o pedido na lista de autorizações');
   protected readonly enviado = signal(false);
-  /** Of an answer that failed, for the service desk. */
+  /** The HTTP status of a failed answer, which members tell the service desk. */
   protected readonly status = signal(0);
 
   override onSubmit(): void {

@@ -89,7 +89,7 @@ export class AutorizacoesPage extends ScreenViewPage {
   private readonly ofereceLiberacao = this.configuracao.ofereceLiberacao();
   private readonly sac = toSignal(from(dadosOuNada(inject(AjudaService).getSac(true))));
   private readonly filtro = toSignal(this.filtroStore.select('dezeviz'));
-  /** Of the order that another page has brought a decision for. */
+  /** The patient's CPF in the order for which another page has brought a decision. */
   private readonly cpfDaDecisao = signal('');
   private aVista = false;
 

@@ -45,7 +45,7 @@ const ETAPAS: CampoDaSolicitacao[][] = [
 const obrigatorio = <T = string>(...outras: ValidatorFn[]) =>
   new FormControl<T | null>(null, [Validators.required, ...outras]);
 
-/** Has every field; those that the kind of care doesn't ask for are disabled. */
+/** The form has every field; those that the kind of care doesn't ask for are disabled. */
 export function criarForm() {
   const form = new FormGroup({
     segurado: obrigatorio<PacienteAutorizacao>(),

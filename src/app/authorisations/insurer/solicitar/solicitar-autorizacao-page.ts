@@ -45,7 +45,7 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly pacientesService = inject(PacientesAutorizacaoService);
 
-  /** Either of the two says for whom. */
+  /** The patient, or else the number of the patient's card in the next input. */
   readonly paciente = input<PacienteAutorizacao>();
   readonly carteiraSelecionada = input<string>();
 

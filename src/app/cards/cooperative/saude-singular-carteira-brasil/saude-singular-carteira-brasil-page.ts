@@ -108,7 +108,7 @@ export class SaudeSingularCarteiraBrasilPage {
   protected readonly usaToken = computed(
     () => !!this.configuracao().habilitarToken && !this.abertaOffline() && this.online(),
   );
-  /** Another person's card begins on its front, without a token. */
+  /** The card of another person begins on its front, without a token. */
   protected readonly tab = linkedSignal<unknown, unknown>({
     source: this.carteira,
     computation: () => 'cartao',

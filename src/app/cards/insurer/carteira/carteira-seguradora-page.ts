@@ -63,7 +63,7 @@ export class CarteiraSeguradoraPage {
 
   readonly linha = input.required<LinhaDeCartao>();
   readonly numero = input.required<string>();
-  /** Of a life policy. */
+  /** Names a life policy, together with the proposal. */
   readonly certificado = input<string>();
   readonly proposta = input<string>();
   /** "true" opens on the token. */

@@ -15,7 +15,7 @@ import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-s
 
 type Pessoas = Observable<{ nome: string; numero: string }[]>;
 
-/** Whose card it shall be: the holders and dependants of the line that the route names. */
+/** Lists the holders and dependants of the line that the route names, to choose whose card opens. */
 @Component({
   selector: 'app-carteiras-seguradora',
   imports: [EsperaComponent, GenericHeaderComponent, IonContent, NumeroCartaoPipe, TitleCasePipe],

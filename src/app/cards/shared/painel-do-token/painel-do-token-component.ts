@@ -7,7 +7,7 @@ import { FaceDoCartaoComponent } from '../face-do-cartao/face-do-cartao-componen
 import { QrCodeComponent } from '../qr-code/qr-code-component';
 
 export interface TokenComQr extends TokenEmContagem {
-  /** Without it the code says the token. */
+  /** The content of the QR code; where it is missing, the QR code holds the token. */
   qr?: string | null;
 }
 
@@ -23,7 +23,7 @@ export class PainelDoTokenComponent {
 
   /** Without a value while the next one is on its way. */
   readonly token = input.required<Resource<TokenComQr | undefined> & { reload(): boolean }>();
-  /** Of a premium card. */
+  /** The background of a premium card. */
   readonly fundo = input<string | null>();
 
   protected readonly comoRelogio = comoRelogio;

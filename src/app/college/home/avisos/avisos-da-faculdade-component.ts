@@ -36,7 +36,7 @@ export class AvisosDaFaculdadeComponent {
   readonly naoLidas = model(0);
 
   private readonly avisos = toSignal(inject(SnackbarStore).select('home'));
-  /** The other apps show them on their own home. */
+  /** Only here: the other apps show the notices on a home of their own. */
   protected readonly temAvisos = computed(
     () => ehFaculdade() && !!this.avisos()?.some(({ closed }) => !closed),
   );

@@ -51,7 +51,7 @@ export class RelatorioExtratoCoparticipacaoPage {
     HabilitarBtnGerarExtratoPorGuia: boolean;
   }>(TipoFuncionalidade.ExtratoDeCoparticipacao);
 
-  /** Both end with the choice of another person. */
+  /** The choice of another person empties this and `aberto`. */
   protected readonly periodo = linkedSignal<unknown, { ano: number; mes: string } | undefined>({
     source: this.acesso.liberado,
     computation: () => undefined,

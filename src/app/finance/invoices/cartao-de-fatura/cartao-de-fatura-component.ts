@@ -30,7 +30,7 @@ export class CartaoDeFaturaComponent {
   readonly titulo = input.required<string>();
   readonly valor = input.required<number | string | null>();
   readonly situacao = input<StatusBadgeConfig | null>();
-  /** Of its state, for the mark at the card's edge. */
+  /** The colour of the mark at the card's edge, which tells the state. */
   readonly cor = input<string | null>();
   /** Label and value. */
   readonly linhas = input.required<string[][]>();

@@ -14,11 +14,14 @@ interface Linha {
   lista: keyof ProdutosDadosCadastrais;
   nome: string;
   option: string;
-  /** Its word in the overdue check, and the fields of that answer which name a contract. */
+  /**
+   * The line's word in the check for overdue invoices; `chaves` are the fields there that name a
+   * contract.
+   */
   inadimplencia: string;
   chaves: readonly ('carteira' | 'apolice' | 'contrato')[];
   segmento: TipoPlataforma;
-  /** Its colours in the theme. */
+  /** A `line` of the theme, which gives the colours. */
   line: string;
   status: (produto: ProdutoContratado) => string;
 }
@@ -131,7 +134,7 @@ export function estaEmAtraso(
   return !!linhaDoContrato(contrato)?.chaves.some((chave) => temNumero(contrato, atraso?.[chave]));
 }
 
-/** The one that the opener has named, else the first of its line, else the first. */
+/** The contract that the opener has named, or the first of the named line, or the first of all. */
 export function contratoInicial(
   contratos: Contrato[],
   numero?: string | number,

@@ -2,7 +2,7 @@ import { Component, model } from '@angular/core';
 
 import type { FiltroDeFaturas } from '../situacao-da-fatura';
 
-/** Which of a contract's invoices are shown. */
+/** Narrows a contract's invoices by state and time. */
 @Component({
   selector: 'app-filtro-de-faturas',
   template: `

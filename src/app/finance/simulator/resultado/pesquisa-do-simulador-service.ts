@@ -9,7 +9,7 @@ import { dayjs } from '#core/text/dayjs';
 import type { PlanoCopart } from '../simulacao';
 
 const SECAO = 85;
-/** So long the member has the result to themselves, in ms. */
+/** How long the member reads the result before the survey opens, in ms. */
 const ESPERA = 5000;
 
 /** The customer survey after a simulation, where it is switched on. */

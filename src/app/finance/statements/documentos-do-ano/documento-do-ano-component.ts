@@ -39,7 +39,7 @@ export class DocumentoDoAnoComponent {
   protected readonly entrega = inject(EntregaService);
 
   readonly titulo = input.required<string>();
-  /** Of the file, without its extension. */
+  /** The file's name, without its extension. */
   readonly nome = input.required<string>();
   readonly recurso = input.required<BuscaDeRelatorio>();
 

@@ -72,7 +72,7 @@ export class InformeValoresSelecaoPage {
       this.servico.obterDemostrativoReembolsoDezeviz(carteirinha, ano),
   });
 
-  /** Both are missing for the same reason. */
+  /** What the back end says when both documents are missing for the same reason: shown once. */
   protected readonly mensagemComum = computed(() => {
     const [uma, outra] = [this.valoresPagos, this.demonstrativo].map(
       (busca) => busca.hasValue() && !busca.value().data && busca.value().mensagem,

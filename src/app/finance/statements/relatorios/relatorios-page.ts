@@ -40,7 +40,7 @@ export class RelatoriosPage {
   protected readonly relatorios = computed(() => obterRelatoriosPorRamo(this.linha()));
   protected readonly rotaDeVolta = computed(() => this.defaultHref() ?? '/orbel/product');
 
-  /** Without them the report asks for the contract itself. */
+  /** The contracts to choose from. Without any, the report asks for the contract itself. */
   protected readonly contratos = resource({
     params: () => ['1', '2'].find((codigo) => codigo === this.linha()?.codigo),
     loader: async ({ params }) =>

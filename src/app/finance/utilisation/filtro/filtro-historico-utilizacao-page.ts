@@ -118,7 +118,7 @@ export class FiltroHistoricoUtilizacaoPage implements OnInit, PaginaQueRetem {
     this.marcados.update((numeros) => alternar(numeros, numeroCarteira));
   }
 
-  /** What this page doesn't show stays as it was. */
+  /** Keeps those criteria of the filter that this page doesn't show. */
   private aplicar(): void {
     const filtro = { ...this.store.getSnapshot()[this.produto()], periodo: this.periodo.value };
     if (this.pessoas.hasValue()) {
