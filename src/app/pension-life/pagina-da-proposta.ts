@@ -27,7 +27,7 @@ export abstract class PaginaDaProposta {
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly previdenciaService = inject(PrevidenciaService);
 
-  /** Both serve only while no proposal is chosen. */
+  /** Serves, like `numeroProposta`, only while no proposal is chosen. */
   readonly proposta = input<{ numero: string }>();
   readonly numeroProposta = input<string>();
   readonly dados = input<RetornoDaBiometria>();

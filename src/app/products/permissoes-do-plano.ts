@@ -3,7 +3,7 @@ import type { DadosSegurado } from '../lines/health/dados-segurado';
 import { pessoaDoCartao } from '../lines/health/familia';
 import type { FamiliaSaude } from '../lines/health/familia-saude';
 
-/** Whose permissions are managed. */
+/** The family whose permissions are managed. */
 export interface FamiliaComPermissoes {
   contrato: string;
   codigoFamilia: string;

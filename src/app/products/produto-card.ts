@@ -2,7 +2,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 
 /** A product line that a member may own. */
 export interface ProdutoCard {
-  /** Of the insurance branch; the cooperative's plan has none. */
+  /** The code of the insurance branch; null for the cooperative's plan. */
   codigo: string | null;
   title: string;
   value: string;

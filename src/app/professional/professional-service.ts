@@ -19,7 +19,7 @@ export interface ResumoExtrato {
   tipo: TipoResumoExtrato;
   dataPeriodo?: Competencia;
   valor?: Valor;
-  /** Of the last months, the oldest first. */
+  /** The amounts of the last months, the oldest first. */
   valores?: Valor[];
 }
 
@@ -38,7 +38,10 @@ export class ProfessionalService {
     return this.api.ler('Profissional/resumo-extrato' + (periodo ? `?periodo=${periodo}` : ''));
   }
 
-  /** Of the current month where that is allowed and its production is known, else of the one before. */
+  /**
+   * The summaries of the current month where that is allowed and its production is known, else of
+   * the one before.
+   */
   obterResumos(mesAtual: boolean): Observable<ResumoExtrato[]> {
     return this.getExtratos(
       dayjs()

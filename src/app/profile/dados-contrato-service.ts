@@ -30,7 +30,7 @@ export class DadosContratoService {
   private readonly api = inject(ApiService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
 
-  /** Of the selected plan, which travels in the headers: each card has its own copy on the phone. */
+  /** The contract of the selected plan, which the headers name. Each card has its own copy on the phone. */
   getDadosContrato(): Resposta<DadosContrato> {
     const caminho = 'Produto/vestra/carteiras/contrato';
     return this.cache.loadFromObservable(

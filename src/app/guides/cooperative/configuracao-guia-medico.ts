@@ -32,7 +32,7 @@ const PADRAO = {
   descricaoModalPesquisa:
     '<p>Casos de <b>Emergência</b> são aqueles em que há risco imediato de morte ou de lesões irreparáveis ao paciente.</p>' +
     '<p>Casos de <b>Urgência</b> são aqueles resultantes de acidentes pessoais ou de complicações na gravidez.</p>',
-  /** Of the guide that one cooperative has for itself. */
+  /** For the guide that one cooperative has for itself. */
   habilitarAgendamento: false,
 };
 

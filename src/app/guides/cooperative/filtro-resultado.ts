@@ -10,7 +10,7 @@ export interface OpcaoDeFavoritos {
 export interface FiltroResultado {
   /** Any text asks for urgency care. */
   urgenciaEmergencia: string | null;
-  /** Of the selected person, for the online source. */
+  /** The selected person's card number, for the online source. */
   carteira: string;
   nomeProfissional?: string;
   /** A code, or several with commas between them. */

@@ -22,7 +22,7 @@ export class GuiaMedicoBuscaAvancadaService {
     return this.api.emSilencio.ler(`GuiaMedico/procedimentos/${encodeURIComponent(termo)}`);
   }
 
-  /** All of them for the empty term. */
+  /** The facilities that match; all of them for the empty term. */
   getFacilidadesPrestadorFiltro(termo: string): Observable<ApiResponse<ItemDoGuia[]>> {
     return this.api.emSilencio.lerDoCache(`GuiaMedico/facilidades/${encodeURIComponent(termo)}`);
   }

@@ -14,7 +14,7 @@ export class ResultadoFiltroStoreService extends Store<{ resultado: FiltroResult
     this.setState({ [chave]: filtro });
   }
 
-  /** The same search, with these criteria changed. */
+  /** Repeats the last search with some criteria changed. */
   refinar(criterios: Partial<FiltroResultado>): void {
     this.setFiltroState('resultado', { ...this.getSnapshot().resultado, ...criterios });
   }

@@ -41,7 +41,7 @@ export class CampoDeListaComponent {
   >();
   readonly label = input.required<string>();
   readonly placeholder = input('Selecione');
-  /** Of the open list. */
+  /** The heading of the open list. */
   readonly titulo = input.required<string>();
   /** With a text for its search field, the list has one. */
   readonly busca = input<string>();

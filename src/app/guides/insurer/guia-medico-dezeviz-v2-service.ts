@@ -81,7 +81,7 @@ export class GuiaMedicoDezevizV2Service {
     });
   }
 
-  /** Those of the care type `codAtendimento`. */
+  /** The specialties and procedures of the care type `codAtendimento`. */
   guiaMedicoObterEspecialidadesProcedimentosV2(
     params: Parametros,
   ): Resposta<EspecialidadeProcedimento[]> {

@@ -10,7 +10,7 @@ import type { PrescricaoEletronica } from './prescricao-eletronica';
 export class PrescricaoEletronicaService {
   private readonly api = inject(ApiService);
 
-  /** Of a card; without one, the member's own. The newest first. */
+  /** The prescriptions of a card, or of the member's own; the newest first. */
   listar(carteira = ''): Observable<ApiResponse<PrescricaoEletronica[]>> {
     return this.api.ler(caminhosSaude.prescricoes, { params: { carteira } });
   }

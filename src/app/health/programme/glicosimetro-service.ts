@@ -32,7 +32,7 @@ export class GlicosimetroService {
     });
   }
 
-  /** Here `cdPaciente` is the card number. It fails for a new patient, which is no news to show. */
+  /** Here `cdPaciente` is the card number. The call fails for a new patient, which is no news to show. */
   buscaCodigoPaciente(corpo: { cdPaciente: string; noPaciente: string }) {
     return this.api.semEnvelope.enviar<{ nrPaciente: number }>(
       'produto/glicosimetro/getCodigoPaciente',
@@ -41,7 +41,7 @@ export class GlicosimetroService {
     );
   }
 
-  /** Of the selected person. */
+  /** The selected person's record. */
   buscarContrato() {
     return this.api.ler<DadosCadastraisDoPrograma>('produto/glicosimetro/dados-cadastrais', {
       context: daPessoa(),

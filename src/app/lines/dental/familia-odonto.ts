@@ -15,7 +15,7 @@ export interface BeneficiarioOdonto {
   tipoContrato?: string;
   nomeEmpresa?: string;
   listaPlano?: ListaPlano | null;
-  /** Not sent: whoever shows a holder fills it from the family. */
+  /** The back end doesn't send this: whoever shows a holder fills it from the family. */
   listaDependente?: { dependente?: BeneficiarioOdonto[] | null } | null;
   infoComplementar?: (Operadora & { siteAns?: string }) | null;
 }

@@ -67,7 +67,7 @@ export class OdontoService {
       : this.cache.loadFromObservable(chaveDe(caminho), pedido, undefined, UM_DIA);
   }
 
-  /** Like the other lookups it fails for a member without any family. */
+  /** Fails for a member without any family, like the other lookups. */
   getFamilia(
     numero: string | number,
     hideLoading = false,
@@ -139,7 +139,7 @@ export class OdontoService {
     });
   }
 
-  /** Both faces as Base64. */
+  /** Both faces of the card, as Base64. */
   obterCarteiraOdontoBase64(
     corpo: BeneficiarioOdonto,
   ): Resposta<{ frente: string; verso: string }> {
@@ -195,7 +195,7 @@ export class OdontoService {
     return this.api.ler(`cms/onboarding-funcionalidade/${produto}/${funcionalidade}`);
   }
 
-  /** Of the section with this id, whatever its line; the first one counts. */
+  /** The introduction to the section with this id, whatever its line. Of several the first one counts. */
   getSlideOnboardingDinamico(id: number | string): Resposta<OnboardingDinamico[]> {
     return this.api.emSilencio.ler(`cms/onboarding-dinamico/${id}`);
   }

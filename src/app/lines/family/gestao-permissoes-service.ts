@@ -110,7 +110,7 @@ export class GestaoPermissoesService {
     });
   }
 
-  /** Only those with `permissionGranted` may be acted for. */
+  /** The relatives who share their plans. The member may act only for those with `permissionGranted`. */
   GetPacientes(
     funcionalidade: FuncionalidadeCompartilhada,
     hideError = true,

@@ -1,7 +1,7 @@
 export type FuncionalidadeCompartilhada =
   'AUTORIZAR_PEDIDO_SAUDE' | 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
 
-/** The one kind of permission that the app knows by name. */
+/** Permission to see a health card: the only kind that the app knows by name. */
 export const CARTAO_SAUDE = 'CARTAO_SAUDE';
 
 /** A plan, as the pages of the permissions take it. */
@@ -24,7 +24,7 @@ export interface MembroDaFamilia {
 interface TipoDePermissao {
   permissionName: string;
   title: string;
-  /** What it allows. */
+  /** What the permission allows, sentence by sentence. */
   business?: string[] | null;
   information?: string | null;
 }
@@ -53,7 +53,7 @@ export interface Concedente {
 }
 
 export interface PermissaoRecebida extends TipoDePermissao {
-  /** None for what the member may use without having been given it. */
+  /** Missing for what the member may use without having been given it. */
   id?: number | string | null;
   /** The receiver's CPF. */
   document: string;

@@ -17,13 +17,13 @@ export interface AutorizacaoDezeviZaude {
     numeroConselho?: string;
     uf?: string;
   } | null;
-  /** It has complementary authorisations. */
+  /** Whether the order has complementary authorisations. */
   flagPossuiSequencia?: boolean;
-  /** Documents are asked for. */
+  /** Whether documents are asked for. */
   indEnvioWhats?: boolean;
-  /** They have been sent. */
+  /** Whether the documents were sent. */
   indEnvioDoc?: boolean;
-  /** Which ones. */
+  /** Which documents are asked for. */
   observacaoWhatsapp?: string | null;
 }
 
@@ -102,7 +102,7 @@ export interface PacienteAutorizacao {
 
 export const AUTORIZACOES_POR_PAGINA = 12;
 
-/** It waits for the member to release the care with the face, or to refuse it. */
+/** Whether an order waits for the member, who releases the care with a face check or refuses it. */
 export function aguardaLiberacao({
   subStatus,
 }: Pick<AutorizacaoDezeviZaude, 'subStatus'>): boolean {

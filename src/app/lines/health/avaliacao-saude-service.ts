@@ -11,9 +11,9 @@ const UM_DIA = 86_400;
 
 /** The partner's conversation about the member's health. */
 export interface LinkAvaliacaoExterna {
-  /** The member has finished it. */
+  /** Whether the member has finished the conversation. */
   chatbot_complete: boolean;
-  /** Its address for this member. */
+  /** The conversation's address for this member. */
   data: string;
 }
 

@@ -25,7 +25,7 @@ export interface DadosCadastraisDezeviZaude {
   /** The number of the person's card. */
   associado: string;
   codigo: string;
-  /** Its leading zeros may be missing. */
+  /** Leading zeros may be missing. */
   cpf: string;
   nome: string;
   dataNascimento: string;
@@ -39,7 +39,7 @@ export interface DadosCadastraisDezeviZaude {
   email?: { codigo: string; email: string } | null;
   telefones?: TelefoneCadastral[] | null;
   endereco?: {
-    /** Its leading zeros may be missing; "0" for none. */
+    /** Leading zeros may be missing; "0" for none. */
     cep?: string | number | null;
     logradouro?: string;
     numero?: string;
@@ -80,7 +80,7 @@ export interface DocumentoCadastral {
 
 /** A request to change the record. Documents, phones and the postcode are digits only. */
 export interface AtualizacaoDadosCadastraisDezeviZaude {
-  /** It comes from the review of outdated data. */
+  /** Marks a change that comes from the review of outdated data. */
   enriquecimento?: 'true';
   associado: string;
   codigo: string;
@@ -128,6 +128,6 @@ export interface ConfirmacaoEnriquecimento {
   cpf: string;
   protocol: string;
   data: DadoEnriquecimento['data'][];
-  /** Of the member's first health card. */
+  /** The number of the member's first health card. */
   code: string;
 }

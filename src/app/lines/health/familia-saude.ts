@@ -10,9 +10,9 @@ export interface CarteiraSaudeSeguradora {
   tipo?: string;
   situacao?: string;
   dataNascimento?: string;
-  /** Of a holder. */
+  /** A holder's national health number. */
   numeroCns?: string;
-  /** The same of a dependant. */
+  /** A dependant's national health number. */
   numeroCNS?: string;
   dataInclusaoPlano?: string;
   tipoContrato?: string;
@@ -20,7 +20,7 @@ export interface CarteiraSaudeSeguradora {
   nomeEmpresa?: string;
   numeroContrato?: string;
   listaPlano?: ListaPlano | null;
-  /** Not sent: whoever shows a holder fills it from the family. */
+  /** The back end doesn't send this: whoever shows a holder fills it from the family. */
   listaDependente?: { dependente?: CarteiraSaudeSeguradora[] | null } | null;
   informacaoComplementar?:
     (Operadora & { numeroOuvidoria?: string; descricaoSiteAns?: string }) | null;

@@ -24,7 +24,7 @@ import type {
 const LINHA = 'Produto/dezeviz/saude/';
 const UM_DIA = 86_400;
 
-/** Of a record without a person nothing can be shown. */
+/** Leaves out records without a person, of which nothing can be shown. */
 const soComPessoa = somente<DadosSegurado>(({ segurado }) => segurado?.pessoa);
 
 /** One slide of the onboarding with which an insurer's app begins. */
@@ -70,7 +70,7 @@ export class SaudeSeguradoraService {
     return this.getFamiliaList(numero).pipe(map((familias) => familias.at(0)));
   }
 
-  /** Like the other lookups it fails for a member without any family. */
+  /** Fails for a member without any family, like the other lookups. */
   getFamiliaList(numero: string | number): Observable<FamiliaSaude[]> {
     return this.GetCarteirasFamilia().pipe(
       map(exigirFamilias),

@@ -69,7 +69,7 @@ export interface EnderecoPrestador {
 export interface PrestadorAutorizacao {
   codigo: string;
   nome: string;
-  /** Whom the member has to ask, where the provider can't be chosen here. */
+  /** The office that the member has to ask, where the provider can't be chosen here. */
   unidadeNegocio?: string;
   podeSelecionarUnidadeNegocio?: boolean;
   tipoEstabelecimentos?: { estabelecimento?: { nome: string }[] };

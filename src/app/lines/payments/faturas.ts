@@ -6,7 +6,7 @@ export interface ParcelaFatura {
   total: number;
   /** "PAGO", "PENDENTE", "CANCELADO", in any case. */
   status: string;
-  /** How it is paid, in words: "Boleto bancário". */
+  /** How the invoice is paid, in words: "Boleto bancário". */
   cobranca: string;
   /** The text "true" or "false". */
   permiteSegundaVia?: string;

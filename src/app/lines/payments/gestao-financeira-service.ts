@@ -64,7 +64,7 @@ export class GestaoFinanceiraService {
     return this.api.enviar(caminho.pagamentos, busca);
   }
 
-  /** All of a contract; `cpfTitular` where the member pays for somebody else's. */
+  /** All payments of a contract. `cpfTitular` names the holder where the member pays for somebody else. */
   ObterHistoricoPagamentoV2(
     produto: string,
     contrato: string | Pick<ProdutoContratado, 'certificado' | 'proposta' | 'numero'>,

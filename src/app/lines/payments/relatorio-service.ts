@@ -66,7 +66,7 @@ export class RelatorioService {
     return this.api.enviar(`${REEMBOLSO}/enviar-email`, relatorio);
   }
 
-  /** Both documents of a year in one message. */
+  /** Sends both documents of a year in one message. */
   enviarInformeRendimentosPorEmail(
     linkInformeValoresPagos: string,
     linkDemonstrativoReembolso: string,

@@ -71,7 +71,7 @@ export interface Extrato {
 export interface FormaCobranca {
   id: string;
   descricao?: string;
-  /** Both in days from today. */
+  /** The days when it can be paid, counted from today: after `dataMinima`, up to `dataMaxima`. */
   dataMinima: number;
   dataMaxima: number;
   mostrarCamposConta?: boolean;
@@ -97,6 +97,6 @@ export interface SolicitacaoAporte {
 
 export interface Aporte {
   protocolo: string;
-  /** Of the payment slip, when one was issued. */
+  /** The address of the payment slip, when one was issued. */
   downloadLink?: string | null;
 }

@@ -145,7 +145,7 @@ export interface Solicitacao {
   valorLiquidoEstimado?: number | null;
   situacaoEnum: string;
   situacao?: string | null;
-  /** Once it is paid, the day of the payment. */
+  /** The day when the money is expected, or was paid. */
   dataPrevistaPagamento?: string | null;
 }
 

@@ -160,7 +160,7 @@ export class FormularioDoResgate {
     };
   }
 
-  /** Either the saved account or the typed one, never a mix of both. */
+  /** The saved account or the typed one, never a mix of both. */
   contaPagamento(): PedidoDeResgate['contaPagamento'] {
     const titularidade = this.paraOResponsavel() ? 'RESPONSAVEL_LEGAL' : 'PARTICIPANTE';
     const salva = this.contaSelecionada();

@@ -68,7 +68,7 @@ export class PrevidenciaSimuladorResgatePage {
 
   readonly numero = input.required<string>();
   readonly detalheProposta = input<DetalheProposta>();
-  /** Of the request that the member has just left. */
+  /** The kind of withdrawal in the request that the member has just left. */
   readonly resgateTipo = input<string>();
 
   protected readonly titulos = TITULOS;

@@ -99,12 +99,12 @@ export function opcoesDeResgate(
   return [parcial, total];
 }
 
-/** Of a traditional proposal only the income reserves can be withdrawn in part. */
+/** Whether a part of a reserve can be withdrawn: in traditional proposals only of the income reserves. */
 export function aceitaParcial(detalhe: DetalheProposta, { nomeGrupo }: Reserva): boolean {
   return !ehTradicional(detalhe) || NormalizeUtils.fullNormalize(nomeGrupo) === 'RENDA';
 }
 
-/** None when one of them did not come: what is known of a sum is not the sum. */
+/** Null when one of the amounts did not come: a sum of the others would be wrong. */
 export function somarTodos(valores: readonly (number | null)[]): number | null {
   const completos = valores.length > 0 && valores.every((valor) => typeof valor === 'number');
   return completos ? somar(valores) : null;

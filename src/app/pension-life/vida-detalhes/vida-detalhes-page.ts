@@ -106,7 +106,7 @@ export class VidaDetalhesPage {
           )}\n\n`,
       )
       .join('');
-    // It fails when the member shares with nobody.
+    // Sharing fails when the member closes the share sheet.
     this.compartilharService
       .compartilhar({ texto, assunto: 'Detalhes da apólice' })
       .catch(() => undefined);

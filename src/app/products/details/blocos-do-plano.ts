@@ -72,7 +72,7 @@ export function emTexto(titulo: string, campos: readonly Campo[]): string {
   return [`> ${titulo}`, ...linhas].join('\n');
 }
 
-/** The same between line breaks, as all but the first block stand. */
+/** As `emTexto`, between line breaks: so stand all blocks but the first. */
 export function emTextoSolto(titulo: string, campos: readonly Campo[]): string {
   return `\n${emTexto(titulo, campos)}\n `;
 }

@@ -6,7 +6,7 @@ interface Pessoa {
   nomeEmpresa?: string;
 }
 
-/** Whose card it is: a holder with the dependants, a dependant with the holder's company. */
+/** The person with the card `numero`: a holder with the dependants, a dependant with the holder's company. */
 export function pessoaDoPlano<P extends Pessoa>(
   familias: readonly Familia<P>[] | null,
   numero: string,

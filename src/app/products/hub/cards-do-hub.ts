@@ -20,7 +20,7 @@ const SEGMENTOS: Partial<Record<string, keyof LinhasDeProduto>> = {
   saude: 'saude',
 };
 
-/** Of the member's lines those that can be opened, and last the dental one for who only pays. */
+/** The member's lines that can be opened; last the dental one, for members who only pay for others. */
 export function cardsDoHub(cards: readonly ProdutoCard[], condicoes: Condicoes): ProdutoCard[] {
   const { odontoInativo, segurosInativos, semCarteiraOdonto, pagaOdontoDeOutros, segmentos } =
     condicoes;

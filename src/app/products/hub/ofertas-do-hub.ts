@@ -37,7 +37,7 @@ const PRODUTOS: readonly ProdutoCorretora[] = [
   { titulo: 'Acidentes Pessoais', descricao: FAMILIA, icon: 'fa-user-injured' },
 ];
 
-/** Those that the broker offers now, with what it says about each. */
+/** The products that the broker offers now, with what it says about each. */
 export function ofertasDoHub(ofertas: readonly ProdutoCorretora[]): ProdutoCorretora[] {
   return PRODUTOS.map((produto) => {
     const oferta = ofertas.findLast(

@@ -77,7 +77,7 @@ export class AvisosDaSaudeService {
     );
   }
 
-  /** Those whose orders the member may release. The pages of the authorisations read them too. */
+  /** The people whose orders the member may release. The pages of the authorisations read them too. */
   private pacientes(): Observable<Paciente[]> {
     return dadosOuNulo(this.gestaoPermissoesService.GetPacientes('AUTORIZAR_PEDIDO_SAUDE')).pipe(
       map((resposta) =>

@@ -12,7 +12,7 @@ export interface Situacao {
   somenteHospitalar: boolean;
   temReembolsoOdonto: boolean;
   temTeleorientacao: boolean;
-  /** Of the health assessment, while it waits to be finished. */
+  /** The address of the health assessment, while it waits to be finished. */
   linkDaAvaliacao?: string;
 }
 

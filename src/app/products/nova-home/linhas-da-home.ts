@@ -5,7 +5,7 @@ export interface LinhaDaHome {
   area: AreaInternaApp;
   idSegmento: TipoPlataforma;
   nome: string;
-  /** Its colours. */
+  /** A `line` of the theme, which gives the colours. */
   line: string;
   imagem: string;
   /** Only health and dental have contracts here. */

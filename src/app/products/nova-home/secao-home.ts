@@ -24,8 +24,8 @@ export interface SecaoHome {
   tipoVisualizacao: {
     idTipoVisualizacao: number;
     /**
-     * Of a contract, the parts of its header: "1" product, "2" payment method, "4" payer, "5" options.
-     * Of shortcuts, the layout: "1" grid, "2" one row, any other a list.
+     * In a contract's section, the parts of the header: "1" product, "2" payment method, "4" payer,
+     * "5" options. In a section of shortcuts, the layout: "1" grid, "2" one row, any other a list.
      */
     opcao?: { valor: string }[] | null;
   };

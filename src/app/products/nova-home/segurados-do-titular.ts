@@ -29,7 +29,10 @@ export function seguradosDaSaude(lista: readonly DadosSegurado[], cpf?: string):
   }));
 }
 
-/** The same; a holder who comes without a CPF is taken for the member. */
+/**
+ * The people on the dental plans that the member holds. A holder who comes without a CPF is taken
+ * for the member.
+ */
 export function seguradosDoOdonto(
   familias: readonly FamiliaOdonto[],
   cpf?: string,

@@ -13,7 +13,7 @@ export const CODIGOS_POR_PAGINA = 15;
 
 /** A code being typed is searched by its beginning, words by likeness. */
 export function termoDoIndice(texto: string): string {
-  // These would be read as operators of the index's query language.
+  // The index would read these signs as operators of its query language.
   const termo = texto.replace(/[+&|!(){}[\]^"~*?:\\/]/g, ' ').trim();
   return termo && termo + (/^..?\d/.test(termo) ? '*' : '~');
 }

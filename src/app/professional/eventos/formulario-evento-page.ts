@@ -62,7 +62,7 @@ export class FormularioEventoPage {
   private readonly pai = computed(() =>
     this.formulario.hasValue() ? this.formulario.value().pai : undefined,
   );
-  /** They depend on the answer to the first question. */
+  /** The questions that follow from the answer to the first one. */
   private readonly filhas = signal<PerguntaDoEvento[]>([]);
   private readonly escolhas = signal(new Map<PerguntaDoEvento, number>());
   private filhasDe?: number;
@@ -82,7 +82,7 @@ export class FormularioEventoPage {
     const pai = this.pai();
     return pai ? [pai, ...this.filhas()] : [];
   });
-  /** None on the review, which follows the last question. */
+  /** Undefined on the review, which follows the last question. */
   protected readonly atual = computed(() => this.perguntas().at(this.passo()));
   protected readonly revisao = computed(() =>
     this.perguntas().map((item): LinhaDaFicha => [

@@ -45,7 +45,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
 
   protected readonly quiz = quizDaPagina(this.identificador);
   protected readonly dados = computed(() => (this.quiz.hasValue() ? this.quiz.value() : null));
-  /** Of the questions before the one shown. */
+  /** The ids of the answers to the questions before the one shown. */
   private readonly anteriores = linkedSignal(
     () => this.dados()?.respostasUsuario?.idsRespostas ?? [],
   );

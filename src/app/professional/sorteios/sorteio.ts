@@ -9,7 +9,7 @@ export interface Sorteio {
   dataHoraSorteio: string;
   regulamento?: string;
   anexarRegulamento?: boolean;
-  /** Of a finished raffle: its rules in Base64. */
+  /** The rules of a finished raffle, in Base64. */
   arquivo?: { caminho: string };
   nomeArquivo?: string;
   urlArquivo?: string;

@@ -11,7 +11,7 @@ import { regraDeEmail, regraDeNome, regraDeTelefone } from '../shared/regras';
 interface CampoDaRevisao {
   pergunta: string;
   rotulo: string;
-  /** Of `custom-input`. */
+  /** A `type` of `custom-input`. */
   type: string;
   regra: ValidatorFn;
   /** How the value on record is shown, and how one is sent. */

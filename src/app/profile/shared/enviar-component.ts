@@ -26,7 +26,7 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 export class EnviarComponent {
   readonly envio = input.required<EnvioUnico>();
   readonly rotulo = input('Enviar alterações');
-  /** It only looks unavailable: a tap says what is missing. */
+  /** Makes the button only look unavailable: a tap says what is missing. */
   readonly incompleto = input(false);
   readonly enviar = output();
 }

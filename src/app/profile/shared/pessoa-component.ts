@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
-/** Whose data a page or a row shows. What is put inside stands under the name. */
+/** Names the person whose data a page or a row shows. What is put inside stands under the name. */
 @Component({
   selector: 'app-pessoa',
   imports: [TitleCasePipe],

@@ -10,7 +10,7 @@ export function emTitulo(texto: string | null | undefined): string {
   return titulo.transform(texto ?? '');
 }
 
-/** Of the health line's "T" and "D". */
+/** The words for the health line's "T" and "D". */
 export function rotuloDoTipo(tipo: string | null | undefined): string {
   return { t: 'Titular', d: 'Dependente' }[tipo?.toLowerCase() ?? ''] ?? 'Beneficiário';
 }
@@ -20,7 +20,7 @@ export function cpfCompleto(cpf: string | number): string {
   return digitos(cpf).padStart(11, '0');
 }
 
-/** The same for a postcode, with its hyphen; "0" stands for none. */
+/** A postcode with the zeros that it has lost, and its hyphen; empty for "0", which stands for none. */
 export function cepCompleto(cep: string | number | null | undefined): string {
   return Number(digitos(cep)) ? formatarCep(digitos(cep).padStart(8, '0')) : '';
 }

@@ -90,7 +90,7 @@ export class BuscarMedicosPage {
 
   constructor() {
     aoMudarDePasso(() => !!this.criterios(), '.tipo, h2');
-    // So that the list is there when it is opened, which reports a failure itself.
+    // Asked for early, so that the list is there when it opens. A failure is reported then.
     this.guiaMedicoService.getEspecialidades().catch(() => undefined);
     if (GuiaMedicoNavegacao.NavegacaoIniciada()) this.toogleSelecaoTipoAtendimento('Comum');
     inject(DestroyRef).onDestroy(() => GuiaMedicoNavegacao.FinalizarNavegacao());

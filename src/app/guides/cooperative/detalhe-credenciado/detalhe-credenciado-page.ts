@@ -100,7 +100,7 @@ export class DetalheCredenciadoPage {
   );
 
   constructor() {
-    // Other features open this page too, before any list has read them.
+    // Other features open this page too, before any list has read the favourites.
     if (!this.favoritosService.favoritos().length) void this.favoritosService.atualizar();
   }
 

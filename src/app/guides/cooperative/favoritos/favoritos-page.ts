@@ -85,7 +85,7 @@ export class FavoritosPage {
     loader: ({ params }) => this.ler(params.guia, params.carteira),
   });
 
-  /** One that loses its heart goes at once. */
+  /** A provider that loses its heart leaves the list at once. */
   protected readonly credenciados = computed(() =>
     this.lidos.value()?.filter((credenciado) => this.favoritosService.ehFavorito(credenciado)),
   );

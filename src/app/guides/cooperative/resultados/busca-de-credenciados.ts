@@ -45,7 +45,7 @@ export class BuscaDeCredenciados {
   readonly ordem = signal<Ordenacao>('Menor distância');
   readonly total = signal(0);
   private temMais = false;
-  /** As they were when the list began: hearts tapped since must not shift its pages. */
+  /** The favourites as they were when the list began: hearts tapped since must not shift its pages. */
   private favoritos: readonly FavoritoGuiaMedico[] = [];
 
   private readonly carteira = computed(

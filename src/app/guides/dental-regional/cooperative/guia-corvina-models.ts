@@ -13,7 +13,7 @@ export interface PaginaCorvina {
   quantidadeRegistrosPagina: number;
 }
 
-/** Of all pages together. */
+/** The count is of all pages together. */
 export type ComTotal<T> = T & { qtdeRegistrosTotais?: number };
 
 export interface FiltroBuscaCorvina extends PaginaCorvina {
@@ -77,7 +77,7 @@ export interface PrestadorCorvina {
   formacaoProfissional?: string[];
   experienciaProfissional?: string[];
   idiomas?: string[];
-  /** Its line breaks are written with backslashes. */
+  /** Line breaks are written with backslashes. */
   sobreMim?: string;
   publicoEspecifico?: string;
   dataAtualizacaoDados?: string;
@@ -111,9 +111,9 @@ export interface SubstituicaoCorvina {
 export interface PrestadorIrregularCorvina {
   codigo: CodigoCorvina;
   nome: string;
-  /** Of an exclusion. */
+  /** The day of an exclusion. */
   dataAtualizacaoDados?: string;
-  /** Of a suspension. */
+  /** The beginning of a suspension. */
   dataInicial?: string;
   dataFinal?: string;
 }

@@ -37,7 +37,7 @@ export interface TelefoneOdonto {
 }
 
 export interface EnderecoOdonto {
-  /** As it is sent, it ends in "CEP" and the postcode. */
+  /** The back end sends it with "CEP" and the postcode at the end. */
   logradouro: string;
   bairro?: string;
   cidade?: string;

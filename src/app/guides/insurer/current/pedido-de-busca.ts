@@ -20,7 +20,7 @@ export function pedidoDeBusca(busca: GuiaState) {
   };
 }
 
-/** The same with what the home and the filter add. */
+/** The query of `pedidoDeBusca`, with what the home and the filter add. */
 export function pedidoDeBuscaCompleto(busca: GuiaState) {
   const { parametrosBusca: parametros, especialidadeProcedimento: item, qualificacao } = busca;
   return {

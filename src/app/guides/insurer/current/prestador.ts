@@ -28,7 +28,7 @@ export function iconeDaQualificacao(codigo: string): string | undefined {
   return ICONES[codigo];
 }
 
-/** Only those that have an icon. */
+/** The provider's qualifications that have an icon. */
 export function qualificacoesDe({ detalhes }: PrestadorGuia): { icon: string; nome: string }[] {
   return (detalhes?.qualificacoes ?? []).flatMap(({ codigo, nome }) => {
     const icon = ICONES[codigo];

@@ -27,7 +27,7 @@ export const ModuloMedicoFamilia = {
 
 export type ModuloMedicoFamilia = (typeof ModuloMedicoFamilia)[keyof typeof ModuloMedicoFamilia];
 
-/** The other looks have the guide's pictures in green. */
+/** Whether the guide's pictures are blue; in the other looks they are green. */
 export function ehAzul(): boolean {
   return environment.theme === 'dezeviz';
 }

@@ -82,7 +82,7 @@ export class FormularioDinamicoPage {
   constructor() {
     aoMudarDePasso(this.pagina, 'app-passos p');
     inject(FormulariosAbertos).registrar((seguir) => {
-      // Of the first group, and of what is being sent, the header knows.
+      // The header asks by itself on the first group, and while something is being sent.
       if (!this.podeVirar()) return false;
       if (!seguir) this.virar(-1);
       else if (Object.keys(this.respostas()).length) void confirmarSaida(this.modalService, seguir);

@@ -92,7 +92,7 @@ export class NovoTranscricaoSolicitarPage extends BaseFormPage {
   protected readonly digitado = toSignal(this.form.controls.medico.valueChanges, {
     initialValue: '',
   });
-  /** The one chosen from the list, while the field still holds that name. */
+  /** The professional chosen from the list, while the field still holds that name. */
   protected readonly profissional = computed(() =>
     this.escolhido()?.nome === this.digitado() ? this.escolhido() : undefined,
   );

@@ -17,7 +17,7 @@ import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endereco-component';
 
-/** The one address that the member's letters go to. */
+/** Changes the address that the member's letters go to. */
 @Component({
   selector: 'app-dados-cadastrais-endereco',
   imports: [

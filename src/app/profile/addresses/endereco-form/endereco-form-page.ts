@@ -49,7 +49,7 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
   private readonly enderecoService = inject(EnderecoService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
 
-  /** None for a new one. */
+  /** Missing for a new address. */
   readonly endereco = input<EnderecoCadastral>();
 
   readonly form = new FormGroup({

@@ -30,7 +30,7 @@ import {
 
 /** Any other answer means that the password was wrong. */
 const ALTERADO = '<b>Sua alteração de dados do perfil foi realizada.</b>';
-/** So long the marks of the contracts can be read, in ms. */
+/** How long the marks beside the contracts can be read before the sheet closes, in ms. */
 const LEITURA = 3000;
 
 type Situacao = 'escolhido' | 'loading' | 'atualizado' | 'error';
@@ -129,7 +129,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     else this.encerrar(true);
   }
 
-  /** It goes on when the sheet is closed meanwhile: the member still learns the outcome. */
+  /** Goes on when the sheet is closed meanwhile: the member still learns the outcome. */
   private atualizarContratos(escolhidos: Contrato[], novo: NovoContato, mudouConta: boolean): void {
     this.etapa.set('atualizando');
     this.form.disable();
@@ -178,7 +178,10 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     this.obterCamposInvalidos();
   }
 
-  /** The same-value refusal ends with a contract being picked, not only with a new value. */
+  /**
+   * Checks the value anew: its refusal also ends when a contract is picked, which leaves the value
+   * as it is.
+   */
   override onSubmit(): void {
     this.form.controls.valor.updateValueAndValidity();
     super.onSubmit();

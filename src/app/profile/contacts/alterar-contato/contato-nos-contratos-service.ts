@@ -26,7 +26,7 @@ export interface Contrato extends ProdutoContratado {
   nome: string;
 }
 
-/** One of the two; the number is digits with the area code. */
+/** An e-mail or a phone. `numero` has only digits, with the area code. */
 export interface NovoContato {
   email?: string;
   telefone?: { ddi: string; numero: string };
@@ -114,7 +114,7 @@ export class ContatoNosContratosService {
     );
   }
 
-  /** None for a contract without a record. */
+  /** Nothing for a contract without a record. */
   private pedido(
     contrato: Contrato,
     cadastros: Cadastros,

@@ -68,7 +68,7 @@ export class CarenciaContratoPage {
 
   protected async compartilhar(): Promise<void> {
     const texto = textoDasCarencias(this.blocos.value() ?? []);
-    // It fails when the member shares with nobody.
+    // Sharing fails when the member closes the share sheet.
     await this.compartilharService
       .compartilhar({ texto, assunto: 'Carências do plano' })
       .catch(() => undefined);

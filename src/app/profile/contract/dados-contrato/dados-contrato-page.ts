@@ -72,7 +72,7 @@ export class DadosContratoPage {
 
   protected async compartilhar(): Promise<void> {
     const texto = textoDoContrato(this.selecao()?.plano.nome ?? '', this.contrato.value() ?? {});
-    // It fails when the member shares with nobody.
+    // Sharing fails when the member closes the share sheet.
     await this.compartilharService
       .compartilhar({ texto, assunto: ' Dados do contrato' })
       .catch(() => undefined);

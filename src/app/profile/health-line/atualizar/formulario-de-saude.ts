@@ -97,7 +97,7 @@ export function preencherSaude(
   if (!registro.tipo) endereco.disable();
 }
 
-/** Another name, CPF, birth date or sex needs an identity document. */
+/** Whether name, CPF, birth date or sex were changed: that takes an identity document. */
 export function mudouIdentidade(
   form: FormularioDeSaude,
   registro: DadosCadastraisDezeviZaude,

@@ -50,7 +50,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
   private readonly service = inject(RamosElementaresService);
   protected readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  /** It is kept out of the address: after a reload it is the member's own. */
+  /** The customer's number, kept out of the address: after a reload it is the member's own. */
   readonly numeroDocCliente = input<string>();
 
   readonly form = new FormGroup({

@@ -44,7 +44,7 @@ import { RegistroDoPrestadorComponent } from '../lista-do-guia/registro-do-prest
 import { SelecaoPrestadorStore } from '../selecao-prestador-store';
 
 const ENDERECO_GPS = 'guiaOdontoEnderecoBusca';
-/** Their members may only search their own group of products. */
+/** Contracts whose members may only search their own group of products. */
 const CONTRATOS_DE_GRUPO_FIXO = ['824', '825', '826', '230729'];
 
 /** The search for a recommended area of practice, in any plan of the dental line. */
@@ -108,7 +108,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
             ]),
           ),
         produto: this.guiaOdontoService.getProdutoBeneficiario().pipe(catchError(() => of(null))),
-        // Those who only have a dental plan are no holders of a health contract.
+        // Fails for members who only have a dental plan.
         titulares: this.saudeService.getTodosTitulares().pipe(catchError(() => of([]))),
       }).pipe(
         tap(({ produto, titulares }) => {

@@ -20,7 +20,7 @@ export class PrestadorCardOdontoComponent {
 
   readonly prestador = input.required<PrestadorGuiaOdonto>();
   readonly especialidade = input<string>();
-  /** That of a favourite is from some earlier search. */
+  /** False for favourites, whose distance is from some earlier search. */
   readonly comDistancia = input(true);
   readonly verMais = output();
 

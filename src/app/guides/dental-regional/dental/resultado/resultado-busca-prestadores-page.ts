@@ -55,7 +55,7 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
   protected readonly filtro = computed(() =>
     this.exibirFavoritos() ? undefined : this.guardado(),
   );
-  /** As they were at the opening: a heart tapped by mistake can be tapped again. */
+  /** The favourites as the page opened: a heart tapped by mistake can be tapped again. */
   protected readonly favoritos = inject(FavoritosOdontoService).favoritos();
   private temMais = false;
 

@@ -12,7 +12,7 @@ import type { EspecialidadeProcedimento } from '../../../../lines/health/prestad
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { QuadroDeEscolhaComponent } from './quadro-de-escolha-component';
 
-/** So long after the last key a term is searched, in ms. */
+/** How long after the last key the search begins, in ms. */
 const PAUSA = 1000;
 
 @Component({

@@ -134,7 +134,7 @@ export class GuiaMedicoDezevizV2HomePage {
   protected readonly lugar = signal<EnderecoGps | null | undefined>(null);
   private readonly endereco = enderecoLocalizado(this.lugar);
 
-  /** One of the provider's three fields is enough. */
+  /** Whether a provider can be searched: a name, a number or a place is enough. */
   protected readonly temDadosDoPrestador = computed(() => {
     const { nomePrestador, cpfCnpj } = this.valores();
     return !!(nomePrestador?.trim() || digitos(cpfCnpj) || this.lugar());

@@ -35,7 +35,7 @@ export class DestaqueComponent {
   private readonly cmsService = inject(CmsService);
   private readonly linkExternoService = inject(LinkExternoService);
 
-  /** Their codes, joined by ",". */
+  /** The specialties' codes, joined by ",". */
   readonly especialidades = input.required<string>();
   readonly urgencia = input.required<boolean>();
 

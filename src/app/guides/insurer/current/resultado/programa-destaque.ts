@@ -14,7 +14,7 @@ export type ProgramaDestaque = (typeof ProgramaDestaque)[keyof typeof ProgramaDe
 export interface Programa {
   tipo: ProgramaDestaque;
   especialidades: string[];
-  /** Of its page on the insurer's site. */
+  /** The path of the programme's page on the insurer's site. */
   caminho: string;
   cartao: DezevizInfoCardModel;
 }
@@ -96,7 +96,7 @@ export const CARTAO_DO_PRONTO_ATENDIMENTO: DezevizInfoCardModel = {
   closeButtonSize: '18px',
 };
 
-/** That of the first of these specialty codes which has one. */
+/** The programme of the first specialty that has one. `codigos` are joined by ",". */
 export function programaDe(codigos: string): Programa | undefined {
   return codigosDe(codigos)
     .map((codigo) => PROGRAMAS.find(({ especialidades }) => especialidades.includes(codigo)))

@@ -89,7 +89,7 @@ export class ResultadoPage {
     return lugar ? `Perto de ${lugar}` : 'Em toda a rede';
   });
 
-  /** Of the first page: the following ones have the list's own sign. */
+  /** Whether the first page is on its way; for the following ones the list has a sign of its own. */
   protected readonly loading = signal(true);
   protected readonly resultadosTotais = signal('');
   protected readonly dataPesquisa = signal('');

@@ -1,4 +1,4 @@
-/** Of days in ascending order ("2026-03-05"): the last one before the month of `dia`. */
+/** The last day before the month of `dia`, from days in ascending order ("2026-03-05"). */
 export function diaNoMesAnterior(dias: readonly string[], dia: string): string | undefined {
   return dias.filter((outro) => mesDe(outro) < mesDe(dia)).at(-1);
 }

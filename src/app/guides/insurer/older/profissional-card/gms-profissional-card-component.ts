@@ -73,7 +73,7 @@ export class GmsProfissionalCardComponent {
 
   readonly profissional = input.required<Profissional>();
   readonly agendamento = input<Agendamento>();
-  /** This is the member's family doctor, who can be removed here. */
+  /** Whether the card shows the member's family doctor, who can be removed here. */
   readonly medicoDeFamilia = input(false, { transform: booleanAttribute });
 
   readonly onMedicoFamiliaChanged = output();

@@ -68,7 +68,7 @@ export class GmsAvaliacaoProfissionalComponent {
     try {
       this.avaliacaoId.set(await firstValueFrom(pedido));
     } catch (erro) {
-      // The same star can then be tapped again.
+      // Emptied, so that the same star can be tapped again.
       this.nota.set(0);
       throw erro;
     }

@@ -48,8 +48,8 @@ export class GmsMedicoFamiliaButtonsComponent {
 
   readonly profissional = input.required<Profissional>();
   /**
-   * Whether it is the present family doctor. What the guide was last used for can't tell: the back end
-   * removes whoever it is, not the doctor on the card.
+   * Whether the card shows the present family doctor. The store of the guide can't tell, and
+   * "remove" ends whoever is the family doctor, not the doctor on the card.
    */
   readonly atual = input.required<boolean>();
   readonly onMedicoFamiliaChanged = output();
