@@ -69,7 +69,7 @@ function montarQuadro(quadro: Rota, rotas: Rota[], maisAbas: OutraLista['maisAba
   };
 }
 
-/** Its first word alone is no address, unless a page stands there. */
+/** The routes below `path`. The path alone is no address unless a page stands there. */
 function ramo(path: string, children: Route[]): Route {
   const temPagina = children.some((rota) => rota.path === '');
   return { path, canMatch: [(_, segmentos) => temPagina || segmentos.length > 1], children };

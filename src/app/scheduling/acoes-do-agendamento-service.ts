@@ -19,7 +19,7 @@ export class AcoesDoAgendamentoService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly rotaNoMapaService = inject(RotaNoMapaService);
   private readonly toastService = inject(ToastDezevizService);
-  /** Of a booking that is being cancelled: for the page's header. */
+  /** The cancellation under way, of which the page's header warns. */
   readonly envio = new EnvioUnico(
     'Confira seus agendamentos',
     'Não conseguimos confirmar o cancelamento. Confira seus agendamentos e tente novamente.',
@@ -38,13 +38,13 @@ export class AcoesDoAgendamentoService {
     });
   }
 
-  /** Whether it is this one that is being cancelled, from whichever page. */
+  /** Whether this booking is being cancelled, from whichever page. */
   cancelando({ idHorario, desCodigoHorarioIntegracao: codigo }: Agendamento): boolean {
     const outro = this.envio.enviando() && this.cancelado();
     return !!outro && outro.idHorario === idHorario && outro.desCodigoHorarioIntegracao === codigo;
   }
 
-  /** Whether it is cancelled now. The member is told either way. */
+  /** Cancels a booking. False when that failed; the member is told either way. */
   async cancelar(agendamento: Agendamento): Promise<boolean> {
     if (this.envio.enviando()) return false;
     this.cancelado.set(agendamento);

@@ -30,7 +30,7 @@ import type {
 
 const CAMINHO = 'Produto/dezeviz/saude/agendamentos';
 
-/** Both are off unless given. */
+/** Two flags that are off unless given. */
 type Flags = [hideloading?: boolean, hideError?: boolean];
 
 /** The insurer's online booking: in person, by video and for collections at home. Nothing is cached. */

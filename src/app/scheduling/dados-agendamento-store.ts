@@ -32,7 +32,7 @@ export interface DadosAgendamentoGuia {
   prestador?: PrestadorDoGuia;
   /** The name of what was searched for. */
   especialidadeSelecionada?: Texto;
-  /** These two come together, where there is nobody else to choose. */
+  /** Comes with `especialidadesElegiveis`, where there is nobody else to choose. */
   beneficiarioSelecionado?: { segurado: { codigo: string; pessoa: { cpf: string; nome: string } } };
   especialidadesElegiveis?: ElegibilidadeAOL[];
 }

@@ -2,7 +2,7 @@ import { GoogleMapsService } from '#core/device/google-maps-service';
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import { Endereco } from '#core/models/endereco';
 
-/** All of an address that was chosen. A suggestion is only a name: the map provider knows the rest. */
+/** The whole address that was chosen. A suggestion is only a name: the map provider knows the rest. */
 export async function detalharLugar(
   maps: GoogleMapsService,
   lugar: EnderecoGps,

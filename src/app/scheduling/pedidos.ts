@@ -31,7 +31,7 @@ export interface BuscaProfissionais {
   tarde?: boolean;
   homem?: boolean;
   mulher?: boolean;
-  /** Of a collection at home. */
+  /** The postcode for a collection at home. */
   cepClienteMarcacao?: string;
   tipoAtendimento?: number;
 }
@@ -96,7 +96,7 @@ export interface SolicitacaoAgendamento extends Contrato {
   desCodigoHorarioIntegracao?: string;
   desCodigoIntegracaoInterno?: string;
   retornarIndisponiveis?: 0 | 1;
-  /** Of a collection at home. */
+  /** The postcode for a collection at home. */
   cepClienteMarcacao?: string;
   fotos?: string[];
   dadosColetaExames?: { enderecoColeta: EnderecoColeta };

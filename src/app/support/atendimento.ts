@@ -57,7 +57,7 @@ export interface ContatoEmailEnvio {
   idContato: number;
   idAssunto: number;
   idSubAssunto?: number | null;
-  /** This and the next two only of visitors. */
+  /** Visitors give their name, e-mail and phone; members are known. */
   nome?: string;
   email?: string;
   telefone?: string;

@@ -37,7 +37,7 @@ export type ChaveDaMensagem =
   | 'previaInformativoProcedimento'
   | 'reembolsoCalculo';
 
-/** Both are HTML. */
+/** Title and text are HTML. */
 export interface Mensagem {
   titulo?: string;
   mensagem?: string;

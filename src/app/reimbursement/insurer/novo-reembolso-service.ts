@@ -49,7 +49,10 @@ export class NovoReembolsoService implements Guard {
     });
   }
 
-  /** Where it cannot be told, the back end still refuses what it must. */
+  /**
+   * Whether new requests are blocked. False when that can't be told: the back end still refuses
+   * what it must.
+   */
   async estaBloqueado(): Promise<boolean> {
     return !!(await dadosOuNada(this.reembolsoService.getSolicitacoesBloqueadas()));
   }

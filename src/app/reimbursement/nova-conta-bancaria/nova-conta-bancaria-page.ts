@@ -86,7 +86,7 @@ export class NovaContaBancariaPage extends BaseFormPage {
 
   constructor() {
     super();
-    // These follow from the bank and from the form that asked.
+    // Bank code, bank name and account type follow from the bank and from the form that asked.
     for (const nome of ['codigoBanco', 'nomeBanco', 'tipoContaBancaria'])
       this.form.get(nome)?.disable();
   }

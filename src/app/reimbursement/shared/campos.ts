@@ -19,7 +19,7 @@ export function campoVazio<T = string>(...regras: ValidatorFn[]): FormControl<T 
   return new FormControl<T | null>(null, regras);
 }
 
-/** The same, for what the form asks for. */
+/** A required field. Holds null until the member fills it in. */
 export function aPreencher<T = string>(...regras: ValidatorFn[]): FormControl<T | null> {
   return campoVazio<T>(Validators.required, ...regras);
 }
@@ -86,7 +86,7 @@ export function valorValidator(maximo: () => number | null | undefined = () => n
   };
 }
 
-/** The same day one year ago is too long ago. */
+/** Accepts the last year. The same day one year ago is too long ago. */
 export function ultimoAnoValidator({
   value,
 }: AbstractControl<Dayjs | null>): ValidationErrors | null {

@@ -22,7 +22,7 @@ export interface TipoAnexo {
   tipoLink?: string;
   codigo?: string;
   categoriaAnexo?: number;
-  /** So many files at most. */
+  /** How many files may be sent. */
   quantidade?: number;
 }
 
@@ -206,7 +206,7 @@ export interface FiltroHistoricoReembolso {
 /** A file that was sent ahead, as a request names it. */
 export interface DocumentoEnviado {
   nome: string;
-  /** Of its kind. */
+  /** The kind of document. */
   codigo?: string;
   url?: string;
   isBase64: false;
@@ -219,8 +219,8 @@ export interface SolicitacaoAceita {
 
 /** Who took part in a surgery. */
 export interface MembroDaEquipe {
-  /** Of the role. */
+  /** The role's code. */
   codigo: Codigo;
-  /** As it was typed. */
+  /** What the member typed for this role. */
   valor: string;
 }

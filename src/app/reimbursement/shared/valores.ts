@@ -10,7 +10,7 @@ export function titulo(texto: string | null | undefined): string {
   return StringUtils.toTitleCase(texto);
 }
 
-/** Of an amount that the back end sends, as a number or as a text with a point or a comma. */
+/** Reads an amount that the back end sends: a number, or a text with a point or a comma. */
 export function numeroDe(valor: Codigo | null | undefined): number {
   const texto = String(valor ?? '');
   return (texto.includes(',') ? lerDinheiro(texto) : Number(texto)) || 0;

@@ -8,7 +8,7 @@ import type { Relatorio } from '../../lines/payments/relatorio';
 import { RelatorioService } from '../../lines/payments/relatorio-service';
 import { aceito, envioDeReembolso } from '../shared/envio';
 
-/** Has the yearly statement of a card issued, and offers what can be done with it. */
+/** Lets the back end issue a card's yearly statement, and offers what can be done with it. */
 export class EmissaoDoDemonstrativo {
   private readonly archiveService = inject(ArchiveService);
   private readonly destroyRef = inject(DestroyRef);

@@ -58,7 +58,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
-  /** One of the two is given. */
+  /** Leads here from a search. A booking that is to be moved comes as `agendamento` instead. */
   readonly busca = input<BuscaDetalhesProfissional | null>();
   readonly agendamento = input<Agendamento | null>();
 

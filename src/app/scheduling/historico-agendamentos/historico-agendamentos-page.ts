@@ -54,11 +54,11 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly navegacaoService = inject(NavegacaoService);
-  /** Of a booking that is being cancelled. */
+  /** The cancellation under way, if any. */
   protected readonly envio = inject(AcoesDoAgendamentoService).envio;
 
   readonly defaultHref = input<string>();
-  /** Of the patient for whom something has just been booked. */
+  /** The card of the patient for whom something has just been booked. */
   readonly carteira = input<string>();
 
   protected readonly voltar: HeaderAction = {

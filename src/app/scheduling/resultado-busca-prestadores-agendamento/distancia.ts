@@ -1,7 +1,10 @@
 import { TipoOrdenacao } from './tipo-ordenacao';
 import type { ProfissionalEncontrado } from '../agendamento';
 
-/** Those within reach. One without a place can't be booked; one without a distance comes last. */
+/**
+ * The professionals within reach. Without a place nobody can be booked; without a distance they
+ * come last.
+ */
 export function dentroDoRaio(
   profissionais: readonly ProfissionalEncontrado[],
   distanciaMaxima = Infinity,

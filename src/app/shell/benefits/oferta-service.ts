@@ -31,7 +31,7 @@ export class OfertaService {
     return this.api.lerDoCache('Oferta/parceiros');
   }
 
-  /** Those for everybody and those for doctors, together. */
+  /** The programmes for everybody and those for doctors, together. */
   getOfertasPrograma(): Resposta<Oferta[]> {
     return this.api.lerDoCache('Oferta/programas');
   }
@@ -65,7 +65,7 @@ export class OfertaService {
     return this.api.ler('Oferta/configuracao-vantagem/imagem', { headers: semAvisos(false) });
   }
 
-  /** Of all kinds, unless one is named. */
+  /** The menu of one kind of offer, or of all. */
   obterConfiguracaoVantagemMenu(tipoOferta?: TipoOferta | 0): Resposta<ConfiguracaoVantagemMenu[]> {
     return this.api.ler('Oferta/configuracao-vantagem/menu', {
       params: { ...(tipoOferta && { tipoOferta }) },

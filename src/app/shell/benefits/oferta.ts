@@ -15,11 +15,14 @@ export interface Oferta {
   /** Only for the cooperative's own doctors. */
   exclusivoCooperado?: boolean;
 
-  /** Of a programme: the text over the sign-up, and the address that it is sent with. */
+  /**
+   * In a programme, the text over the sign-up; `emailSolicitante` is the address that the sign-up
+   * is sent with.
+   */
   informacaoInscricao?: string;
   emailSolicitante?: string;
 
-  /** Of a partner. */
+  /** The fields from here to `selosObjetivosOnu` are a partner's. */
   parceiroCategoria?: string | null;
   corFundo?: string | null;
   descricaoTipoExclusividade?: string | null;
@@ -27,7 +30,7 @@ export interface Oferta {
   passos?: string[] | null;
   selosObjetivosOnu?: string[] | null;
 
-  /** Of an entry of the store: the product that the broker sells. */
+  /** In an entry of the store, the product that the broker sells. */
   categoria?: TipoProduto;
 }
 

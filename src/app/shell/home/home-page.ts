@@ -124,7 +124,7 @@ export class HomePage {
   protected readonly avisos = blocoTardio(() =>
     import('./avisos/avisos-component').then((m) => m.AvisosComponent),
   );
-  /** The other homes have no use for its code. */
+  /** Loaded for insurers only: the other homes have no use for this code. */
   protected readonly cartoes = rxResource({
     params: () => this.seguradora || undefined,
     stream: () =>
@@ -158,7 +158,7 @@ export class HomePage {
 
   private async seguirLink(tipo: TipoPlataforma | 0, destino?: string): Promise<void> {
     if (tipo) this.platformChange(tipo);
-    // So that the same link works a second time.
+    // Takes the link out of the address first, so that the same one works a second time.
     await this.navegacaoService.avancar('/orbel/home', { replaceUrl: true });
     if (destino) await this.navegacaoService.avancar(destino);
   }

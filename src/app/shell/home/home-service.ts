@@ -51,9 +51,9 @@ export class HomeService {
     equal: (antes, depois) => JSON.stringify(antes) === JSON.stringify(depois),
   });
   private readonly dosBlocos = signal(configuracaoInicial);
-  /** Which blocks the back end shows. */
+  /** The blocks that the back end wants shown. */
   readonly configuracao = this.dosBlocos.asReadonly();
-  /** They are not only what holds without an answer. */
+  /** False while `configuracao` is only what holds without an answer. */
   readonly configurada = signal(false);
 
   /** Goes along when plans and areas are asked for. */

@@ -27,7 +27,7 @@ export class ProdutoDestaqueService {
     return this.ler('destaques-produtos', { areaAppDestaque, ...(idTenant && { idTenant }) });
   }
 
-  /** Those of the cooperative, or of the tenant named. */
+  /** The highlights of the cooperative, or of the tenant named. */
   getProdutosDestaqueSingular(
     categorias: readonly CategoriaDestaque[] = [],
     { idTenant }: { idTenant?: number | string } = {},

@@ -4,7 +4,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import { AuthService } from '#core/session/auth-service';
 
-/** Those of other profiles are shown nowhere, and so could never be read. */
+/** The profiles that have a list. Notifications of others are shown nowhere, and so could never be read. */
 const PERFIS: unknown[] = ['vestra', 'bemEstar'];
 
 /** Counts the notifications for the bell. The wellness area's are not for members under 17. */

@@ -62,7 +62,7 @@ it('adds each record once, and asks only for what came later', async () => {
   const segunda = await atualizar(registro(2, hora), registro(3, '2026-03-06 10:00:00'));
   expect(segunda).toEqual({ novas: [3], desde: expect.stringMatching(/^\d{4}-\d\d-\d\dT/) });
 
-  // One of two that were registered in the same second can go alone.
+  // Of two that were registered in the same second, one can go alone.
   const [, um] = store.getSnapshot().notificacoes;
   await store.delete(um);
   expect(store.getSnapshot().notificacoes.map(({ title }) => title)).toEqual([

@@ -3,7 +3,7 @@ import { Service, inject } from '@angular/core';
 import { CHAVE_ONBOARDING_DINAMICO } from '#core/cms/acao-funcionalidade-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
-/** Which of the onboardings that sections show first have been seen on this phone. */
+/** Remembers which introductions to a section were seen on this phone. */
 @Service()
 export class OnboardingDinamicoService {
   private readonly armazenamento = inject(ArmazenamentoService);

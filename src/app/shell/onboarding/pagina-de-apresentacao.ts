@@ -28,6 +28,6 @@ export abstract class PaginaDeApresentacao {
     this.slides()?.slidePrev();
   }
 
-  /** That they were seen. */
+  /** Remembers that the slides were seen. */
   protected abstract lembrar(): Promise<void>;
 }

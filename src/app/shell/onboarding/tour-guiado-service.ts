@@ -17,7 +17,7 @@ export class TourGuiadoService extends VistoUmaVez {
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly modalController = inject(ModalController);
 
-  /** Of the tour that is running. */
+  /** The steps of the tour that is running. */
   listaDePassos: PassoDoTour[] = [];
 
   /** Leads through what of the home is there. Ends when the member has finished or closed the tour. */

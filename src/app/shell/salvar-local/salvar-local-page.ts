@@ -141,7 +141,7 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
       await this.googleMapsService.buscarDetalhesEnderecoPorPlaceId(
         entrada.place_id,
         (endereco) => {
-          // Another one may have been chosen meanwhile.
+          // Another place may have been chosen meanwhile.
           if (this.enderecoStore.getSnapshot()[IDENTIFICADOR] === entrada) this.detalhar(endereco);
         },
       );

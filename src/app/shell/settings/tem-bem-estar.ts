@@ -7,12 +7,12 @@ import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
 import { ConfigStore } from '#core/settings/config-store';
 
-/** The build has the wellness area, and the member is old enough for it. */
+/** Whether the build has the wellness area, and the member is old enough for it. */
 export function podeBemEstar(usuario?: Usuario): boolean {
   return environment.rn_tembemestar === 'true' && !usuario?.isUsuarioMenor17;
 }
 
-/** It is also switched on. */
+/** Whether the member may use the wellness area, and it is switched on. */
 export function temBemEstar(): Signal<boolean> {
   const atual = toSignal(inject(AuthService).currentUser);
   const plataformas = toSignal(inject(ConfigStore).select('plataformas'));

@@ -40,7 +40,10 @@ export abstract class FormularioDeMensagem extends BaseFormPage {
   protected readonly emailDigitado = toSignal(this.f.visitante.controls.email.valueChanges);
   protected readonly envio = new EnvioUnico('Aguarde a nossa resposta por e-mail');
 
-  /** Whether it has arrived. `recusa` is said when it hasn't, and nobody says why. */
+  /**
+   * Sends the message, and tells whether it has arrived. `recusa` is shown for a failure without a
+   * reason.
+   */
   protected async enviar(
     mais: Observable<Partial<ContatoEmailEnvio>>,
     recusa: string,

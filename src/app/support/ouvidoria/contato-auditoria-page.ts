@@ -96,7 +96,7 @@ export class ContatoAuditoriaPage {
     else this.faltaEscolher.set(this.temLista());
   }
 
-  /** Only those with a cooperative's plan have protocols, and they first say whose. */
+  /** Only members with a cooperative's plan have protocols: they first say whose. */
   private seguirSemCarteira(): void {
     if (this.selecaoStore.getSnapshot().planos?.length) void this.selecaoStore.abrirSelecao();
     else this.escrever(NENHUM);

@@ -83,7 +83,7 @@ export class SacPage {
   private readonly atual = inject(AuthService).currentUserValue;
   private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
 
-  /** Whose card is open from the start: a key of the catalogue. */
+  /** The card that is open from the start: a key of the catalogue. */
   readonly canal = input<string>();
 
   protected readonly usuarioLogado = !!this.atual?.token;

@@ -2,7 +2,7 @@ export const StatusChamado = { concluido: 1, aberto: 2, cancelado: 3 } as const;
 export type StatusChamado = (typeof StatusChamado)[keyof typeof StatusChamado];
 
 export interface MensagemChamado {
-  /** Of the ticket when this was written. */
+  /** How the ticket stood when this was written. */
   status: StatusChamado;
   /** 1 the member, 2 the support staff. */
   tipoUsuario: 1 | 2;

@@ -14,7 +14,7 @@ import { BADGES_DE_CHAMADO } from './badges-de-chamado';
 import { StatusChamado } from './chamado';
 import { ChamadosService } from './chamados-service';
 
-/** So many of the newest show at first. */
+/** How many messages show at first, the newest ones. */
 const A_VISTA = 2;
 
 /** The conversation of a ticket, which the member can add to while it is open. */

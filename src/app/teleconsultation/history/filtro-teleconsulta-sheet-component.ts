@@ -70,7 +70,7 @@ export class FiltroTeleconsultaSheetComponent {
   private readonly modalService = inject(ModalService);
 
   readonly filtro = input.required<FiltroTeleconsulta>();
-  /** Those to choose from. */
+  /** The states to choose from. */
   readonly situacoes = input.required<BadgeSituacaoTeleconsulta[]>();
 
   protected readonly dataInicio = linkedSignal(() => this.filtro().periodo?.dataInicio);

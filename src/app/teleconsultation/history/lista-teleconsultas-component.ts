@@ -81,7 +81,7 @@ export interface LinhaTeleconsulta<T> {
   host: { class: 'ui-section' },
 })
 export class ListaTeleconsultasComponent<T> {
-  /** Those that pass the search and the filter. */
+  /** The consultations that pass the search and the filter. */
   readonly linhas = input.required<LinhaTeleconsulta<T>[]>();
   readonly possuiRegistros = input.required<boolean>();
   readonly termo = model.required<string>();

@@ -39,7 +39,7 @@ export interface Pedido {
   servico?: ServicoTeleconsulta;
   atendimentoTipo?: AtendimentoTipoTeleconsulta;
   unidade?: UnidadeTeleconsulta;
-  /** Those that there were to choose from. */
+  /** The places that there were to choose from. */
   unidades?: UnidadeTeleconsulta[];
   medico?: MedicoTeleconsulta;
   locaisMedicoReferencia?: LocalMedicoReferencia[];

@@ -1,6 +1,6 @@
 export interface CategoriaBemEstar {
   id: string;
-  /** Its name in the wellness engine. */
+  /** The name that the wellness engine uses. */
   idDacadoo: string;
   display: string;
   icone: string;

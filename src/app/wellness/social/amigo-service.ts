@@ -30,7 +30,7 @@ export class AmigoService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly mudancas = signal(0);
 
-  /** Whose profile opens next. */
+  /** The person whose profile opens next. */
   usuarioSelecionado?: UsuarioSocial;
 
   constructor() {

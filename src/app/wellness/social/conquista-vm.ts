@@ -64,7 +64,7 @@ export function toVMEmCadeia(
   });
 }
 
-/** This tier, then those below it. */
+/** The tier itself, then those below it. */
 export function toList(conquista: ConquistaVM | null): ConquistaVM[] {
   return conquista ? [conquista, ...toList(conquista.anterior)] : [];
 }

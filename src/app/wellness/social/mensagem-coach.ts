@@ -13,17 +13,17 @@ export interface PerguntaCoach {
 export interface MensagemCoach {
   id: string;
   categoria?: string;
-  /** Its heading. */
+  /** The heading. */
   principal: string;
   /** Markdown. */
   corpo: string;
   /** "05/03/2026 14:30:00" */
   dataHora: string;
-  /** The member has seen it. */
+  /** Whether the member has seen the message. */
   vista: boolean;
-  /** Its questions are answered. */
+  /** Whether the message's questions are answered. */
   completa?: boolean;
-  /** False once it was skipped. */
+  /** False once the message was skipped. */
   valida?: boolean;
   questionario?: PerguntaCoach[];
   links: LinkRecurso[];

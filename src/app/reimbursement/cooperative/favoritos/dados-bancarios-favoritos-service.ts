@@ -44,7 +44,7 @@ export class DadosBancariosFavoritosService {
     return this.api.enviar(`${CAMINHO}/excluir`, corpo);
   }
 
-  /** This call alone spells the agency's digit with a capital. */
+  /** The back end writes the agency's digit with a capital in this call alone. */
   validarDadoBancario({
     dvAgencia,
     ...conta

@@ -5,7 +5,7 @@ import type { Codigo } from '../../shared/reembolso';
 
 export const FAVORITOS = 'Produto/vestra/saude/reembolsos/';
 
-/** Whose favourites they are. */
+/** The member whose favourites are meant. */
 export interface Associado {
   cpfAssociado: string;
   carteirinhaAssociado: string;

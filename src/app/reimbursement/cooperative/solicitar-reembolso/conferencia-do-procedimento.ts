@@ -28,7 +28,7 @@ export class ConferenciaDoProcedimento {
   });
   private readonly chave = computed(() => JSON.stringify(this.corpo()));
 
-  /** They go when date or amount change. */
+  /** What the back end finds wrong with date and amount; empty as soon as one of them changes. */
   readonly avisos = computed(() => {
     const ultima = this.ultima();
     return ultima?.chave === this.chave() ? ultima.avisos : [];

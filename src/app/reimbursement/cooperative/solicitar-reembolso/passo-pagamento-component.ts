@@ -57,7 +57,7 @@ export class PassoPagamentoComponent {
   protected readonly completo = computed(
     () => acompanhar(this.pagamento().grupo).controls.dadosBancarios.valid,
   );
-  /** It goes when the account changes. */
+  /** Why the account was refused; empty as soon as the account changes. */
   protected readonly recusa = linkedSignal({ source: this.conta, computation: () => '' });
 
   protected readonly favoritos: Favoritos = {

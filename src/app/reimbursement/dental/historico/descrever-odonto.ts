@@ -63,7 +63,7 @@ export function descreverReembolsoOdonto(
           ['Valor da nota fiscal ou recibo', reais(detalhe.valorInformado)],
           [
             'Valor do reembolso',
-            // While it is analysed, nobody knows what will be paid.
+            // While a request is analysed, nobody knows what will be paid.
             !NEGADO.includes(situacao) &&
               !(situacao === EM_ANALISE && !numeroDe(detalhe.valorPago)) &&
               reais(detalhe.valorPago),

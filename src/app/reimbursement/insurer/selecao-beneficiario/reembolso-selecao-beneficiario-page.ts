@@ -72,7 +72,7 @@ export class ReembolsoSelecaoBeneficiarioPage {
   private readonly novoReembolso = inject(NovoReembolsoService);
   private readonly pacientesService = inject(PacientesReembolsoService);
 
-  /** This page's path under the area's, which the form's continues. */
+  /** This page's path below the area's. The form's path continues it. */
   readonly pedido = input.required<string>();
   readonly defaultHref = input<string>();
   readonly pularSelecao = input<boolean>();

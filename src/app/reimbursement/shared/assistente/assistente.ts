@@ -26,7 +26,7 @@ export interface Passo {
   id: string;
   titulo: string;
   texto?: string;
-  /** They have to be valid for the step to be left forward. */
+  /** The fields that must be valid before the member can go on. */
   campos?: readonly AbstractControl[];
   /** Asked after the fields. When it fails, the member stays and is told so. */
   podeSeguir?: () => boolean | Promise<boolean>;

@@ -132,7 +132,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
         this.linha.servico.cancelarReembolso(cancelamento).pipe(exigirEscritaAceita()),
       );
     });
-    // Also after a lost answer: it may have been cancelled.
+    // Read again even when the answer was lost: the request may have been cancelled.
     this.detalhe.reload();
     this.cancelou.emit();
     // A notice has told it; by now the sheet may show another request.

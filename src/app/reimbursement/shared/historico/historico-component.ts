@@ -86,7 +86,7 @@ export class HistoricoComponent extends ScreenViewPage {
   private readonly store = inject(ReembolsoDezeviZaudeFiltroStoreService);
 
   readonly subtitulo = input.required<string>();
-  /** Whose requests are listed; nobody's until it is known. */
+  /** The card whose requests are listed; nothing is listed until it is known. */
   readonly carteira = input.required<string | undefined>();
   readonly codFamilia = input('');
   /** What has to be there before the list is asked for. */

@@ -29,7 +29,7 @@ export abstract class LinhaDeSaude {
     tipo: string,
   ): Descricao;
   abstract podeRepetir(reembolso: Reembolso): boolean;
-  /** Neither the ombudsman nor the phone is offered. */
+  /** Whether neither the ombudsman nor the phone is offered. */
   abstract semContato(): boolean;
   /** The request waits for something that the member can send in the app. */
   abstract temPendencia(situacao: SituacaoReembolso): boolean;

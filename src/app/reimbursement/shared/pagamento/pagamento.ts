@@ -176,7 +176,7 @@ export class Pagamento {
     ];
   }
 
-  /** Its share of every request's body. Each line names the agency's digit in its own way. */
+  /** What a request says about the payment. Each line names the agency's digit in its own way. */
   corpo() {
     const { conta } = this;
     return {

@@ -130,7 +130,7 @@ export class Prestador {
     ];
   }
 
-  /** Its share of every request's body. */
+  /** What a request says about the provider. */
   corpo() {
     const { enderecoPrestador: endereco, ...dados } = this.grupo.getRawValue();
     return {

@@ -28,7 +28,7 @@ export class PrestadoresSalvosComponent {
 
   readonly produto = input.required<ProdutoDoPrestador>();
   readonly prestador = input.required<Prestador>();
-  /** Its step is the current one. */
+  /** Whether the step with the provider is on screen. */
   readonly visivel = input.required<boolean>();
 
   private readonly lista = resource({

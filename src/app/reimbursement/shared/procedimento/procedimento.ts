@@ -109,7 +109,7 @@ export class Procedimento {
     valorProcedimento.addValidators(valorValidator(() => this.maximo));
     if (!opcoes.semLimites) dataProcedimento.addValidators(ultimoAnoValidator);
 
-    // Those of an abandoned request are not this one's.
+    // The sessions of an abandoned request are not this one's.
     if (!opcoes.previa) this.sessoesStore.clear();
     procedimento.valueChanges
       .pipe(
@@ -179,7 +179,7 @@ export class Procedimento {
     ];
   }
 
-  /** Its share of every request's body. */
+  /** What a request says about the procedure. */
   corpo() {
     const { procedimento, valorProcedimento, especialidade } = this.grupo.getRawValue();
     return {
@@ -230,7 +230,7 @@ export class Procedimento {
 
   private receberSessoes(sessoes: Sessao[]): void {
     if (this.campos.sessoes.disabled) return;
-    // They come from a page of their own: no field here was touched.
+    // The sessions come from a page of their own: no field here was touched.
     if (sessoes.length) this.grupo.markAsDirty();
     this.grupo.patchValue(
       sessoes.length

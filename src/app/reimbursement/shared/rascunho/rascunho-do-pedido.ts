@@ -13,7 +13,7 @@ export class RascunhoDoPedido {
   private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(ModalService);
   private readonly service = inject(RascunhoService);
-  /** Not before the member has said what becomes of the draft there was. */
+  /** False until the member has said what becomes of the draft there was. */
   private readonly gravando = signal(false);
   /** What was taken up again is the member's own work, though nothing was typed since. */
   readonly retomado = signal(false);
@@ -47,7 +47,7 @@ export class RascunhoDoPedido {
     this.gravando.set(true);
   }
 
-  /** Not the one that is still on offer. */
+  /** Deletes this page's draft, but not an older one that is still on offer. */
   apagar(): void {
     if (!this.gravando()) return;
     this.gravando.set(false);

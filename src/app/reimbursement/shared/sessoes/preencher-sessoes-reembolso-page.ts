@@ -52,7 +52,10 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
   private readonly guardado = this.store.getSnapshot();
   private readonly maxSessoes = this.guardado.limiteSessoes || SEM_LIMITE;
 
-  /** Whose sessions they are. Without a request beneath, the page has nowhere to take them. */
+  /**
+   * The procedure whose sessions are filled in. Without a request beneath, the page has nowhere to
+   * take them.
+   */
   readonly procedimento = input.required<string>();
 
   readonly form = new FormGroup({

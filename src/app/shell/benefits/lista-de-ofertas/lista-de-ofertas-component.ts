@@ -23,7 +23,7 @@ export class ListaDeOfertasComponent {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly ofertaService = inject(OfertaService);
 
-  /** Its value is null when there is nothing to show. */
+  /** Holds null when there is nothing to show. */
   readonly ofertas = input.required<
     Resource<Oferta[] | null | undefined> & { reload(): boolean }
   >();

@@ -40,7 +40,7 @@ export class ClubeDeVantagensComponent {
   }
 }
 
-/** None, when the text says anything else. */
+/** The categories in a JSON text; none when the text says anything else. */
 function lerCategorias(texto?: string | null): CategoriaClubeVantagem[] {
   try {
     const lidas: unknown = JSON.parse(texto ?? '');

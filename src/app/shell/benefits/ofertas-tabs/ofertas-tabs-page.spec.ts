@@ -90,7 +90,7 @@ async function abrir({ tenant = singular, tab = 'home', parametro, ...caso }: Ca
         .click();
       await fixture.whenStable();
     },
-    /** Another page lay on top, or the member comes by a link. */
+    /** Shows the page again, after another one on top or, with `info`, by a link. */
     voltar: async (info?: unknown) => {
       extras = { info };
       tela.dispatchEvent(new Event('ionViewWillLeave'));

@@ -199,7 +199,7 @@ export class OfertasTabsPage {
       console.warn('Programas não carregados:', error);
     }
     this.existeProgramasCooperado.set(true);
-    // They come first for doctors, whom only a cooperative has.
+    // For doctors, whom only a cooperative has, their own programmes come first.
     if (!ehSeguradora()) await firstValueFrom(this.areasConhecidas.pipe(filter(Boolean)));
   }
 

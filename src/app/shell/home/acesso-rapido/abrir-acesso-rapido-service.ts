@@ -18,7 +18,7 @@ const EVENTOS: Record<string, string> = {
   'Reembolso Seg. Saúde': 'click_acesso_rapido_reembolso_saude_SV',
   'Lisel: Saúde Bucal': 'click_acesso_avaliacao_saude_bucal_SV',
 };
-/** So long a shortcut waits to hear whether it is out of service, in ms: the card is needed at a counter. */
+/** How long a shortcut waits to hear whether it is out of service, in ms: the card is needed at a counter. */
 const PRAZO = 2000;
 const PRONTO_ATENDIMENTO = { id: 5975, nome: 'Pronto Atendimento 24h' };
 

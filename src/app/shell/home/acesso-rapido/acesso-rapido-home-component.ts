@@ -58,7 +58,7 @@ export class AcessoRapidoHomeComponent {
     () => this.home.online() && this.store.falhou() && !this.quickAccessList().length,
   );
 
-  /** Of the oral-health consultant: nothing while she is still to be tried. */
+  /** Whether the member has tried the oral-health consultant; null while she is still to be tried. */
   private readonly acessouAvaliacaoChatbot = signal<boolean | null>(true);
   protected readonly linha = linhaDoAcesso;
 

@@ -60,7 +60,7 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
     if (ehSeguradora() && !this.idTenant && this.areasAppStore.getSnapshot().erro) {
       throw new Error('Os produtos do membro não vieram');
     }
-    // Another member has logged in, or this one has chosen meanwhile.
+    // Meanwhile another member may have logged in, or this one may have chosen.
     if (sessao !== this.sessao || antes !== this.getSnapshot().selecionados) return;
     this.setState(this.primeiraEscolha(catalogo));
     this.saveInStorage();

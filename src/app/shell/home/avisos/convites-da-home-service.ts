@@ -18,7 +18,7 @@ import { HomeService } from '../home-service';
 import { VEZES_BEM_ESTAR, botoesDoConvite, conviteAoBemEstar } from './convite';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
-/** Until then the year's statement is announced. */
+/** The day on which the home stops announcing the year's statement. */
 const FIM_IRPF = Date.UTC(2025, 5, 1);
 const COM_INFORME: number[] = [
   AreaInternaApp.SEGURO_SAUDE,
@@ -47,7 +47,7 @@ export class ConvitesDaHomeService {
 
   /** How often the home was opened before this time. */
   private readonly visitas = signal<number | undefined>(undefined);
-  /** It is one of the visits on which the wellness area is offered. */
+  /** Whether the wellness area is offered on this visit. */
   private readonly vezDoBemEstar = signal(false);
 
   constructor() {

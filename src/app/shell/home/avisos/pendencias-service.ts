@@ -38,7 +38,7 @@ export class PendenciasService {
   private readonly temSaude = computed(
     () => !!this.home.areas()?.includes(AreaInternaApp.SEGURO_SAUDE),
   );
-  /** They stay while they are asked for again. */
+  /** The permissions that wait for an answer. They stay while they are asked for again. */
   private readonly permissoes = signal<readonly Pendencia[] | undefined>(undefined);
   private readonly configuracao = carregarBloco(() =>
     this.avaliacaoService.getConfiguracaoAvaliacao(),

@@ -37,7 +37,7 @@ export class AvisoOfflineComponent {
     const { habilitarModoOffline, apiCartaoForaDoAr } = this.cartaoOfflineService;
     return habilitarModoOffline() && (!this.home.online() || apiCartaoForaDoAr());
   });
-  /** It promises no card that isn't there. */
+  /** Whether the card is kept on the phone: the notice promises none that isn't there. */
   protected readonly guardado = resource({
     params: () => (this.faltaCartao() ? { pessoa: this.pessoa() } : undefined),
     loader: async () => {

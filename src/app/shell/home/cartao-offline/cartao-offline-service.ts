@@ -104,7 +104,7 @@ export class CartaoOfflineService {
     clearInterval(this.repeticao);
   }
 
-  /** Of the card's section. The card's own page needs it offline, too. */
+  /** The configuration in the card's section, which the card's own page needs offline too. */
   private lerConfiguracao(secoes: Secao[]): ConfiguracaoDoCartao {
     const { configuracao } =
       secoes.find(

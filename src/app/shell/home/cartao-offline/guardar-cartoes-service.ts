@@ -22,7 +22,7 @@ const CHAVE = 'cacheCartaoOffline';
 interface Opcoes {
   versaoApp: string;
   sistemaOperacional: string;
-  /** Not each time, but when the cards have been kept for as long as the tenant says. */
+  /** Waits until the cards have been kept for as long as the tenant says. */
   porTempo: boolean;
   /** Tokens are asked for with the member's place, where the app may know it. */
   comPosicao: boolean;
@@ -45,7 +45,7 @@ export class GuardarCartoesService {
   async atualizarCacheDoCartaoVirtual(opcoes: Opcoes): Promise<boolean | undefined> {
     const { versaoApp, sistemaOperacional, porTempo, passou } = opcoes;
     const minutos = porTempo ? await this.obterTimer() : 0;
-    // It keeps its own copy.
+    // The service keeps its answer for the time without a network.
     await this.saudeSingularService
       .getCarteirasPlano(true, true, versaoApp, sistemaOperacional)
       .catch(() => null);

@@ -103,7 +103,7 @@ export class CartoesComponent {
     computation: ({ esperando, temCartoes }, antes) =>
       esperando && !(temCartoes && antes?.value === false),
   });
-  /** Also while they are asked for again. */
+  /** The lines whose cards failed, also while they are asked for again. */
   private readonly falhas = computed(() =>
     this.linhas.filter(({ recurso, valor }) => !valor() && recurso.error()),
   );

@@ -67,7 +67,7 @@ export class CotacaoComponent {
     void this.navegacaoService.avancar('/orbel/product');
   }
 
-  /** So that each of them is the first at times. */
+  /** Lets each card be the first at times. */
   private embaralhararCards(): void {
     this.ordem.update(embaralhar);
     this.fila()?.nativeElement.scrollTo?.({ left: 0 });

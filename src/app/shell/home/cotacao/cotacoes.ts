@@ -5,7 +5,7 @@ export interface Cotacao {
   produto: string;
   /** Tells the broker where the member comes from. */
   utm: string;
-  /** Of the product line. */
+  /** A `line` of the theme, which gives the colours. */
   line: string;
   cardPros: Pick<CardDezevizProps, 'title' | 'description' | 'imageSrc'>;
 }

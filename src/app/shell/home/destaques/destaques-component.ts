@@ -32,7 +32,7 @@ export class DestaquesComponent {
       tap((lista) => this.produtoDestaqueService.setProdutosDestaqueList(lista)),
     ),
   );
-  /** Of a failure only the insurer's members are told. */
+  /** Only the insurer's members are told of a failure; elsewhere the block is left out. */
   protected readonly mostrar = computed(() => {
     const lista = this.destaques.valor();
     if (lista) return lista.length > 0;

@@ -31,7 +31,7 @@ export class ServicosOdontoComponent {
   private readonly teleorientacaoMedicaService = inject(TeleorientacaoMedicaService);
 
   private readonly isOdonto = environment.tenant === 'odonto';
-  /** None of the family's holders may talk to a doctor. */
+  /** Whether no holder in the family may talk to a doctor. */
   private readonly removerTeleorientacaoMedica = signal(false);
 
   private readonly todos: readonly Servico[] = [

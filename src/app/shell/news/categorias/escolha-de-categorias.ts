@@ -8,7 +8,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 
 export interface EscolhaDeCategorias<T extends object> {
   categorias: Resource<readonly T[] | undefined> & { reload(): boolean };
-  /** Those ticked on the screen, which begins with what the list shows. */
+  /** The categories ticked on the screen, which begins with what the list shows. */
   marcadas: WritableSignal<readonly T[]>;
   /** Hands them over to the list. */
   aplicar: () => void;

@@ -38,7 +38,7 @@ beforeEach(async () => {
   TestBed.tick();
 });
 
-/** Others may still be on their way. */
+/** Doesn't wait until the page is stable: other answers may still be on their way. */
 async function mostrar(): Promise<void> {
   await new Promise((pronto) => setTimeout(pronto));
   TestBed.tick();

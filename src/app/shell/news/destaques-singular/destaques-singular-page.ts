@@ -66,7 +66,7 @@ export class DestaquesSingularPage {
   protected readonly carga = computed(() =>
     this.categorias().length ? this.daEscolha : this.produtosDestaquesSingular,
   );
-  /** The former list stays until the one asked for is there. */
+  /** The former list stays until the new one is there. */
   protected readonly produtosDestaquesFiltrado = linkedSignal<
     ProdutoDestaque[] | undefined,
     ProdutoDestaque[] | undefined
@@ -86,7 +86,7 @@ export class DestaquesSingularPage {
   protected onOpen(destaque: ProdutoDestaque): void {
     const { tipo, rota, link, titulo } = destaque;
     if (tipo === TipoDestaque.AreaApp && rota) {
-      // Of the record's own kind the action knows nothing: it is a feature to it.
+      // The action would misread the record's own `tipo`: to it every record is a feature.
       void this.acaoFuncionalidadeService.onAcao({ ...destaque, nome: titulo, tipo: undefined });
     } else if (tipo === TipoDestaque.LinkExterno && link) {
       this.linkExternoService.abrirNavegadorExterno(link);

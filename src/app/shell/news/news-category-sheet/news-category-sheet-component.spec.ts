@@ -24,7 +24,7 @@ beforeEach(async () => {
     ],
   });
   store = TestBed.inject(NewsStoreService);
-  // One that the back end has meanwhile taken away, and a copy of one that it still has.
+  // A category that the back end has meanwhile taken away, and a copy of one that it still has.
   store.setSelectedCategories([{ idCategoria: 9, nome: 'Antiga' }, { ...categorias[2] }]);
   fixture = TestBed.createComponent(NewsCategorySheetComponent);
   await fixture.whenStable();

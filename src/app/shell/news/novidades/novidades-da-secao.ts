@@ -24,7 +24,7 @@ export function novidadesDaSecao(configuracao: string | null | undefined): Novid
   }
 }
 
-/** It goes by the first of its categories. */
+/** An entry of the section as a piece of news, under the first of its categories. */
 function popularNews(entrada: Entrada | null): Novidade[] {
   if (!entrada?.idNovidade) return [];
   const { categorias, ...novidade } = entrada;

@@ -24,7 +24,7 @@ import { ListaDeNovidadesComponent } from '../lista-de-novidades/lista-de-novida
 import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component';
 import { lerSecao, novidadesDaSecao } from './novidades-da-secao';
 
-/** So many rows are drawn at a time. */
+/** How many rows are drawn at a time. */
 const LINHAS = 20;
 
 /** The news that a section names, with a filter of its own. */

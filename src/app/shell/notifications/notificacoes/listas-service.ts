@@ -45,7 +45,7 @@ export class ListasService {
   private readonly avisosDaHome = toSignal(this.snackbarStore.select('home'));
   /** Whoever has followed a notice needs it no more, until the notices change. */
   private readonly espelhadas = linkedSignal(() => espelhar(this.avisosDaHome() ?? []));
-  /** They are not kept: the back end knows whether they still wait. */
+  /** Plans that relatives offer to share. Not kept: the back end knows whether they still wait. */
   private readonly compartilhadas = signal<Notificacao[]>([]);
   /** They stand at the top: a list drawn before would move when they come. */
   readonly conferidas = signal(false);

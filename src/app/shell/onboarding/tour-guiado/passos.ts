@@ -8,7 +8,7 @@ export interface PassoDoTour {
   elementoASerDestacado: Element;
   titlePopover: string;
   textPopover: string;
-  /** It is a button of the tab bar. */
+  /** Whether the element is a button of the tab bar. */
   naBarra: boolean;
 }
 

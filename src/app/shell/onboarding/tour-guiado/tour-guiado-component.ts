@@ -67,7 +67,7 @@ export class TourGuiadoComponent {
       top: top - MARGEM,
       left: left - MARGEM,
       width: width + 2 * MARGEM,
-      // Of what is high, the beginning is enough.
+      // The beginning of a high element is enough.
       height: Math.min(height, altura / 2) + 2 * MARGEM,
     };
     const fim = luz.top + luz.height;

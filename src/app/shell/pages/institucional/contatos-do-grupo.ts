@@ -5,7 +5,7 @@ import type { Institucional, InstitucionalContato } from '../institucional-servi
 export interface Contato {
   titulo?: string;
   valor?: string;
-  /** Of what can be dialled or written to. */
+  /** A link, for what can be dialled or written to. */
   href?: string;
 }
 

@@ -3,7 +3,7 @@ import { Component, booleanAttribute, inject, input } from '@angular/core';
 import { LinkExternoService, opcoesDoNavegador } from '#core/cms/link-externo-service';
 import type { Sublink } from './sublink-service';
 
-/** One of several links, opened in the way that the page says. */
+/** A link on a card, opened in the way that the page says. */
 @Component({
   selector: 'card-link',
   template: `

@@ -28,7 +28,7 @@ export class SublinkService {
   }
 }
 
-/** One that leads nowhere is left out. */
+/** The link as the page shows it; empty for one that leads nowhere. */
 function ler(recebido: SublinkRecebido | null): Sublink[] {
   const url = recebido?.url || recebido?.linkExterno;
   return url ? [{ url, titulo: recebido?.titulo || recebido?.nome || url }] : [];

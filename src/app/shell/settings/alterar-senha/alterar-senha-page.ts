@@ -24,7 +24,7 @@ import {
 } from '../../../auth/shared/validar-senha-nova';
 
 const SUCESSO = 'Senha alterada com sucesso!';
-/** So long the insurers' members can read that it worked, before the page closes. */
+/** How long insurers' members can read that it worked before the page closes, in ms. */
 const LEITURA = 2000;
 
 /** A new password for the logged-in member, who gives the present one. */
@@ -90,7 +90,7 @@ export class AlterarSenhaPage extends BaseFormPage {
     );
   }
 
-  /** Both fields of the insurers' form, once it finds them strong and alike. */
+  /** Takes the password from the insurers' form, once it is strong and typed twice alike. */
   protected aprovar(senha: string | null): void {
     this.form.patchValue({ senhaNova: senha ?? '', senhaConfirma: senha ?? '' });
   }
@@ -115,7 +115,7 @@ export class AlterarSenhaPage extends BaseFormPage {
     if (this.envio.abandonado) return;
     if (resposta) await this.concluir();
     else if (this.isDezevizVestra) this.avisarSeguradora(this.envio.falha(), 'danger');
-    // This request keeps the general window away in every build.
+    // Changing the password keeps the general error window away, in every build.
     else void this.avisoService.mostrar(this.envio.falha(), 6000, 'danger');
   }
 

@@ -42,7 +42,7 @@ export class ConfiguracaoPage extends ScreenViewPage {
   constructor() {
     super();
     this.eventLogger.logPageView('perfil');
-    // Other pages change the same record, which a new photo is saved with.
+    // A new photo is saved with the whole record, which other pages change too.
     const { registro } = inject(ConfiguracaoDoUsuario);
     aoVoltar(() => registro.reload());
     if (environment.tenant === 'dezeviz') this.registrerScreenView('perfil_inicio');

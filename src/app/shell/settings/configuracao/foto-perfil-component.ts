@@ -45,7 +45,7 @@ export class FotoPerfilComponent {
     if (await this.configuracao.salvar({ novaFoto })) {
       await this.modalService.presentModal({ description: 'Foto alterada com sucesso!' });
     } else if (membro === authService.currentUserValue?.usuario.cpf) {
-      // One that was read again after a lost answer stays.
+      // After a lost answer the record is read again: what came then stays.
       if (configStore.getSnapshot().configuracaoUsuario?.fotoPerfil === SEM_FOTO)
         configStore.setConfigUsuario(antes);
       await this.modalService.presentModal(

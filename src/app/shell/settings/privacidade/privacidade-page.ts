@@ -88,7 +88,7 @@ export class PrivacidadePage {
     return this.mudar(this.biometriaFacialHabilitada, async (ligar) => {
       if (!ligar) return !(await this.biometriaFacialDaConta.desabilitar(senhaForteValidator()));
       await this.biometriaFacialDaConta.habilitar(['/orbel', 'privacidade']);
-      // It is on once the camera has seen the face, which the page learns when it is shown again.
+      // The check is on once the camera has seen the face. The page learns that when it is shown again.
       return false;
     });
   }

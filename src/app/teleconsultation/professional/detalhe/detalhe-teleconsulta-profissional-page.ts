@@ -120,7 +120,7 @@ export class DetalheTeleconsultaProfissionalPage {
     const { numeroGuiaOperadora, urlSalaAtendimentoProfissionalMobileOriginal } = this.consulta();
     let sala = urlSalaAtendimentoProfissionalMobileOriginal;
     if (!sala) {
-      // It may have opened since the list was read.
+      // The room may have opened since the list was read.
       const consultas = await this.busca.executar(
         () => firstValueFrom(this.consultaService.obterConsultas()).then(exigirLista),
         'Não foi possível ver se a sala está pronta. Tente novamente.',

@@ -72,9 +72,9 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   private readonly opcaoPaciente =
     viewChild.required<TemplateRef<ContextoDaOpcao>>('opcaoPaciente');
 
-  /** Its offer opens at once. */
+  /** The programme whose offer opens at once. */
   readonly programa = input<string | number>();
-  /** So does this one, when the member comes back from its slides. */
+  /** The offer that opens at once when the member comes back from its slides. */
   readonly atendimento = input<AtendimentoRemoto>();
   readonly defaultHref = input<string>();
 

@@ -114,7 +114,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
   }
 
   private segurados(secao?: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
-    // Of a member's several cards, the section is about one.
+    // The section is about one card, though the member may have several.
     const ehOutroCartao = ({ codigo, pessoa }: PacienteAtendimentoRemoto) =>
       !!secao?.cpf &&
       digitos(pessoa.cpf) === digitos(secao.cpf) &&

@@ -54,7 +54,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   private readonly globalEvent = inject(GlobalEventService);
   private readonly integracao = inject(TeleconsultaIntegracao);
 
-  /** As it was on entering: going on writes into the shared one. */
+  /** A copy of the request as it was on entering: going on writes into the shared one. */
   private readonly pedido = pedidoNaAgenda(this.shared.pedido());
   private readonly beneficiario =
     this.shared
@@ -64,7 +64,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       ) ?? this.shared.beneficiario();
 
   protected readonly imagem = TeleconsultaUtils.vazioImgUrl;
-  /** Of each month that has been asked for, by "2026-3". */
+  /** The days of each month that has been asked for, by "2026-3". */
   private readonly meses = signal<Record<string, DataAgendaTeleconsulta[]>>({});
   private readonly datasDisponiveis = computed(() => Object.values(this.meses()).flat());
   protected readonly datasValidas = computed(() =>

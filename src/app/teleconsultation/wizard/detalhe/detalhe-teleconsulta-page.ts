@@ -35,7 +35,7 @@ import { enquantoEspera } from './enquanto-espera';
 import { ReagendamentoService } from './reagendamento-service';
 
 const NA_FILA = '998';
-/** The one cooperative that calls its online bookings teleconsultations. */
+/** The only cooperative that calls its online bookings teleconsultations. */
 const TENANT_COM_TELECONSULTA = 27;
 
 const ROTULOS: Record<AcaoDaTeleconsulta, { nome: string; icone: string }> = {
@@ -143,7 +143,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     }));
   });
 
-  /** The one that moves the care on stays in reach. */
+  /** The action that moves the care on, which stays in reach. */
   protected readonly principal = computed(() =>
     this.acoes().find(({ acao }) => acao !== 'reagendar' && acao !== 'cancelar'),
   );

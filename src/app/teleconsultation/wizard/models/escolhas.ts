@@ -24,7 +24,7 @@ export interface EspecialidadeTeleconsulta {
   descricao: string;
   credenciados?: UnidadeTeleconsulta[];
   codigoEncaminhamento?: string;
-  /** Of the doctor that a referral names: there is none to choose. */
+  /** The number of the doctor that a referral names: there is none to choose. */
   crm?: string;
 }
 

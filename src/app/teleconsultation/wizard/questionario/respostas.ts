@@ -28,7 +28,7 @@ export function falhaNaResposta(
 ): string | undefined {
   const letras = secundaria.trim().length;
   if (letras) return letras < 4 ? 'A resposta deve ter no mínimo 4 caracteres.' : undefined;
-  // One that only informs has no field to answer in.
+  // A question that only informs has no field to answer in.
   const soInforma = Number(tipoResposta) === TipoRespostaQuestionario.Nenhum && !perguntaSecundaria;
   return soInforma || texto.trim() || opcoes.length
     ? undefined

@@ -26,7 +26,7 @@ export function unidadesDeReferencia(
     .sort((a, b) => compararTextos(a.descricao, b.descricao));
 }
 
-/** Those of a place, or of all; each once, by name. */
+/** The doctors of a place, or of all places; each once, by name. */
 export function medicosDeReferencia(
   locais: readonly LocalMedicoReferencia[],
   termo: string,

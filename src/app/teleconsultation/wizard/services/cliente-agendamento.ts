@@ -5,12 +5,12 @@ import { ApiService, type Resposta } from '#core/http/api-service';
 type Valor = string | number | boolean;
 
 interface Opcoes {
-  /** Those without a value are sent empty. */
+  /** Parameters without a value are sent empty. */
   params?: Record<string, Valor | null | undefined>;
   headers?: Record<string, string>;
 }
 
-/** Some of the cooperatives' systems take their time. */
+/** For cooperatives whose systems take their time. */
 export const ESPERA_LONGA = { loadingduration: '50000' };
 
 /** The kind of a request, as the back end calls it. */

@@ -18,12 +18,12 @@ import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()
 export class ConsultaService extends ClienteAgendamento {
-  /** Its page says what became of it. */
+  /** Shows no error window: the page says what became of the request. */
   solicitarConsulta(solicitacao: SolicitacaoTeleconsulta): Resposta<RespostaSolicitacao> {
     return this.post('criar-atendimento', solicitacao, { headers: semAvisos(false) });
   }
 
-  /** Its page says what became of it. */
+  /** Shows no error window: the page says what became of the request. */
   reagendarConsulta(reagendamento: ReagendamentoTeleconsulta): Resposta<RespostaReagendamento> {
     return this.post('reagendar', reagendamento, { headers: semAvisos(false) });
   }

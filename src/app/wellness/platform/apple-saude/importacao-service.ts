@@ -47,7 +47,7 @@ export class ImportacaoService {
     }
   }
 
-  /** Those that the phone has, however old. */
+  /** Sends the latest weight and height that the phone has, however old. */
   async importarPesoEAltura(): Promise<void> {
     const escritas = await Promise.all(PESO_E_ALTURA.map((grupo) => this.escritasDe(grupo)));
     const nomes = (comValor: boolean) =>
@@ -63,7 +63,7 @@ export class ImportacaoService {
     await this.enviarEAvisar(`de ${nomes(true)}`, escritas.flat());
   }
 
-  /** Of whole days only: today is not over. */
+  /** Sends the steps of whole days only: today is not over. */
   async importarPassos(desde: Dayjs): Promise<void> {
     const dias = Math.round(dayjs().startOf('day').diff(desde.startOf('day'), 'day', true));
     const lidas = await Promise.all(
@@ -83,7 +83,7 @@ export class ImportacaoService {
       await this.enviar('de passos', [this.bemEstarApi.inserirPassos({ amostras })]);
   }
 
-  /** None when the phone has no value of the group. */
+  /** What is to be sent of a group; empty when the phone has no value. */
   private async escritasDe(
     { campos, salvar }: GrupoDeMedidas,
     desde?: Dayjs,

@@ -33,7 +33,7 @@ export interface ServicoGadget {
   categoria: string;
   parametros: ParametroServicoGadget[];
   conexao?: ConexaoGadget | null;
-  /** Of the phone's own health data: the first synchronisation has run. */
+  /** Whether the phone's own health data was synchronised for the first time. */
   iniciado?: boolean;
 }
 

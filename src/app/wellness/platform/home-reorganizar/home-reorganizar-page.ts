@@ -14,7 +14,7 @@ import {
   SumariosService,
 } from '../sumarios/sumarios-service';
 
-/** Which figures the home shows, and in which order. */
+/** Lets the member choose which figures the home shows, and in which order. */
 @Component({
   selector: 'app-home-reorganizar',
   imports: [GenericHeaderComponent, IonContent, IonReorder, IonReorderGroup, SumarioCardComponent],

@@ -104,7 +104,7 @@ export class BemEstarHomePage {
       .subscribe(() => this.recarregar());
   }
 
-  /** The other tabs of the header are shown by the app's main home. */
+  /** Leads to the app's main home, which shows the other tabs of the header. */
   protected sair(idPlataforma: TipoPlataforma): void {
     void this.navegacaoService.abrirComoRaiz('/orbel/home', { queryParams: { idPlataforma } });
   }

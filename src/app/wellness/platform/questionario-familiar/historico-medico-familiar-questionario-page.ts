@@ -117,7 +117,7 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
     const resposta = await this.envio.fazer(
       this.detalhesBodyService
         .postQuestionarioFamiliar({ ...this.respostas })
-        // It may be accepted without a word.
+        // The answers may be accepted without a word.
         .pipe(map((envelope) => ({ ...envelope, data: { mensagem: envelope?.data } }))),
     );
     if (!resposta) return;

@@ -27,7 +27,7 @@ export interface PerguntaFamiliar {
 }
 
 export interface QuestionarioFamiliar {
-  /** When it was last answered, if ever. */
+  /** When the questionnaire was last answered, if ever. */
   data?: string | null;
   listaQuestionario: PerguntaFamiliar[];
 }

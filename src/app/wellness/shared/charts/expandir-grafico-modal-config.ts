@@ -3,9 +3,9 @@ import type { MetricaGrafico } from './metrica-grafico';
 import type { TipoPeriodo } from './periodo-helper';
 
 export interface ExpandirGraficoModalConfig extends AparenciaDasBarras {
-  /** The one shown first. */
+  /** The figure shown first. */
   metrica: MetricaGrafico;
-  /** Its group: the title then opens a list of them, named `tituloDoGrupo`. */
+  /** The group of that figure: the title then opens a list of them, named `tituloDoGrupo`. */
   grafico?: readonly MetricaGrafico[];
   tituloDoGrupo?: string;
   /** "semanal" unless given. "personal" takes its days from the period store. */

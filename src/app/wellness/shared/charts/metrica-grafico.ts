@@ -7,7 +7,7 @@ export abstract class MetricaGrafico<Resposta = unknown> {
   abstract readonly titulo: string;
   /** "mmHg" makes the charts show two pressures. */
   abstract readonly unidademedida: string;
-  /** The one last given to `atualizar`. */
+  /** The period last given to `atualizar`. */
   periodoHelper?: PeriodoHelper;
 
   abstract metodoBusca(periodo: PeriodoHelper): Observable<Resposta>;

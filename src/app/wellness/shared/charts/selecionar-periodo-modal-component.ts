@@ -41,7 +41,7 @@ export class SelecionarPeriodoModalComponent extends BaseFormPage {
 
   constructor() {
     super();
-    // They look at each other, so they come once both fields are in the form.
+    // The rules compare the two fields, so they come once both are in the form.
     this.f.periodo_inicial.setValidators([
       Validators.required,
       menorQueValidator('periodo_final', 'Data do término'),

@@ -22,7 +22,7 @@ const ATIVIDADES = 'zad-iziro/atividades';
 
 type Pessoas = Leitura<PaginaResultados<RegistroUsuarioSocial>>;
 
-/** The one client of the wellness back end. Dates are "DD/MM/YYYY"; `dataFim` is the day after. */
+/** All calls to the wellness back end. Dates are "DD/MM/YYYY"; `dataFim` is the day after. */
 @Service()
 export class BemEstarApiService extends RecursosBemEstar {
   private readonly store = inject(BemEstarStore);

@@ -15,7 +15,7 @@ export interface ItemPergunta {
   tipoInput: 'text' | 'range' | 'option' | 'date' | 'picker';
   /** The back end sends it as JSON text, which the text card reads too. */
   mascara?: Mascara | string | null;
-  /** Of a text, 0 is no bound. */
+  /** In a text field 0 means no limit, here and in `maximo`. */
   minimo: number;
   maximo: number;
   /** The choices, or the labels under a slider. */

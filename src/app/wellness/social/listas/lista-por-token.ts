@@ -7,7 +7,7 @@ import type { PaginaResultados } from '../../shared/gateway/modelos';
 import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
 
 export interface PaginaContada<T> extends PaginaResultados<T> {
-  /** Of all pages. */
+  /** How many there are on all pages. */
   quantidade?: number | null;
 }
 
@@ -37,7 +37,7 @@ export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
   return {
     value: lista.value,
     status: lista.status,
-    /** Not before the first page has said so. */
+    /** False until the first page has said so. */
     hasMore: computed(() => lista.status() === 'error' || !!token()),
     total: computed(() => quantidade() ?? lista.value().length),
     reload: (evento?: Event) => lista.reload(evento),

@@ -76,7 +76,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))),
   });
 
-  /** Those accepted while another failed: the next try leaves them out. */
+  /** Records that were accepted while another failed: the next try leaves them out. */
   private readonly salvos = new Set<string>();
   private readonly peso = toSignal(this.form.controls['peso'].valueChanges);
   protected readonly imc = computed(() => {
@@ -117,7 +117,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
       if (falha) throw (falha as PromiseRejectedResult).reason;
       return true;
     });
-    // Of several records some may have been stored.
+    // Some records may have been stored though another failed.
     this.store.setState({ lastUpdatedDate: new Date() });
     if (!salvou) return;
     await this.janela.dismiss({ save: true });

@@ -117,7 +117,7 @@ export class TabelasDoCorpoComponent {
     if (sessao !== this.fimDeSessao.encerradas) return;
     this.ocultos.update((ocultos) => sem(ocultos, mantidos));
     this.store.setState({ lastUpdatedDate: new Date() });
-    // Else it would stand over the log-in, for whoever comes next.
+    // After a log-out the message would stand over the log-in, for whoever comes next.
     if (mantidos.length && !this.encerramentoService.encerrando)
       await this.aviso.mostrar(
         'Não foi possível apagar o registro. Tente novamente.',

@@ -79,7 +79,7 @@ export class FotosService {
     await this.modalService.presentModal({ urls, initialSlide, token }, 'images-zoom');
   }
 
-  /** It takes its stored form at once, so that a second attempt doesn't send it again. */
+  /** Replaces a photo by its stored form at once, so that a second attempt doesn't send it again. */
   private async guardarNova(nova: Midia, daAtividade: Atividade['links']): Promise<Midia> {
     const links = daAtividade?.filter(({ rel }) => rel === relacao('#media'));
     const { data } = await firstValueFrom(this.bemEstarApi.alterarMidia({ ...nova, links }));

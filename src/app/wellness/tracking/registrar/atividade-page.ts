@@ -138,7 +138,7 @@ export class AtividadePage {
   protected async play(): Promise<void> {
     this.executarPlayOnResumeApp = false;
     if (!this.modalidade().gps) return this.navegar('atividade-sem-gps');
-    // Its page says that this takes a phone.
+    // The page for activities with GPS says that this takes a phone.
     if (!ehDispositivo()) return this.navegar('atividade-gps');
     await this.iniciarComGps();
   }

@@ -19,7 +19,7 @@ export class JanelasService {
   private readonly toastController = inject(ToastController);
   private readonly abertas = new Set<Type<unknown>>();
 
-  /** What it closes with. A second tap opens no second one. */
+  /** Gives what the window closes with. A second tap opens no second one. */
   async abrir<T>(
     component: Type<unknown>,
     componentProps?: Record<string, unknown>,

@@ -16,7 +16,7 @@ export class MensagensNovas {
 
   private pendentes: MensagemCoach[] = [];
   private proximaPagina?: string;
-  /** The one read or pause that is under way. */
+  /** The read or the pause that is under way. */
   private passo = Subscription.EMPTY;
 
   constructor() {

@@ -18,7 +18,7 @@ import type { ListaPorToken } from '../../listas/lista-por-token';
 import { FORMATO_DATA_HORA, type MensagemCoach } from '../../mensagem-coach';
 import { BemEstarMessageChatComponent } from '../message-chat/bem-estar-message-chat-component';
 
-/** So near the end, in px, the member reads what comes in. */
+/** How near the end, in px, the member still reads what comes in. */
 const PERTO = 100;
 
 /** Messages as a chat: it opens at the newest, and older ones load above. */
@@ -34,7 +34,7 @@ export class ConversaComponent {
   /** What has come in since it opened. */
   readonly novas = input<readonly MensagemCoach[]>([]);
   readonly digitando = input(false);
-  /** It is the chat of one coach, so no message leads there. */
+  /** Whether this is the chat of one coach, to which no message needs to lead. */
   readonly deUmCoach = input(false, { transform: booleanAttribute });
   readonly retornoAcao = output();
 
@@ -47,7 +47,7 @@ export class ConversaComponent {
     () => this.novas().length - (this.lidas() ?? this.novas().length),
   );
   protected readonly mensagens = computed(() => {
-    // Of a message that is in both, the history has the later state.
+    // The history comes last: of a message that is in both lists, it has the later state.
     const todas = [...this.novas(), ...this.historico().value()];
     const momento = ({ dataHora }: MensagemCoach) =>
       lerData(dataHora, FORMATO_DATA_HORA).valueOf() || 0;
@@ -62,7 +62,7 @@ export class ConversaComponent {
   }
 
   protected aoRolar(): void {
-    // It is laid out from the end: `scrollTop` is 0 there, and negative above.
+    // The chat is laid out from the end: `scrollTop` is 0 there, and negative above.
     const { scrollTop, scrollHeight, clientHeight } = this.rolagem().nativeElement;
     this.lidas.update((lidas) => (-scrollTop < PERTO ? undefined : (lidas ?? this.novas().length)));
     const noTopo = scrollHeight - clientHeight + scrollTop < PERTO;

@@ -37,7 +37,7 @@ export class BemEstarMessageChatComponent implements OnInit {
   readonly mensagem = input.required<MensagemCoach>();
   /** The coach's picture opens that coach's chat. */
   readonly levaAoCoach = input(true);
-  /** It was answered or skipped. */
+  /** The message was answered or skipped. */
   readonly retornoAcao = output();
 
   protected readonly formato = FORMATO_DATA_HORA;

@@ -12,7 +12,7 @@ import { ConfirmarAmizadeService } from '../confirmar-amizade-service';
 import { PessoasService } from '../pessoas-service';
 import { BemEstarAtividadesAmigoRecenteComponent } from './bem-estar-atividades-amigo-recente-component';
 
-/** Another person of the wellness area. */
+/** The profile of another person in the wellness area. */
 @Component({
   selector: 'app-perfil',
   imports: [
@@ -33,7 +33,7 @@ export class PerfilPage {
 
   readonly id = input.required<string>();
 
-  /** The one who was tapped. After a reload somebody else's profile can't be had: back to the list. */
+  /** The person who was tapped. After a reload somebody else's profile can't be had: back to the list. */
   protected readonly pessoa = rxResource({
     params: this.id,
     stream: ({ params }) => {

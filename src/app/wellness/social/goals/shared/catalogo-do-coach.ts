@@ -13,7 +13,7 @@ export function catalogoDoCoach(coach: () => CoachBemEstar) {
     ler: (pagina, categorias) =>
       objetivosService.getCatalogoObjetivosPorCategoria(categorias, pagina),
   });
-  // The same record for the same goal: a card keeps what has changed when a page is added.
+  // Each goal keeps its record: a card keeps what has changed when a page is added.
   const feitos = new WeakMap<MensagemObjetivo, ObjetivoVM>();
   const objetivos = computed(() =>
     lista.value().map((mensagem) => {
