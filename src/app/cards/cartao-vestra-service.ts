@@ -46,7 +46,7 @@ export class CartaoVestraService {
     await this.cache.set(chaveDe(`${RAIZ}${carteira}/guardado`), true, UM_ANO_EM_SEGUNDOS);
   }
 
-  /** Null when none is kept, or its time is over. */
+  /** The card as it is kept on the phone; null when there is none, or its time is over. */
   recuperarDadosDoCache(carteira: string): Promise<RespostaCartao | null> {
     return this.cache.get(chaveDe(RAIZ + carteira));
   }

@@ -39,7 +39,7 @@ export interface DadosCartaoVestra {
   /** The premium line, and its top variant. */
   planoQuorsa?: boolean;
   planoQuorsaSupreme?: boolean;
-  /** Lines with colours of their own. */
+  /** Plans of a line with colours of its own, like the next two. */
   planoLowCost?: boolean;
   planoMarvio?: boolean;
   planoVestraUlvane?: boolean;

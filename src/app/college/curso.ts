@@ -1,7 +1,7 @@
 export interface Modalidade {
   id: number;
   name: string;
-  /** Without its family: "fa-laptop". */
+  /** An icon's name without its family: "fa-laptop". */
   icon?: string | null;
   descricaoSucinta?: string | null;
 }

@@ -26,8 +26,9 @@ export class MarcacaoService {
   emCurso = false;
 
   /**
-   * True once it is booked. False when the member gives up at the alerts, or has been told that it was
-   * refused or that its outcome is unknown. Any other failure is the caller's to show.
+   * True once the appointment is booked. False when the member gives up at the alerts, or has been
+   * told that it was refused or that its outcome is unknown. Any other failure is the caller's to
+   * show.
    */
   async marcar(
     solicitacao: SolicitacaoAgendamento,

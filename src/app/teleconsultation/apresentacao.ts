@@ -75,7 +75,7 @@ export function semResposta(erro: unknown): string | undefined {
     : undefined;
 }
 
-/** With its area code, or not at all. */
+/** A phone number with its area code; empty without one. */
 export function telefoneDoCadastro(telefone: string | null | undefined): string {
   return [10, 11].includes(digitosTelefone(telefone).length) ? formatarTelefone(telefone) : '';
 }

@@ -67,7 +67,7 @@ export class LgpdServiceBrantis {
     return assinarCom(await this.aguardarChaves(), texto);
   }
 
-  /** Making them takes a modest phone some time, so they wait for the first signature. */
+  /** The keys, made for the first signature: that takes a modest phone some time. */
   private async aguardarChaves(): Promise<ParDeChaves> {
     this.pedidoDeChaves ??= obterParDeChaves(this.injector);
     try {

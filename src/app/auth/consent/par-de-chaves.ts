@@ -25,7 +25,7 @@ export async function obterParDeChaves(injector: Injector): Promise<ParDeChaves>
   const publica = await armazenamento.get<string>(PUBLICA);
   let privada = await seguro.get('lgpd', PRIVADA).catch(() => null);
   if (!privada) {
-    // Earlier versions kept it with everything else.
+    // Earlier versions kept the private key with everything else.
     privada = await armazenamento.get<string>(PRIVADA);
     if (privada) await guardar(privada);
   }

@@ -108,7 +108,7 @@ export class ListaAutorizacaoOdontoPage {
   private readonly modalService = inject(ModalService);
   private readonly odontoService = inject(OdontoService);
 
-  /** There was nobody else to choose. */
+  /** Leads back past the choice of a person: there was nobody else to choose. */
   readonly voltarParaProdutoOdonto = input(false, { transform: booleanAttribute });
 
   private readonly beneficiario = lerLocal<Paciente>(BENEFICIARIO_ODONTO);

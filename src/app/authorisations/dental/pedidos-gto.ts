@@ -26,7 +26,7 @@ export function unificarPorNumeroGto(linhas: readonly LinhaGto[]): PedidoGtoOdon
   return [...pedidos.values()].sort((um, outro) => Number(outro.numeroGto) - Number(um.numeroGto));
 }
 
-/** In its number, its dentist or a procedure, whatever the accents and the case. */
+/** Whether a term is in the guide's number, its dentist or a procedure, whatever the accents and the case. */
 export function contemTermo(
   { numeroGto, prestador, procedimentos }: PedidoGtoOdonto,
   termo: string,

@@ -8,7 +8,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 export class AcaoNovidadesService {
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** Fails when they can't be read. */
+  /** Throws when the section's configuration can't be read. */
   onAcao(secao: Secao): void {
     const novidades = JSON.parse(secao.configuracao || '[]') as { idNovidade: number }[];
     if (novidades.length === 1) {

@@ -34,7 +34,7 @@ export class AreaSecaoService {
     const daArea = `cms/secoes?area=${area}`;
     const caminho = daArea + (numeroCarteira ? `&numeroCarteira=${numeroCarteira}` : '');
     const emContigencia = this.contigencia.EmContigencia();
-    // Marked, not removed: it may be all there is when the back end fails.
+    // The kept answer is marked, not removed: it may be all there is when the back end fails.
     if (ignorarCache && !emContigencia) await this.cache.renew(chaveDe(caminho));
     const ultimas = async () =>
       inteiras(await this.cache.get<Secoes>(chaveDe(daArea))) ??
@@ -121,7 +121,7 @@ export class AreaSecaoService {
     return firstValueFrom(this.api.semEnvelope.lerDoCache<Secoes>(caminho, { headers }));
   }
 
-  /** Fails when there are none to look through. */
+  /** Fails when there are no sections to look through. */
   private secoes(area?: AreaInternaApp, numeroCarteira?: string | null): Observable<Secao[]> {
     return defer(() => this.obterSecoes(false, area, numeroCarteira)).pipe(
       map((resposta) => {

@@ -20,7 +20,7 @@ export class AvaliacaoService {
     return this.api.lerDoCache(CONFIGURACAO, { headers });
   }
 
-  /** From then on the member may be asked for less. */
+  /** Sends a rating. The configuration is then read anew, since the member may be asked for less. */
   postAvaliacao(avaliacao: AvaliacaoApp): Observable<ApiResponse> {
     return this.api
       .enviar<unknown>('Cms/avaliacao-app', avaliacao)

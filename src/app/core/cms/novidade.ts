@@ -20,7 +20,7 @@ export interface Novidade {
   tipoNovidade?: unknown;
   tags?: unknown;
 
-  /** For whom it is: doctors of the cooperative, beneficiaries, or both. */
+  /** Whether the news is for doctors of the cooperative. It may be for beneficiaries too. */
   perfilCooperado?: boolean;
   perfilBeneficiario?: boolean;
 
@@ -34,7 +34,7 @@ export interface Novidade {
 
   idNotificacao?: number | null;
   arquivos?: ArquivoDaNovidade[] | null;
-  /** How its card looks. */
+  /** How the card looks. */
   tipo?: '--type-description' | '--type-title' | null;
 }
 

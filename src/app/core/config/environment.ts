@@ -11,7 +11,10 @@ function lerDaPaginaInicial(): Ambiente {
   return (texto ? JSON.parse(texto) : {}) as Ambiente;
 }
 
-/** Health insurer and dental builds: their own look, consent and error handling. */
+/**
+ * Whether the build is an insurer's, health or dental: these have a look, consent and error
+ * handling of their own.
+ */
 export function ehSeguradora(): boolean {
   return environment.tenant === 'dezeviz' || environment.tenant === 'odonto';
 }

@@ -13,7 +13,7 @@ export interface InformacaoAplicativo {
 }
 
 const plugin = () => import('@capacitor/app');
-/** Within it the phone hands over what it has kept for the first listener. */
+/** How long after its start the phone hands over what it has kept for the first listener, in ms. */
 const ENTREGA_DO_GUARDADO = 1000;
 
 /** The installed app itself: its version, leaving and coming back, back button and deep links. */

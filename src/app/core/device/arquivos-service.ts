@@ -20,7 +20,7 @@ export interface OpcoesGravacao {
  */
 @Service()
 export class ArquivosService {
-  /** By their blob addresses, which tell no name. */
+  /** The files by their blob addresses, which tell no name. */
   private readonly noNavegador = new Map<string, File>();
 
   constructor() {

@@ -27,7 +27,7 @@ export class DispositivoService {
     this.voltar.next();
   }
 
-  /** Outlives log-outs: it lies in the secure storage. Nothing in a browser. */
+  /** An id that outlives log-outs, since it lies in the secure storage. Nothing in a browser. */
   async getDeviceId(): Promise<string | undefined> {
     if (!ehDispositivo()) return undefined;
     const guardado = await this.seguro.get('device_info', 'uuid').catch(() => null);

@@ -49,7 +49,7 @@ function pedidaDeNovo<T>(recurso: ResourceRef<T>): ResourceRef<T> {
   return recurso;
 }
 
-/** Lists come without their gaps. */
+/** The data of an answer; a list comes without its gaps. */
 function inteiros<T>(resposta: Observable<ApiResponse<T>>): Observable<T> {
   return dadosSeHouver(resposta).pipe(
     map((dados) => (Array.isArray(dados) ? (dados.filter((item) => item !== null) as T) : dados)),

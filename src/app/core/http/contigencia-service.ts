@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
-/** Without these the app cannot work as usual. After `apiUrl`, without query. */
+/** Calls without which the app cannot work as usual: what follows `apiUrl`, without the query. */
 const URLS_CONTIGENCIA_TOTAL = [
   'Login/refresh-token',
   'Configuracao/configuracao-aplicativo-cms',

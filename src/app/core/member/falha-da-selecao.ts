@@ -6,6 +6,6 @@ import { Service, signal } from '@angular/core';
  */
 @Service()
 export class FalhaDaSelecao {
-  /** Loads them again. Nothing while all is well. */
+  /** Loads plans and family again. Nothing while all is well. */
   readonly tentar = signal<(() => unknown) | undefined>(undefined);
 }

@@ -10,7 +10,7 @@ export interface SelecaoBeneficiarioState {
   beneficiarioSelecionado?: Beneficiario;
   /** The family of the selected plan. */
   beneficiariosPlanoSelecionado?: Beneficiario[];
-  /** There is somebody else to choose. */
+  /** Whether there is somebody else to choose. */
   permitirTroca?: boolean;
 }
 

@@ -1,6 +1,6 @@
 /** A file that a form holds. */
 export interface ArquivoAnexado {
-  /** With its extension. */
+  /** The name with its extension. */
   nome: string;
   /** In bytes. */
   tamanho?: number;

@@ -51,7 +51,7 @@ export class AvisoService {
     await this.mostrar(texto, 5000, 'danger').catch(() => undefined);
   }
 
-  /** Loads their code, which could no longer come when it is to tell that there is no network. */
+  /** Loads the code of notices early: it could no longer come when there is no network to tell of. */
   async preparar(): Promise<ToastController> {
     const { ToastController } = await import('@ionic/angular/toast-controller');
     return this.injector.get(ToastController);

@@ -43,7 +43,7 @@ export class ModalController implements Pick<ModaisDoIonic, 'create' | 'dismiss'
     return this.doIonic;
   }
 
-  /** At once where it can: of two that close the same modal, the first one's result counts. */
+  /** Calls Ionic at once where it can: of two that close the same modal, the first one's result counts. */
   private pedir<T>(fazer: (modais: ModaisDoIonic) => Promise<T>): Promise<T> {
     return this.doIonic ? fazer(this.doIonic) : this.carregar().then(fazer);
   }

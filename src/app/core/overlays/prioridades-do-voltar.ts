@@ -2,7 +2,7 @@
  * Who hears the phone's back button first.
  */
 
-/** Before Ionic's own handlers, which then do not run. */
+/** Comes before Ionic's own handlers, which then do not run. */
 export const PRIORIDADE_DO_VOLTAR = 9999;
 
 /** For a window, while it is open. */

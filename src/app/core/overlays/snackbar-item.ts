@@ -1,6 +1,6 @@
 /** A notice at the top of a page, until the member closes it. */
 export interface SnackbarItem {
-  /** Entries are found, updated and removed by it. */
+  /** Finds the entry when it is to be changed or removed. */
   id: string;
   /** The lowest is shown first. */
   priority: number;

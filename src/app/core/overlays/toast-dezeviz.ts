@@ -16,7 +16,7 @@ export interface ToastOptions {
   innerHTMLText?: boolean;
   /** A tap closes it, too. */
   clickClose?: boolean;
-  /** How long it stays, in milliseconds. */
+  /** How long the toast stays, in ms. */
   delay?: number;
   duration?: number;
 }

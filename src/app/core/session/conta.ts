@@ -2,7 +2,7 @@ import type { Usuario } from './usuario-logado';
 
 /** What the back end knows about a CPF or number before there is a log-in. */
 export interface UsuarioEncontrado {
-  /** There is no account yet. */
+  /** Whether there is no account yet. */
   primeiroAcesso?: boolean;
   /** Present for a known beneficiary. */
   usuario?: Usuario | null;

@@ -29,7 +29,7 @@ beforeEach(async () => {
 it('leaves only what the member saved for the next time', async () => {
   const modal = document.body.appendChild(document.createElement('ion-modal'));
   modal.dismiss = vi.fn();
-  // Where other tests have made it a real one, it counts as hidden until it is presented.
+  // Another test may have defined the element: Ionic then counts it as hidden until it is presented.
   vi.spyOn(modal.classList, 'contains').mockReturnValue(false);
 
   await TestBed.inject(EncerramentoService).encerrar('/');

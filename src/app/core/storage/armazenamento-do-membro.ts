@@ -96,14 +96,17 @@ export class ArmazenamentoDoMembro {
     return this.armazenamento.set(nome + (await this.sinal(cpf)), guardado);
   }
 
-  /** Before anything else, and until it has worked: later it would undo what is newer. */
+  /**
+   * Encrypts what earlier versions kept in the open. Comes first, until it has worked: later it
+   * would undo what is newer.
+   */
   private async protegerAntigos(): Promise<void> {
     if (this.protegeuAntigos) return;
     for (const antiga of await this.armazenamento.keys()) {
       const [, inicio, cpf, fim = ''] = ANTIGA.exec(antiga) ?? [];
       if (!cpf) continue;
       const valor = await this.armazenamento.get(antiga);
-      // Another tab has just taken it over.
+      // Another tab has just moved this entry.
       if (valor === null) continue;
       const protegido = await this.gravar(inicio + fim, cpf, JSON.stringify(valor));
       if (protegido) await this.armazenamento.remove(antiga);

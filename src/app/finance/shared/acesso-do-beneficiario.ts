@@ -70,7 +70,7 @@ export class AcessoDoBeneficiario<C extends object = object> {
     aoReabrir(avisar);
   }
 
-  /** Empty where it is not known. */
+  /** Empty where the CPF is not known. */
   cpfDe(pessoa: Beneficiario): string {
     return cpfDaPessoa(pessoa, this.usuario);
   }

@@ -16,7 +16,7 @@ export const RAMOS: readonly Ramo[] = [
   { value: 'saudeSingular', codigo: '6', title: 'Plano de Saúde', line: 'plano' },
 ];
 
-/** By its word or its code. None for "null", which routes carry when no line is meant. */
+/** Finds a line by its word or its code. None for "null", which routes carry when no line is meant. */
 export function acharRamo(nome: string | null | undefined): Ramo | undefined {
   const palavra = nome === 'ramos' ? 'ramoselementares' : nome;
   return RAMOS.find(({ value, codigo }) => value === palavra || codigo === palavra);

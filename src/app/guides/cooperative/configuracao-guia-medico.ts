@@ -36,7 +36,7 @@ const PADRAO = {
   habilitarAgendamento: false,
 };
 
-/** Only true or 1 switches these on; for the others any value does. */
+/** Settings that only true or 1 switches on; for the others any value does. */
 const ESTRITAS = [
   'habilitarDadosOnline',
   'habilitarProcedimento',

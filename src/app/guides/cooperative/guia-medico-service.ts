@@ -30,7 +30,7 @@ export class GuiaMedicoService {
     return configuracaoEntre((await this.areaSecaoService.obterSecoes())?.data);
   }
 
-  /** Asked for once. With `urgencia`, only those for that kind of care. */
+  /** All specialties, asked for once; with `urgencia`, only those for that kind of care. */
   async getEspecialidades(urgencia?: boolean): Promise<EspecialidadeGuiaMedico[]> {
     if (!this.especialidades) {
       const { habilitarDadosOnline, habilitarDadosBrasil } = await this.obterConfiguracao();

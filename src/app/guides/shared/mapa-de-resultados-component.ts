@@ -60,7 +60,7 @@ export interface PontoDeResultado<T> extends Marcador {
 })
 export class MapaDeResultadosComponent<T> {
   readonly pontos = input.required<readonly PontoDeResultado<T>[]>();
-  /** While there is nothing to show. */
+  /** The middle of the map while there are no results. */
   readonly centro = input.required<Ponto>();
   readonly escolhido = signal<T | undefined>(undefined);
 

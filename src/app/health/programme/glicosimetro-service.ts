@@ -24,7 +24,7 @@ export class GlicosimetroService {
     );
   }
 
-  /** "S" for those who take part. */
+  /** Answers "S" for a member who takes part. */
   postParticipaProgramaLumio(corpo: { carteira: string; noPessoa: string }): Observable<string> {
     return this.api.lerTexto('produto/glicosimetro/participaProgramaLumio', {
       body: JSON.stringify(corpo),

@@ -50,7 +50,7 @@ export interface BuscaDeSinaisVitais {
 }
 
 export interface MedicaoGlicose {
-  /** São Paulo's clock, although it ends in "Z". */
+  /** The time in São Paulo, although it ends in "Z". */
   dataHoraColeta: string;
   valorSinalVital: string;
   localAfericao: string;

@@ -23,7 +23,7 @@ export interface AtendimentoRemoto {
   programa: number;
   /** A `TipoLink`: `url` is a web address, or a route as JSON text. */
   tipo: number;
-  /** Empty where it has to be asked for a patient. */
+  /** Empty where the address has to be asked for a patient. */
   url?: string | null;
   /** "true" keeps the page inside the app. */
   urlChat?: string | null;

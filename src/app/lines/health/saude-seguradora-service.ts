@@ -130,7 +130,7 @@ export class SaudeSeguradoraService {
     return this.api.lerDoCache(`${LINHA}carteiras/${encodeURIComponent(numero)}/virtual`);
   }
 
-  /** Kept for as long as it is valid; a kept one tells the seconds that it has left. */
+  /** A QR code is kept for as long as it is valid, and then tells the seconds that it has left. */
   getQRCode(numero: string, hideLoading = false): Resposta<QRCodeDoCartao> {
     const caminho = `${LINHA}carteiras/${encodeURIComponent(numero)}/qrcode`;
     const chave = chaveDe(caminho);

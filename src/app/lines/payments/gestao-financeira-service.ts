@@ -37,7 +37,7 @@ export interface BuscaDePagamentos {
 }
 
 export interface Pagamentos {
-  /** "Sucesso", or why there are none. */
+  /** "Sucesso", or why there are no payments. */
   descricao?: string;
   /** The list itself, unless a card was named. */
   resultado?: ParcelaFatura[] | { parcelas?: ParcelaFatura[] | null } | null;

@@ -51,7 +51,7 @@ export class PagamentoVidaService {
     return this.alterar('credito', formulario, dados);
   }
 
-  /** Sent once; its answer names a processing, which is asked after until it has ended. */
+  /** Sends the change once. The answer names a processing, which is asked after until it has ended. */
   private alterar(
     forma: keyof typeof corposDoPagamentoVida,
     formulario: FormularioPagamento,

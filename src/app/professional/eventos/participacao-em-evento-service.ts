@@ -27,7 +27,7 @@ export class ParticipacaoEmEventoService {
 
   private readonly api = inject(ApiService);
 
-  /** Keeps them for the pages that open one of them. */
+  /** Keeps the events for the pages that open one of them. */
   listar(momento?: string): Observable<Evento[]> {
     return this.eventoService.get(momento, momento).pipe(
       map(exigirLista),

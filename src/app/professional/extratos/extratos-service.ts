@@ -8,7 +8,7 @@ export interface ExtratoEmPdf {
   ano: number | string;
   mes?: number | string;
   url?: string;
-  /** Base64, where there is no address. */
+  /** The document in Base64, where there is no address. */
   arquivoPdf?: string;
 }
 

@@ -6,7 +6,7 @@ import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 export interface Fatia {
   nome: string;
   valor: number;
-  /** Beside its name. */
+  /** The figure beside the name. */
   texto: string;
   nota?: string;
   tocavel?: boolean;

@@ -1,7 +1,7 @@
 import type { Especialidade } from '../agendamento';
 
 const DA_EQUIPE_DE_SAUDE = [459, 508];
-/** For these the back end is asked for professionals without a free time, too. */
+/** Specialties for which the back end also names professionals without a free time. */
 const COM_INDISPONIVEIS = [241, 459, 74, 84, 97, 508];
 
 /** The specialty that the member has no need to choose. */

@@ -24,7 +24,7 @@ const FORMATO = 'YYYY-MM-DD';
         {{ ordens[ordem()].label }}<i class="far fa-angle-down" aria-hidden="true"></i>
       </button>
     }
-    <!-- In its place from the start: arriving later, it would land outside the screen. -->
+    <!-- The button has its place from the start: arriving later, it would land outside the screen. -->
     @if (opcoesSexo.isLoading() || opcoesSexo.value()) {
       <button
         type="button"

@@ -9,7 +9,7 @@ import { HomeService } from './home-service';
 export interface Bloco<T> {
   /** What was last answered: it stays while the next answer is on its way, and when that fails. */
   valor: Signal<T | undefined>;
-  /** For `app-espera`, in its place. */
+  /** What `app-espera` needs where the block will stand. */
   recurso: ReturnType<typeof rxResource<T, unknown>>;
 }
 

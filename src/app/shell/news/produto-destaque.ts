@@ -19,7 +19,7 @@ export interface ProdutoDestaque {
   /** An address outside opens in a browser view inside the app. */
   controlesWebview?: boolean;
   idProdutoCorretora?: number | string;
-  /** Segments, their text, or a path. */
+  /** A route's segments, their text, or a path. */
   rota?: string | unknown[];
   corBarraLateral?: string;
   dataInicioVisibilidade?: string;

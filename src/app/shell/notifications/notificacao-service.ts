@@ -40,7 +40,7 @@ export class NotificacaoService {
   atualizarNotificacoes(): Observable<RegistroNotificacao[]> {
     return defer(async () => {
       const membro = this.authService.currentUserValue?.usuario.cpf;
-      // Only then is it known which are new.
+      // Which notifications are new is only known once the stored ones are there.
       await this.notificacaoStore.restaurar();
       const ultimaVisita = await this.armazenamento.get<string>(CHAVE);
       // What is registered while the answer is on its way comes with the next one.

@@ -84,7 +84,7 @@ export class ContatoAuditoriaPage {
       ),
     tamanho: 10,
   });
-  /** Never those of the person who was selected before. */
+  /** False for the protocols of a person who was selected before. */
   protected readonly temLista = computed(
     () => this.daCarteira() === this.carteira() && this.protocolos.value().length > 0,
   );

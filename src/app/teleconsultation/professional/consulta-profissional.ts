@@ -4,7 +4,7 @@ export interface ConsultaProfissional {
   nomeBeneficiario: string;
   numeroCarteira: string;
   dataSolicitacao?: string;
-  /** Why it was refused, if it was. */
+  /** Why the consultation was refused, if it was. */
   motivoGlosa?: string | null;
   urlSalaAtendimentoProfissionalMobileOriginal?: string;
   urlPaciente?: string;

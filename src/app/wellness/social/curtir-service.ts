@@ -35,8 +35,8 @@ export class CurtirService {
   }
 
   /**
-   * Likes it or takes the like back. Its `data` is the activity as it stands afterwards.
-   * `comoRecurso` sends it as a tag of the activity, as the activity's own page does.
+   * Likes an activity or takes the like back. `data` is the activity as it stands afterwards.
+   * `comoRecurso` sends the like as a tag of the activity, as the activity's own page does.
    */
   alternar(atividade: Atividade, { comoRecurso = false } = {}): Escrita<Atividade | null> {
     const { id = '', curtidasAtividade: antes } = atividade;

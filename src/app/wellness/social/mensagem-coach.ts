@@ -31,7 +31,7 @@ export interface MensagemCoach {
 
 export const FORMATO_DATA_HORA = 'DD/MM/YYYY HH:mm:ss';
 
-/** Without its first reference to a picture: "![Foto][chave]". */
+/** A text without its first reference to a picture: "![Foto][chave]". */
 export function semImagem(texto: string | null | undefined): string {
   return (texto ?? '').replace(/!\[.*?\]\s*\[.*?\]/, '');
 }

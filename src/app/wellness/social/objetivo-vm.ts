@@ -18,7 +18,7 @@ export type StatusObjetivo = 'assinado' | 'assinadosemID' | 'naoassinado' | 'ind
 
 export type ObjetivoVM = ReturnType<typeof toVM>;
 
-/** `comID`: it is one of the member's messages, not an entry of the catalogue. */
+/** With `comID` the goal is one of the member's messages, not an entry of the catalogue. */
 export function toVM(mensagem: MensagemObjetivo, comID = true) {
   const { id, titulo = '', categoria, principal, corpo, disponibilidade } = mensagem;
   const objetivos = mensagem.objetivos ?? [];

@@ -88,7 +88,7 @@ export class CameraDoRostoComponent {
       await this.camera.iniciar(this.lado());
       this.estado.set('ligada');
     } catch (erro) {
-      // Switched off again before it was there.
+      // The camera was switched off again before it had started.
       if (ErroDispositivo.de(erro).motivo === 'cancelado') return;
       console.warn('A câmera não iniciou:', erro);
       this.estado.set('falhou');

@@ -71,7 +71,7 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
   protected readonly cpfIsReadOnly = signal(true);
   protected readonly crmIsReadOnly = signal(false);
   protected readonly matriculaIsReadOnly = signal(false);
-  /** There is an account for that credential. */
+  /** Whether there is an account for that CPF already. */
   protected readonly cpfJaCadastrado = signal(false);
   protected readonly crmJaCadastrado = signal(false);
   protected readonly matriculaJaCadastrado = signal(false);

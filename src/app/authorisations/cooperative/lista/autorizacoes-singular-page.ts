@@ -100,7 +100,7 @@ export class AutorizacoesSingularPage {
       ),
     tamanho: 12,
   });
-  /** Never those of the person who was selected before. */
+  /** Leaves out the authorisations of a person who was selected before. */
   protected readonly autorizacoes = computed(() =>
     this.lista
       .value()

@@ -6,7 +6,7 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import type { EspecialidadeAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
 
-/** With their names as members read them. */
+/** The specialties of a plan, with their names as members read them. */
 export function especialidadesDoPlano(
   service: SaudeSeguradoraAutorizacaoService,
   codigoPlano: string,

@@ -27,7 +27,7 @@ export class ContratosService {
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly odontoService = inject(OdontoService);
 
-  /** Without those of dependants when these can't be had. */
+  /** The member's contracts, and those of dependants unless these can't be had. */
   async listar(): Promise<Contrato[]> {
     await this.areas.garantirAreas();
     const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
@@ -41,7 +41,7 @@ export class ContratosService {
       dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
     ]);
     const contratos = [...mapContratos(produtos), ...contratosDeDependentes(titulares ?? [])];
-    // There is none only when all could be read.
+    // That there is no contract is only known when all could be read.
     if (!contratos.length && titulares === undefined) throw new Error('Contratos não carregados');
     return contratos;
   }

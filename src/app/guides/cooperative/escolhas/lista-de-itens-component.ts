@@ -10,7 +10,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { ItemDoGuia } from '../guia-medico-models';
 
 export interface ItemDaLista extends ItemDoGuia {
-  /** Why it can't be chosen. */
+  /** Why the entry can't be chosen. */
   indisponivel?: string;
 }
 

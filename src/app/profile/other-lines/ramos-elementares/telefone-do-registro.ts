@@ -1,6 +1,6 @@
 import type { DadosBeneficiarioRamosElementares } from '../registros';
 
-/** With its area code. */
+/** A phone of the record, with its area code. */
 export function telefoneDoRegistro(
   { telephoneInfoList }: DadosBeneficiarioRamosElementares,
   qual: 'celular' | 'residencial',

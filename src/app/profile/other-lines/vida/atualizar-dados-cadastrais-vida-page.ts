@@ -72,7 +72,7 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
             nome: segurado.nomeCivil,
           })),
         ),
-        // Mostly it is the member alone: then there is nothing to choose.
+        // Mostly the member is alone on the policy: then there is nobody to choose.
         tap((pessoas) => {
           if (pessoas.length === 1) this.escolher(pessoas[0]);
         }),

@@ -38,7 +38,7 @@ export const REVISAO: Passo = {
   texto: 'Após a solicitação não será possível editar.',
 };
 
-/** From these the member comes back to what was typed. */
+/** Pages from which the member comes back to what was typed. */
 const PAGINAS_INTERNAS = /^\/nova-conta-bancaria\/|\/(sessoes|dependente-maior)$/;
 
 /** Base of the requests that take several steps, the last of which sends. `app-assistente` draws them. */

@@ -24,7 +24,7 @@ export class PrestadorReembolsoStoreStoreService {
     return Array.isArray(salvo?.prestadores) ? salvo.prestadores : [];
   }
 
-  /** Gives it with its new id. */
+  /** Gives the saved provider, with its new id. */
   async salvarPrestador(
     produto: ProdutoDoPrestador,
     dados: DadosDoPrestador,

@@ -194,7 +194,7 @@ export class OfertasTabsPage {
       const programas = exigirLista(await firstValueFrom(this.ofertaService.getOfertasPrograma()));
       if (!programas.some(({ exclusivoCooperado }) => exclusivoCooperado)) return;
     } catch (error) {
-      // There may be some: their tab asks again, and says it.
+      // There may be programmes for doctors: their tab asks again, and tells of a failure.
       this.falhasAContar.assumir(motivoDaFalha(error));
       console.warn('Programas não carregados:', error);
     }

@@ -23,9 +23,9 @@ export abstract class AcessosEscolhidosStore extends Store<AcessosEscolhidos> {
   private readonly areasAppStore = inject(AreasAppStoreService);
   private readonly armazenamento = inject(ArmazenamentoService);
 
-  /** False while it is being found out what the member has. */
+  /** False until it is known which shortcuts the member has. */
   readonly pronto = signal(false);
-  /** There is no first choice, since the catalogue or the member's products could not be loaded. */
+  /** Whether there is no first choice, since the catalogue or the member's products could not be loaded. */
   readonly falhou = signal(false);
   private readonly chave: string;
   private readonly idTenant?: number;

@@ -52,7 +52,7 @@ export class PendenciasService {
       ...(this.permissoes() ?? []),
       ...(exibirAvaliacaoApp ? [this.cartaoAvaliacao()] : []),
     ];
-    // Side by side they look alike.
+    // Several notices side by side look alike.
     return lista.length > 1 ? lista.map((um) => ({ ...um, cardColor: 'warning' })) : lista;
   });
 

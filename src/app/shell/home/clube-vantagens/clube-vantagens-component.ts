@@ -15,7 +15,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 export class ClubeVantagensComponent {
   private readonly navegacaoService = inject(NavegacaoService);
 
-  /** Only its place, until it is known whether the club is on. */
+  /** Keeps the block's place free until it is known whether the club is on. */
   readonly esperando = input(false);
 
   protected abrir(): void {

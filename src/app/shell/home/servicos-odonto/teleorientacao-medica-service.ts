@@ -15,7 +15,10 @@ export class TeleorientacaoMedicaService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
 
-  /** False when it is known that none of the member's holders may; a check that fails is a no. */
+  /**
+   * Whether a holder in the family may talk to a doctor by video. True when the holders can't be
+   * had; a check that fails is a no.
+   */
   async elegivel(): Promise<boolean> {
     const titulares = await this.obterTitulares();
     if (!titulares) return true;

@@ -10,7 +10,7 @@ export interface EscolhaDeCategorias<T extends object> {
   categorias: Resource<readonly T[] | undefined> & { reload(): boolean };
   /** The categories ticked on the screen, which begins with what the list shows. */
   marcadas: WritableSignal<readonly T[]>;
-  /** Hands them over to the list. */
+  /** Hands the ticked categories over to the list. */
   aplicar: () => void;
 }
 
@@ -32,7 +32,7 @@ export function escolhaDeCategorias<T extends object>(
     categorias,
     marcadas,
     aplicar: () => {
-      // While there are none to see, nothing was chosen.
+      // Without categories to see, nothing was chosen.
       if (!categorias.hasValue()) return;
       store.setSelectedCategories(todas().filter((uma) => marcadas().includes(uma)));
     },

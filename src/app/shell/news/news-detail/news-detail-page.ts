@@ -76,7 +76,7 @@ export class NewsDetailPage {
         tap(({ titulo }) => this.eventLoggerService.logPageView(`novidade-detalhe: ${titulo}`)),
       ),
   });
-  /** Why there is nothing to read, where another try would not help. */
+  /** Why the news is gone, when another try would not help. */
   protected readonly saiuDoAr = computed(() => {
     const erro = this.novidade.error();
     const sumiu = erro instanceof HttpErrorResponse && erro.status === 404;

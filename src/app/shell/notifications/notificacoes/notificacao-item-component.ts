@@ -36,7 +36,7 @@ export class NotificacaoItemComponent {
   protected readonly leva = computed(
     () => !!this.destinoDaNotificacaoService.obter(this.notificacao()),
   );
-  /** Forgotten when it doesn't load. */
+  /** A picture that doesn't load is forgotten. */
   protected readonly img = linkedSignal(() => this.notificacao().additionalData.img);
   protected readonly icone = computed(() => {
     const { icon, rota, idNovidade } = this.notificacao().additionalData;

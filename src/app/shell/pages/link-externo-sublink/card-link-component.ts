@@ -23,7 +23,10 @@ export class CardLinkComponent {
 
   readonly link = input.required<Sublink>();
   readonly abrirWebview = input(true, { transform: booleanAttribute });
-  /** With its bar, and with the permissions asked for before. */
+  /**
+   * Opens the link in the app's own browser view, with its bar, and with the permissions asked for
+   * before.
+   */
   readonly habilitaAbrirWebViewInAppBrowser = input(false, { transform: booleanAttribute });
   readonly corCabecalhoAbrirWebViewComInAppBrowser = input('#008c50');
   readonly solicitarPermissaoCamera = input(false, { transform: booleanAttribute });

@@ -9,7 +9,7 @@ export interface Sublink {
   url: string;
 }
 
-/** Named by its own words, or by those of the sections' links. */
+/** The back end names title and address in this way, or as in a section's link. */
 interface SublinkRecebido extends Partial<Sublink> {
   nome?: string;
   linkExterno?: string;

@@ -80,7 +80,7 @@ export class MenuSecaoModalComponent {
     this.caminho.set(this.menu()?.caminho.slice(0, -1) ?? []);
   }
 
-  /** Ends once it is closed; false for the second of two taps. */
+  /** Ends once the menu is closed; false for the second of two taps. */
   protected fecharModal(): Promise<boolean> {
     return this.janela.dismiss();
   }

@@ -10,7 +10,7 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
 interface Opcao {
   valor: number;
   icone?: string;
-  /** Stands below it where the question names the ends of its scale. */
+  /** Stands below the option where the question names the ends of its scale. */
   nome?: string;
 }
 

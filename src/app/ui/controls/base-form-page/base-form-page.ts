@@ -119,7 +119,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
     void this.rolarAte(campo);
   }
 
-  /** `submitted` keeps its value. */
+  /** Empties the form. `submitted` stays as it is. */
   reset(): void {
     this.form.reset();
   }

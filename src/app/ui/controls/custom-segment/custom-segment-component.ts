@@ -8,7 +8,7 @@ export interface OpcaoDeSegmento<T = unknown> {
   label: string;
   /** Kept up to date in the page's own list. */
   selected?: boolean;
-  /** Marks it with a dot. */
+  /** Marks the option with a dot. */
   news?: boolean;
   hasBadge?: boolean;
   badge?: string | number;

@@ -53,7 +53,7 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
   readonly bindValue = input<string | null>();
   readonly bindImageUrl = input<string | null>();
   readonly modalTitle = input<string | null>();
-  /** Makes it the heading of what follows: "Cartões de" whoever is chosen. */
+  /** Makes the field the heading of what follows: "Cartões de" whoever is chosen. */
   readonly titulo = input<string | null>();
   /** Asks `atualizarCarteirinhaFn` for fresh data before the list opens. */
   readonly atualizarCarteirinhaStatus = input(false, { transform: booleanAttribute });

@@ -48,7 +48,7 @@ export interface ContextoDaOpcao<T = unknown> {
 })
 export class OpcoesComponent {
   readonly items = input.required<Opcoes>();
-  /** There are none yet. */
+  /** Whether the options are still on their way. */
   readonly carregando = input(false);
   readonly searchConfig = input<SearchConfig | null>();
   /** What is searched, as paths from an option. */

@@ -4,7 +4,10 @@ const ESPERA = 500;
 /** A finger never lies still. */
 const TOLERANCIA = 10;
 
-/** Anywhere: by then the finger may lie on what the press has opened, whose backdrop would close it. */
+/**
+ * Ignores the tap with which a long press ends, wherever it lands: the finger may lie on what the
+ * press has opened, whose backdrop would close it.
+ */
 function ignorarToqueFinal(): void {
   const fim = new AbortController();
   const opcoes = { capture: true, signal: fim.signal };

@@ -200,7 +200,7 @@ export class ScrollPickerWheel<T = unknown> {
     this.turn = { from, to, animations };
   }
 
-  /** Stays where it is. Tells whether it was turning. */
+  /** Stops the wheel where it stands. Tells whether it was turning. */
   private stop(): boolean {
     if (!this.turn) return false;
     const { from, to, animations } = this.turn;

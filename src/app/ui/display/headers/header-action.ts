@@ -1,6 +1,6 @@
 /** A button of a page header, or an entry of the menu that one opens. */
 export interface HeaderAction {
-  /** Classes of its icon: "fal fa-ellipsis-v". */
+  /** The icon's classes: "fal fa-ellipsis-v". */
   icon?: string;
   /** Shown beside the icon. */
   label?: string;

@@ -17,7 +17,7 @@ export abstract class HomeDeLinha extends ScreenViewPage {
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
-  /** There the home's header is the only one. */
+  /** Whether this is a tab of the home, whose header is then the only one. */
   protected readonly naAba = !inject(Router).url.startsWith('/produtos');
 
   /** Where the pages opened from here lead back to. */

@@ -17,7 +17,7 @@ export function escolherBeneficiario(): EscolherBeneficiario {
       componentProps: { state },
       backdropDismiss: false,
     });
-    // Asked before it opens: a member without a choice never sees it.
+    // Listened to before the window opens: it closes by itself for a member without a choice.
     const fim = modal.onWillDismiss<{ state: SelecaoBeneficiarioState }>();
     await modal.present();
     return (await fim).data?.state;

@@ -113,7 +113,7 @@ export abstract class RecursosBemEstar {
     return [{ rel: relacao(rel), href: this.obterLinkRelativo(rel) }];
   }
 
-  /** Without `cache` it goes at once, with the empty fields too. */
+  /** Without `cache` the request goes at once, with the empty fields too. */
   getRecurso<T = unknown>(
     path: string,
     rel: string,

@@ -135,7 +135,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
 
   private criarFormGroup(perguntas: PerguntaQuestionario[]): void {
     for (const item of perguntas.flatMap((pergunta) => pergunta.item)) {
-      // Children start as their parent does.
+      // The questions below an item start with the item's value.
       for (const { codigo } of itensDe({ item: [item] })) {
         if (codigo)
           this.form.addControl(codigo, new FormControl(valorInicial(item)), { emitEvent: false });

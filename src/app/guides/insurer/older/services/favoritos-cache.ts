@@ -21,7 +21,7 @@ export class FavoritosCache {
     aoEncerrarSessao(() => this.finalize());
   }
 
-  /** Ends when they are there. After a failure the next call asks again. */
+  /** Ends when the favourites are there. After a failure the next call asks again. */
   initialize(): Promise<void> {
     if (this.carga) return this.carga;
     const pedido = this.usuarioService.comCliente((id) => this.favoritoService.getAll(id));

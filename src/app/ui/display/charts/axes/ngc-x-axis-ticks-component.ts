@@ -63,7 +63,7 @@ export class NgcXAxisTicksComponent extends AxisTicks {
     return values.map((_, i) => (i - start) % step === 0);
   });
 
-  /** Only categories decide on them; other ticks keep what was there. */
+  /** Only categories decide on subtitles; other ticks keep what was there. */
   protected readonly subtitles = linkedSignal<boolean | undefined, boolean>({
     source: () => {
       const { ticks, domain } = this.scale();

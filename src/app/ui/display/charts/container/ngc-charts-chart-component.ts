@@ -67,7 +67,7 @@ export class NgcChartsChartComponent {
   readonly legendOptions = input<ChartLegendOptions>();
   readonly activeEntries = input<readonly ChartEntry[]>([]);
   readonly animations = input(true);
-  /** Says so where there is nothing to draw. */
+  /** Says that there is nothing to draw. */
   readonly empty = input(false);
   /** Read aloud as a table, for charts whose parts don't say their own figures. */
   readonly data = input<readonly ChartSeries[]>();

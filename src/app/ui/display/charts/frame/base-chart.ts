@@ -28,7 +28,7 @@ export abstract class BaseChart<T extends ChartDataItem | ChartSeries> {
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
 
   readonly results = input<readonly T[] | null>();
-  /** Width and height. Without them the chart fills its parent. */
+  /** Width and height in px. Without them the chart fills its parent. */
   readonly view = input<readonly [number, number] | null>();
   readonly scheme = input<ChartScheme>('cool');
   readonly schemeType = input<ChartSchemeType>('ordinal');

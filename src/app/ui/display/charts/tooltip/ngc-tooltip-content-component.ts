@@ -23,7 +23,7 @@ import {
 export type TooltipType = 'popover' | 'tooltip';
 
 export interface TooltipOptions {
-  /** As HTML. Without it the template is shown. */
+  /** HTML. Without a title the template is shown. */
   title?: string;
   template?: TemplateRef<{ model: unknown }>;
   /** What the template gets as `model`. */

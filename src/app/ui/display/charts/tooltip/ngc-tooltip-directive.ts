@@ -31,7 +31,7 @@ export class NgcTooltipDirective implements OnDestroy {
   private readonly document = inject(DOCUMENT);
   private readonly tooltipService = inject(TooltipService);
 
-  /** As HTML. Without it the template is shown. */
+  /** HTML. Without a title the template is shown. */
   readonly tooltipTitle = input('');
   readonly tooltipTemplate = input<TemplateRef<{ model: unknown }>>();
   readonly tooltipContext = input<unknown>();

@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, input } from '@angular/core';
 
 /**
- * There is nothing here yet: what will be here. What a page puts inside follows the text, such as the
- * button that begins it.
+ * Stands where a page has nothing to show yet, and says what will be there. What a page puts inside
+ * follows the text, such as the button that begins it.
  */
 @Component({
   selector: 'app-vazio',

@@ -39,7 +39,7 @@ export class OrbelNewsCardComponent {
   readonly card = input<NoticiaDoCard | null>();
   readonly skeleton = input(false, { transform: booleanAttribute });
 
-  /** Without its links, which could not be followed here. */
+  /** The text without its links, which could not be followed here. */
   protected readonly resumo = computed(() => {
     const semLinks = this.card()?.descricao?.replace(/<a\b.*?<\/a>/gis, '');
     return textoDeHtml(semLinks).slice(0, RESUMO);
