@@ -7,7 +7,7 @@ export interface Call<Body> {
   /** What stood in the path for each ":name". */
   params: Record<string, string>;
   query: Record<string, string>;
-  /** The same for names that stand in it several times. */
+  /** The query as it came, for names that stand in it several times. */
   search: URLSearchParams;
   headers: Headers;
   /** The JSON that was sent. */
@@ -19,8 +19,9 @@ export interface MemberCall<Body> extends Call<Body> {
 }
 
 /**
- * What it returns becomes the `data` of the envelope; a `Response` goes out as it is. It throws a
- * `Refusal` to refuse. The paths of files and pictures become whole addresses by themselves.
+ * What an answer returns becomes the `data` of the envelope; a `Response` goes out as it is. To
+ * refuse, it throws a `Refusal`. The paths of files and pictures become whole addresses by
+ * themselves.
  */
 type Answer<C> = (call: C) => unknown;
 

@@ -186,7 +186,7 @@ export async function startBackend({
     close: () =>
       new Promise((resolve) => {
         listener.close(() => resolve());
-        // Browsers keep theirs open.
+        // Browsers keep their connections open.
         (listener as Server).closeAllConnections();
       }),
   };

@@ -6,7 +6,7 @@ export function day(offset = 0): Dia {
   return somarDias(today as Dia, offset);
 }
 
-/** The same with a time of that day: "2026-03-05T14:30:00". */
+/** A time on the day that is so many days from today: "2026-03-05T14:30:00". */
 export function moment(offset: number, time = '09:00'): string {
   return `${day(offset)}T${time}:00`;
 }

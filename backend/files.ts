@@ -16,7 +16,7 @@ export class Files {
     return `/arquivos/${id}/${encodeURIComponent(name)}`;
   }
 
-  /** The same for a picture or document as the app sends it: "data:image/jpeg;base64,…". */
+  /** Saves a picture or document as the app sends it: "data:image/jpeg;base64,…". */
   saveDataUrl(name: string, dataUrl: string): string | undefined {
     const [, type, base64] = /^data:([^;,]+)[^,]*;base64,(.+)$/s.exec(dataUrl) ?? [];
     return type && base64 ? this.save(name, Buffer.from(base64, 'base64'), type) : undefined;

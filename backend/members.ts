@@ -79,7 +79,7 @@ export function findMember(people: Member[], by: Credentials): Member | undefine
   });
 }
 
-/** Also somebody who is only on a plan of others. */
+/** Finds a member, or somebody who is only on a plan of others. */
 export function findPerson(people: Member[], cpf: string): Person | undefined {
   return people
     .flatMap(({ person, contracts }) => [

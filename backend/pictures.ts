@@ -28,7 +28,7 @@ export function picture(name: Picture): string {
   return `/imagens/${name}.svg`;
 }
 
-/** The same as high as a phone, for slides. */
+/** The path of a picture as high as a phone, for slides. */
 export function tallPicture(name: Picture): string {
   return `/imagens/tall-${name}.svg`;
 }

@@ -27,7 +27,7 @@ export function openSession(member: Member, tenant: Tenant): UsuarioLogado {
       crm,
       matricula,
       carteira: contracts[0]?.cards.find((card) => card.person === person)?.numero ?? null,
-      // All of the college's members count as well, or they would see none of its news.
+      // The college's members count as beneficiaries too, or they would see none of its news.
       isBeneficiario: contracts.length > 0 || tenant === 'faculdadevestra',
       isUsuarioMenor: age(person) < 18,
       isUsuarioMenor17: age(person) < 17,

@@ -58,7 +58,7 @@ const consent: Area = ({ open, get, post, put }) => {
     return true;
   });
 
-  // Not wrapped, unlike nearly everything else.
+  // The policy comes without the envelope that nearly everything else has.
   open.get('cms/politica-privacidade', () =>
     Response.json({
       usaTemplateCustomizado: true,

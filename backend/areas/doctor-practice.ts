@@ -26,7 +26,7 @@ const visits = Array.from({ length: 26 }, (_, i) => ({
   card: `0865000124${7010000 + (i % patients.length)}`,
   status: pick(['1', '1', '3', '2', '1', '5'], i),
 }));
-/** Of "MM/DD/YYYY". */
+/** Reads "MM/DD/YYYY". */
 const asDay = (date: string) => date.replace(/(\d+)\/(\d+)\/(\d+)/, '$3-$1-$2');
 
 /** A doctor's recent guides, and the code tables to look things up in. */

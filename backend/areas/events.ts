@@ -6,7 +6,7 @@ import type { Member } from '../members.ts';
 import { picture } from '../pictures.ts';
 import { qrCodePng } from '../qr-code.ts';
 
-/** The one event that has a questionnaire and a voucher; its form has the same id. */
+/** The id of the only event that has a questionnaire and a voucher. Its form has the same id. */
 const PARTY = 2;
 
 function schedule(inDays: number, from: string, to: string, place: string) {

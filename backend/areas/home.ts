@@ -141,7 +141,7 @@ const services: Record<Exclude<Tenant, 'faculdadevestra'>, [Section[], string[]]
   ],
 };
 
-/** Without those of a line that the member doesn't have: its services would refuse. */
+/** Leaves out the sections of a line that the member doesn't have: its services would refuse. */
 function ofOwnLines(member: Member, sections: Section[]): Section[] {
   const foreign = [
     ...(contractsOf(member, 'saude').length ? [] : health),

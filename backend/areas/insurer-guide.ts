@@ -90,7 +90,7 @@ const insurerGuide: Area = ({ get, post, delete: remove, files }) => {
     return true;
   });
 
-  /** Those whose employer pays the plan share the costs. */
+  /** Members whose employer pays the plan share the costs. */
   get('produto/dezeviz/saude/coparticipacao/sempre', ({ member, query }) => {
     const contract = contractsOf(member, 'saude').find((c) => c.numero === query.numeroContrato);
     return { indCondicao: contract?.plan.tipoContratacao === 'Coletivo Empresarial' ? '1' : '0' };

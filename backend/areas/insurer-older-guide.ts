@@ -36,7 +36,7 @@ const stateOf = perMember(() => ({
   ratings: [] as object[],
 }));
 
-/** This back end has no envelope, and refuses in its own form. */
+/** The older guide has no envelope, and refuses in its own form. */
 class BadRequest extends Error {}
 
 /** The back end of the insurer's older guide, with the family doctor and its bookings. */

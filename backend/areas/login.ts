@@ -46,7 +46,7 @@ const login: Area = ({ tenant, people, open, get, post, put }) => {
     return true;
   });
 
-  /** Of the insurer: whether the password has grown too old. */
+  /** Whether an insurer's member has to change an old password. */
   get('Login/dezeviz/status-usuario-portal-pf/:cpf', ({ member }) =>
     Response.json({ redefinirSenha: member.senhaVencida ?? false }),
   );

@@ -37,7 +37,7 @@ const news: Area = ({ tenant, files, open, post }) => {
   open.get('Cms/destaque-novidade', ({ query }) => of(query.idTenant).find((n) => n.destaque));
   open.get('Cms/categorias', () => newsCategories);
 
-  /** None by default: tests script one. */
+  /** No pop-up by default: tests script one. */
   open.get('Cms/novidades/popup', () => null);
   post('Cms/novidades/popup/visualizacao/:id', () => true);
 
@@ -47,7 +47,7 @@ const news: Area = ({ tenant, files, open, post }) => {
     if (!item) throw new Refusal('Esta novidade não está mais disponível.', null, 404);
     return {
       ...item,
-      // Here, and only here, an object.
+      // The category is an object here, and only here.
       categoria: { idCategoria: item.idCategoria, nome: item.categoria },
       relacionados: all
         .filter((other) => other.idCategoria === item.idCategoria && other !== item)

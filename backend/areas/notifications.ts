@@ -40,7 +40,7 @@ export default notifications;
 
 /** The newest notification, about something that each app has. */
 const latest: Record<Tenant, { titulo: string; texto: string; rota: string }> = {
-  // The one that waits for the member's face.
+  // Leads to the order that waits for the member's face.
   dezeviz: {
     titulo: 'Seu pedido de exame espera por você',
     texto: 'Confirme a ressonância magnética do joelho com a sua biometria facial.',

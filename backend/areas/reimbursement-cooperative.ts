@@ -18,7 +18,7 @@ import {
 import { type Sent, faultOfAccount, isWithinAYear } from '../reimbursement/checks.ts';
 import { Claims, asHealthRecord, consultationPreview } from '../reimbursement/claims.ts';
 
-/** Above it the member is asked to look at the amount again. */
+/** The amount, in reais, above which the member is asked to look at it again. */
 const USUAL_AMOUNT = 3000;
 
 type Favourite = Record<string, string>;

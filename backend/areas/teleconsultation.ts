@@ -46,7 +46,7 @@ const turn = 10_000;
 /** A cooperative's booking: by video at once or later, and in person at its units. */
 const teleconsultation: Area = ({ people, get, post }) => {
   const consultations: AtendimentoTeleconsulta[] = [];
-  /** When it is the turn of those in the queue. */
+  /** When each consultation in the queue has its turn, in ms since the epoch. */
   const called = new Map<AtendimentoTeleconsulta, number>();
   const holder = people[0] && cards(people[0])[0];
   if (holder) {

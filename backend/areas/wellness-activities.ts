@@ -110,7 +110,7 @@ const wellnessActivities: Area = ({ get, post, put, people }) => {
   put<Activity & Resource>('zad-iziro/atividades', ({ member, body }) => {
     const activity = activities.find(member, selfLink(body));
     if (!activity) throw new Refusal('Atividade não encontrada.');
-    // Photos come and go by their own calls.
+    // Photos come and go by calls of their own.
     const { id, links, midias } = activity;
     return showActivity(
       member,

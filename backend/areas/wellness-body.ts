@@ -43,7 +43,7 @@ function checked(fields: Record<string, unknown>): Record<string, number> {
   return Object.fromEntries(given.map(([name]) => [name, amount(fields[name])]));
 }
 
-/** Those of the period, the latest last. */
+/** The records of the period that was asked for, the latest last. */
 function asked<T extends { data: string }>(records: T[], query: Record<string, string>): T[] {
   return records
     .filter(({ data }) => inPeriod(data, query))

@@ -7,7 +7,7 @@ export interface CardContent {
   line: CardLine;
   brand: string;
   name: string;
-  /** In its groups. */
+  /** The card's number in its groups of digits. */
   number: string;
   /** Two to a line, and an odd last one alone. */
   front: Field[];

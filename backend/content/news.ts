@@ -16,10 +16,10 @@ export interface Article {
   imagem: Picture;
   /** The first one also stands in the lists. */
   textos: string[];
-  /** So many days from today. */
+  /** An event that the article invites to. `dia` counts from today. */
   evento?: { dia: number; inicio: string; fim: string; local: string };
   arquivo?: { nome: string; linhas: string[] };
-  /** What it tells of in the app. */
+  /** The feature of the app that the article is about. */
   funcionalidade?: { nome: string; rota: string[] };
 }
 

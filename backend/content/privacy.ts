@@ -32,7 +32,7 @@ export const policyTemplate =
     .join('')}</collapses>` +
   '<p>Dúvidas? Escreva para o nosso encarregado de dados: privacidade@exemplo.com.br.</p>';
 
-/** The same for a page of its own. */
+/** The policy as plain HTML, for a page of its own. */
 export const policyHtml = topics
   .map(([titulo, detalhe]) => `<h2>${titulo}</h2>${detalhe}`)
   .join('');

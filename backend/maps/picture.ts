@@ -35,7 +35,7 @@ function pointsOf(parameter: string): Point[] {
   ]);
 }
 
-/** All of them in the middle, with room around. */
+/** Places the points in the middle of the picture, with room around. */
 function fit(points: Point[], width: number, height: number): (point: Point) => string {
   const [south, north] = range(points.map(([lat]) => lat));
   const [west, east] = range(points.map(([, lng]) => lng));

@@ -195,7 +195,7 @@
     }
   }
 
-  /** Stands over its marker. */
+  /** A balloon over its marker. */
   class InfoWindow extends MapObject {
     open({ anchor }) {
       this.box ??= document.createElement('div');

@@ -1,6 +1,6 @@
 import { person } from './records.ts';
 
-/** They play the same part in every tenant. */
+/** People who play the same part in every tenant. */
 export const everywhere = () => ({
   aparecida: person(
     '41190628562',

@@ -94,7 +94,7 @@ export function person(
   };
 }
 
-/** Its digits, weighted from 15 down to 1, add up to a multiple of 11. */
+/** A national health number: its digits, weighted from 15 down to 1, add up to a multiple of 11. */
 function healthCardNumber(cpf: string): string {
   const sum = (number: string) => [...number].reduce((all, digit, i) => all + +digit * (15 - i), 0);
   const candidates = Array.from({ length: 50 }, (_, i) => `70${cpf}${50 + i}`);

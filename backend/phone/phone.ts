@@ -57,6 +57,6 @@ export interface Phone {
 }
 
 declare global {
-  /** There after `?phone=android` or `?phone=ios`. */
+  /** The simulated phone, which `?phone=android` or `?phone=ios` in the address switches on. */
   var phone: Phone;
 }

@@ -51,7 +51,7 @@ export function dentalContacts(card: Card): ContatosOdonto {
   };
 }
 
-/** All of the changes, or none. */
+/** Makes all of the changes, or none. */
 export function moveContacts(card: Card, moves: MovimentoDeContato[]): void {
   const all = new Map(contactsOf(card));
   for (const { tipoOperacao, sequencial, classificacaoContrato: kind, ...move } of moves) {

@@ -33,7 +33,7 @@ export function protocolsOf(person: Person): Protocol[] {
   return all;
 }
 
-/** Gives its number. */
+/** Opens a protocol and gives its number. */
 export function openProtocol(
   person: Person,
   tipoAtendimento: string,

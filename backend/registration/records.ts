@@ -62,7 +62,7 @@ export function mobileOf({ telefone }: Person): string {
   return telefone.replace(/^\+55|\D/g, '');
 }
 
-/** One of the cards that the member may see. */
+/** Finds a card that the member may see. */
 export function findCard(
   member: Member,
   line: Contract['line'],

@@ -12,7 +12,7 @@ export interface Doctor {
   unit?: (typeof doctors)[number]['unit'];
 }
 
-/** One of the units' own, or of the guide, who is known there by the council's number. */
+/** A doctor of the units, or one of the guide, who is known there by the council's number. */
 export function findDoctor(code: unknown): Doctor | undefined {
   const inGuide = providers.find(({ crm }) => crm && String(crm) === String(code));
   return (

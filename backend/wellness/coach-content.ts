@@ -19,7 +19,7 @@ export interface Message {
   completa: boolean;
   valida: boolean;
   questionario: Question[];
-  /** Of a goal. */
+  /** A goal's key. */
   chave?: string;
 }
 

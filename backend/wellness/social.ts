@@ -18,7 +18,7 @@ export interface Comment extends Resource {
   dataComentario: string;
 }
 
-/** Both sides hold the same record. */
+/** A member's friendships. Both friends hold the same record. */
 export const friendshipsOf = perMember((): Friendship[] => []);
 
 function resource(kind: string): Resource {

@@ -8,7 +8,7 @@ const yellow = { corLetra: '#7a4b00', corBorda: '#ffedc2', corFundo: '#ffedc2' }
 const red = { corLetra: '#a31621', corBorda: '#fde3e3', corFundo: '#fde3e3' };
 const grey = { corLetra: '#3d4757', corBorda: '#dce2ec', corFundo: '#dce2ec' };
 
-/** By their codes, from 1. */
+/** The states in the order of their codes, from 1. */
 const states: Omit<SituacaoAutorizacao, 'valor'>[] = [
   {
     ...green,

@@ -20,7 +20,7 @@ export interface Bill {
 /** What a member pays for, month by month. */
 export interface Billed {
   line: Line;
-  /** Of the contract or policy. */
+  /** The number of the contract or policy. */
   numero: string;
   /** The member's own card, or the policy: what the lists of products call it. */
   card: string;
@@ -114,7 +114,10 @@ export function monthDay(months: number, dayOfMonth: number): Dia {
   return montarDia(Math.floor(index / 12), (index % 12) + 1, dayOfMonth) ?? day();
 }
 
-/** So that an overdue bill can be seen in the insurer's app and in the cooperative's. */
+/**
+ * Whether a contract has an overdue bill: one in the insurer's app and one in the cooperative's, to
+ * be seen.
+ */
 function isBehind(line: Line, people: number): boolean {
   return (line === 'odonto' && people === 2) || (line === 'singular' && people === 3);
 }

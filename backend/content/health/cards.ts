@@ -2,7 +2,7 @@ import { Refusal } from '../../api.ts';
 import { type Member, cardsOf } from '../../members.ts';
 import type { Card } from '../../people/records.ts';
 
-/** Of every plan of the member. */
+/** The cards on every plan of the member. */
 export function visibleCards(member: Member): Card[] {
   return member.contracts.flatMap((contract) => cardsOf(member, contract));
 }

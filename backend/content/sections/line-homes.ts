@@ -4,7 +4,7 @@ import { picture } from '../../pictures.ts';
 import { dental, health } from './insurer.ts';
 import { type Section, feature, section } from './section.ts';
 
-/** So many services stand as tiles; the others follow as a list. */
+/** How many services stand as tiles; the others follow as a list. */
 const tiles = 6;
 /** The routes that have to do with money stand in a list of their own. */
 const money = /financeir|pagamento|relatorio|demonstrativo|copart|selecao-exames/;

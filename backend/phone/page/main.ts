@@ -6,7 +6,7 @@ import { closePage } from './other-apps.ts';
 import { currentPosition, plugins } from './plugins.ts';
 import { save, start, state } from './state.ts';
 
-/** Those of a real package, by their names; written in when this script is compiled. */
+/** The names of the plugins in a real package, written in when this script is compiled. */
 declare const PLUGINS: Record<'android' | 'ios', string[]>;
 
 const { platform } = state;

@@ -41,7 +41,7 @@ export function showPage(url: string, closed: () => void = () => undefined): voi
   view = dialog;
 }
 
-/** Tells whether there was one. */
+/** Closes the page of another app. Tells whether one was open. */
 export function closePage(): boolean {
   const open = !!view?.open;
   view?.close();
