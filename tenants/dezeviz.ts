@@ -31,7 +31,7 @@ export const dezeviz: Ambiente = {
   rn_login: 'dezeviz',
   rn_tembemestar: 'true',
   rn_cadastro: 'legado',
-  // Packaging takes it from the files of the Firebase project.
+  // The Firebase project's number, which packaging takes from the project's files.
   senderID: '100200300400',
   app_id: configuracao('APP_ID', 'br.com.vestra.dezeviz'),
   app_name: 'Vozodiz Vestra',

@@ -7,7 +7,7 @@ import type { Tenant } from '../tenants/tenants.ts';
 export { expect } from '@playwright/test';
 
 interface Fixtures {
-  /** Whose app it is: `test.use({ tenant: 'singular' })`. */
+  /** The tenant whose app opens: `test.use({ tenant: 'singular' })`. */
   tenant: Tenant;
   /** Makes the page a phone: `test.use({ phone: 'ios' })`. The page's `phone` plays its member. */
   phone: 'android' | 'ios' | undefined;

@@ -126,7 +126,7 @@ async function usedMemory(page: UnwatchedPage): Promise<number> {
 }
 
 declare global {
-  /** The one page on the screen, once it is whole: no second one moves, and nothing in it loads. */
+  /** The page on the screen, once it is whole: no second one moves, and nothing in it loads. */
   var shownPage: () => Element | undefined;
   var until: (condition: () => unknown) => Promise<void>;
   /** When the last page that was waited for stood. */
@@ -174,7 +174,7 @@ async function logIn(cpf: string, password: string): Promise<number> {
   return arrival - start;
 }
 
-/** Its answers are all there: the member's cards, and the ways into the services. */
+/** Waits until the home has all its answers: the member's cards, and the ways into the services. */
 async function waitForContent(): Promise<number> {
   const start = performance.now();
   await until(() => {

@@ -23,7 +23,7 @@ export function packageApp(ambiente: Ambiente, folder: string, compiled = 'dist/
   writeFileSync(startPage, writeTenant(readFileSync(startPage, 'utf8'), ambiente));
 }
 
-/** All of them side by side, each in a folder of its name. */
+/** Packages all tenants side by side, each in a folder of its name. */
 export function packageTenants(folder: string, compiled?: string): void {
   for (const tenant of Object.keys(tenants)) packageTenant(tenant, join(folder, tenant), compiled);
 }

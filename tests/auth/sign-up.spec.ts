@@ -176,7 +176,7 @@ test.describe('on a phone', () => {
     await data.getByRole('button', { name: 'Criar conta' }).click();
 
     await expect(page).toHaveURL('/insere-codigo');
-    // Until it has gone, the page before still answers the button.
+    // The page before answers the back button until it has gone.
     await expect(data).toHaveCount(0);
     await back();
     await expect(page).toHaveURL('/login');

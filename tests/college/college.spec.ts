@@ -39,7 +39,7 @@ test.describe('in the college’s app', () => {
     await expect(atalhos).toHaveText(escolhidos);
     await botao(page, 'Editais').click();
     await expect(page.getByRole('heading', { name: 'Monitoria de Bioestatística' })).toBeVisible();
-    // The one that has closed takes no more applications.
+    // One call for applications has closed.
     await expect(botao(page, 'Inscreva-se')).toHaveCount(2);
     await expect(botao(page, 'Edital')).toHaveCount(3);
   });

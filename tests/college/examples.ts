@@ -1,6 +1,6 @@
 import type { Examples } from '../walk/example.ts';
 
 export const examples: Examples = {
-  // One of the store, with its cart.
+  // A course that the store sells, with its cart.
   'faculdadevestra/curso-detalhes/:id': { params: { id: '201' } },
 };

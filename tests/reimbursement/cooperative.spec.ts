@@ -171,7 +171,7 @@ test('a half-filled request is offered before an earlier one is filled in', asyn
     await expect(valor).toHaveValue(esperado);
   }
 
-  // Not touched, it is no draft.
+  // What was filled in from an earlier request, and not touched, is no draft.
   await page.goto(`${RAIZ}/solicitar-reembolso`);
   await escolher(page, 'Tipo de procedimento', 'Exames');
   await expect(valor).toHaveValue('');

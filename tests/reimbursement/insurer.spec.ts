@@ -242,7 +242,7 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
   await escolher(page, 'Favorecido', 'Outros');
   await expect(campo(page, 'Conta')).toHaveValue('');
 
-  // Cut off here, it is not lost to the next one.
+  // A request that was cut off here is not lost to the next one.
   for (const [resposta, data] of [
     ['Sim, quero continuar', dia(-1)],
     ['Criar nova solicitação de Reembolso', ''],
@@ -258,7 +258,7 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
 
 test('a pendency ends only once its documents have arrived', async ({ page, backend }) => {
   backend.script('POST', 'Produto/dezeviz/saude/reembolso/arquivoAnexo', { status: 500, times: 1 });
-  // It arrives, but its answer is lost.
+  // The documents arrive, but the answer is lost.
   backend.script('POST', `${API}/:numero/solucaopendencia`, { status: 0, times: 1 });
   await page.goto(`${RAIZ}/historico`);
   await linhas(page).filter({ hasText: 'Pendente' }).click();

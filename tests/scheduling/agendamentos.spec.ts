@@ -60,14 +60,14 @@ test('books a consultation in person, once its alerts have been read', async ({
 });
 
 test('a booking that is moved gives way to the new one', async ({ page }) => {
-  // Too early: the answer is there, the page does not know of it yet.
+  // Goes back too early: the answer is there, the page does not know of it yet.
   await page.evaluate(() => {
     document.addEventListener('ionLoadingWillDismiss', () => history.back(), { once: true });
   });
   await reagendarCardiologia(page);
   await expect(texto(page, 'Agendamento realizado')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Fechar' })).toBeEnabled();
-  // Not to the agenda, where the same would be booked again.
+  // Back does not lead to the agenda, where the same would be booked again.
   await page.goBack();
   await expect(linha(page, 'Cardiologia')).not.toContainText('09h50');
   await page.getByText('Histórico', { exact: true }).click();
@@ -98,7 +98,7 @@ test('confirms attendance, and cancels only what the back end cancels', async ({
   await expect(texto(page, 'Beneficiário')).toBeVisible();
   await tocar(page, 'Confirmar presença');
   await expect(texto(page, 'Presença confirmada')).toBeVisible();
-  // Not to the details, which would ask for it again.
+  // Back does not lead to the details, which would ask for it again.
   await page.goBack();
   await expect(linha(page, 'Dermatologia')).toContainText('Confirmado');
 

@@ -118,7 +118,7 @@ test('pulling the home loads it anew, and empties nothing', async ({ page, backe
   const guia = page.locator('app-atendimentos').getByRole('button', { name: 'Guia Médico' });
   await expect(guia).toBeVisible();
   await page.waitForLoadState('networkidle');
-  // It comes when the phone has nothing else to do.
+  // The refresher comes when the phone has nothing else to do.
   await expect(page.locator('ion-refresher.refresher-native')).toBeAttached();
   const pedidos = () => backend.requests.filter(({ path }) => path === 'Cms/atendimentos').length;
   const antes = pedidos();

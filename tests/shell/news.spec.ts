@@ -78,7 +78,7 @@ test.describe('sections', () => {
     await (
       await escolha
     ).setFiles({ name: 'rg.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF-1.4') });
-    // It can be opened once it has been taken in.
+    // A file can be opened once the form has taken it in.
     await expect(page.getByRole('button', { name: 'rg.pdf 1 KB' })).toBeVisible();
     await page.getByRole('button', { name: 'Enviar', exact: true }).click();
 

@@ -7,16 +7,16 @@ import type { Tenant } from '../../tenants/tenants.ts';
 export interface Example {
   /** A word from the `goodFor` of the member to open it as; '' is the first one, who opens most pages. */
   member?: string;
-  /** The one tenant that has such a member; the walk leaves the page out in the others. */
+  /** The only tenant that has such a member; the walk leaves the page out in the others. */
   onlyIn?: Tenant;
-  /** Of the address; "1" for those not named. */
+  /** The values in the route's path; "1" for those not named. */
   params?: Record<string, string>;
   query?: Record<string, string>;
   /** What the page that leads here hands over. */
   records?: Record<string, unknown>;
   /** Where the route leads instead, when it opens no page of its own for this member. */
   leadsTo?: string;
-  /** Where it leads by itself a moment after it has opened; several when the tenants differ. */
+  /** Where the route leads by itself a moment after it has opened; several when the tenants differ. */
   thenLeadsTo?: string | string[];
   /** Nobody gets away from it, so the walk goes there last, and opens the app anew if it must go on. */
   isLast?: boolean;
@@ -25,7 +25,7 @@ export interface Example {
 /** By the route's path: `'produtos/autorizacoes-detalhe': { records: { autorizacao } }`. */
 export type Examples = Record<string, Example>;
 
-/** Those of all areas: `export const examples: Examples` in tests/<area>/examples.ts. */
+/** The examples of all areas: `export const examples: Examples` in tests/<area>/examples.ts. */
 export async function allExamples(): Promise<Examples> {
   const files = globSync('tests/*/**/examples.ts');
   const modules = files.map((file) => import(resolve(file)) as Promise<{ examples: Examples }>);

@@ -14,7 +14,7 @@ interface Modal extends HTMLElement {
 /** Goes to an address inside the open app, which takes a fraction of a reload. Runs in the page. */
 export async function openInApp({ address, records }: Opening): Promise<void> {
   for (const page of document.querySelectorAll('.ion-page')) page.setAttribute('data-walked', '');
-  // One that has to be answered would hold its page.
+  // A window that has to be answered would hold its page.
   for (const modal of document.querySelectorAll<Modal>('ion-modal')) await modal.dismiss();
   // One page further, as the router counts them: a page that holds the member has a way back.
   const { ɵrouterPageId = 0 } = (history.state ?? {}) as { ɵrouterPageId?: number };

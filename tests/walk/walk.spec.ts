@@ -80,7 +80,7 @@ async function walk(
     await network.quiet();
     const [, ...then] = destinations;
     if (then.length) {
-      // Too late, it would lead away from the next page; some lead on only the first time.
+      // Waits for that here: later it would lead away from the next page. Some lead on only the first time.
       const ledOn = page.waitForURL(({ pathname }) => then.includes(pathname), { timeout: 2000 });
       await ledOn.catch(() => undefined);
     }

@@ -33,7 +33,7 @@ export const borders: Rule.RuleModule = {
 
 const appFolder = join(sep, 'src', 'app', sep);
 
-/** Of core/, from the ground up: a folder knows only those below it. */
+/** The folders of core/, from the ground up: each knows only those below it. */
 const floors = [
   ...['config', 'models', 'text', 'storage', 'state', 'http', 'settings', 'overlays', 'device'],
   ...['navigation', 'session', 'member', 'cms', 'start', 'pipeline'],

@@ -30,7 +30,7 @@ const appFolder = join(sep, 'src', 'app', sep);
 
 const known = new Map<string, Map<string, string[]>>();
 
-/** Which files export a name: all are read once, at the first question. */
+/** The files that export each name, all read once, at the first question. */
 function filesOf(app: string): Map<string, string[]> {
   let files = known.get(app);
   if (!files) {
@@ -52,6 +52,6 @@ function namesOf(file: string): string[] {
   try {
     return [...readFileSync(file, 'utf8').matchAll(exportPattern)].map(([, name]) => name);
   } catch {
-    return []; // It has gone since.
+    return []; // The file has gone since.
   }
 }

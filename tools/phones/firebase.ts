@@ -42,7 +42,7 @@ export function layFirebaseFiles(
   return { senderID, notes };
 }
 
-/** Its build would end with a message that names neither. */
+/** The phone's build would end with a message that names neither the file nor the id. */
 function belongsTo(file: string, id: string, ids: (string | undefined)[]): void {
   if (!ids.includes(id)) throw new Error(`${file} is for ${ids.join(', ')}, not for ${id}.`);
 }

@@ -73,7 +73,7 @@ export function finishIos(folder: string, ambiente: Ambiente): void {
       ...(hasServices ? ['GoogleService-Info.plist'] : []),
     ]),
   );
-  // Capacitor takes it from the project, but only the next time.
+  // Capacitor takes the iOS version from the project, but only the next time.
   edit(join(project, 'CapApp-SPM/Package.swift'), (text) =>
     replace(text, /\.iOS\(\.v\d+\)/, '.iOS(.v17)'),
   );
@@ -170,7 +170,7 @@ function withResources(project: string, files: string[]): string {
   return lines.join('\n');
 }
 
-/** As Xcode writes them; the same for the same file, so that a second run changes nothing. */
+/** An id as Xcode writes them. One file always has the same, so that a second run changes nothing. */
 function idOf(text: string): string {
   return createHash('sha256').update(text).digest('hex').slice(0, 24).toUpperCase();
 }

@@ -69,7 +69,7 @@ function withoutPaths(ambiente: Ambiente, base: string): Ambiente {
     typeof value === 'string' && value.startsWith('/') ? base && base + value : value,
   ]);
   const all = Object.fromEntries(entries) as Ambiente;
-  // Its default is the host that the app came from.
+  // By default the search index is at the host that the app came from.
   return { ...all, urlIndiceBusca: all.urlIndiceBusca || base };
 }
 

@@ -27,7 +27,7 @@ export function pluginNames(platform: Platform): string[] {
       const code = readFileSync(resolve(name), 'utf8');
       return [...code.matchAll(/registerPlugin\(\s*['"](\w+)['"]/g)].map(([, plugin]) => plugin);
     } catch {
-      // Those that bring no code for the page.
+      // Some packages bring no code for the page.
       return [];
     }
   });

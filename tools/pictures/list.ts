@@ -104,7 +104,7 @@ export const pictures: Record<string, Drawing> = {
   'img/eye-close.svg': drawing(24, 24, icon('#222a36', 'eye-off', 12, 12, 24)),
   'img/eye-open.svg': drawing(24, 24, icon('#222a36', 'eye', 12, 12, 24)),
 
-  // The same for every page that asks by name and size
+  // Every page that asks by name and size gets the same picture.
   'svgs/illustration-symbols/{root,dezeviz}/alert-{small,medium,large}.svg': scene(
     bubble(line('paper', 12, 'M120 64v28M120 114v.1')),
     sun,

@@ -42,7 +42,7 @@ export const at = (x: number, y: number, size: number, ...things: string[]): str
 export const tilt = (degrees: number, x: number, y: number, ...things: string[]): string =>
   `<g transform="rotate(${degrees} ${x} ${y})">${things.join('')}</g>`;
 
-/** One of the app's icons, around a point. */
+/** Draws an icon of the app around a point. */
 export function icon(ink: Ink, name: string, x: number, y: number, size: number): string {
   const { viewBox, shapes } = iconShapes(name.replace('*', ''), name.endsWith('*'));
   const [left, top, width, height] = viewBox.split(' ').map(Number);

@@ -166,7 +166,7 @@ export class Texts {
   }
 }
 
-/** Of core/config/environment.ts. */
+/** The functions of core/config/environment.ts that tell the tenants apart. */
 const kinds: Record<string, (tenant: string) => boolean> = {
   ehSeguradora: (tenant) => tenant === 'dezeviz' || tenant === 'odonto',
   ehFaculdade: (tenant) => tenant === 'faculdadevestra',

@@ -10,7 +10,7 @@ export const examples: Examples = {
       },
     },
   },
-  // These open without a guard, but only a member has a term.
+  // Pages that open without a guard, though only a member has a term.
   'aceitar-termo-lgpd': { member: '' },
   'aceitar-termo-lgpd-cadastro': { member: '' },
   'aceitar-termo-lgpd-configuracao': { member: '' },
