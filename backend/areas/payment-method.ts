@@ -112,7 +112,7 @@ const paymentMethod: Area = ({ get, post }) => {
     return Response.json({ diasVencimentoProximoBoleto: 5, apolices } satisfies ApolicesAlteraveis);
   });
 
-  /** Gives the protocol. */
+  /** Changes the payment method and gives the protocol. */
   function change(member: Member, line: Line, method: string, body: Change): string {
     const billed = findBilled(member, line, body.numeroContrato ?? body.apolice);
     if (!billed) throw new Refusal('Contrato não encontrado.');

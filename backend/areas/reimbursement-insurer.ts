@@ -74,7 +74,7 @@ const reimbursementInsurer: Area = ({ files, get, post }) => {
     linkPsicologiaOnline: partnerPage('telemedicina'),
   }));
 
-  /** Until the registration is up to date. */
+  /** New requests are blocked until the registration is up to date. */
   get(`${root}/solicitacoesbloqueadas`, ({ member }) =>
     member.contracts.some(({ desatualizado }) => desatualizado),
   );

@@ -186,7 +186,7 @@ export function kilometres({ endereco }: Provider, latitude: number, longitude: 
   return Math.round(Math.hypot(endereco.latitude - latitude, east) * 1113) / 10;
 }
 
-/** Whatever the accents and the case. */
+/** Whether a term is in a text, whatever the accents and the case. */
 export function contains(text: string, term = ''): boolean {
   const fold = (words: string) => words.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
   return fold(text).includes(fold(term).trim());

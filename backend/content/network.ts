@@ -51,7 +51,7 @@ export function professionalName(index: number): string {
   return `${pick(firstNames.split(' '), index)} ${pick(last, index * 5)} ${pick(last, index * 5 + 3)}`;
 }
 
-/** Without the area code. */
+/** A phone number without the area code. */
 export function phoneNumber(index: number): string {
   return `3555-${String(100 + index * 7).padStart(4, '0')}`;
 }

@@ -56,7 +56,7 @@ function refuseUnless(isRight: unknown, message: string): asserts isRight {
   if (!isRight) throw new Refusal(message);
 }
 
-/** Gives the type that it names. */
+/** Refuses a faulty request, and gives the type of procedure that it names. */
 export function check(sent: Sent, types: TipoProcedimento[], kind: Segmento): TipoProcedimento {
   const type = types.find(({ codigo }) => String(codigo) === String(sent.codigoProcedimento));
   refuseUnless(type, 'Tipo de procedimento inválido.');

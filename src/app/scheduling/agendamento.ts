@@ -134,7 +134,7 @@ export interface DiaDaAgenda {
 }
 
 export interface AgendaProfissional extends Contrato {
-  /** Some bookings are with nobody in particular. */
+  /** Missing for bookings with nobody in particular. */
   profissional?: Profissional | null;
   local?: Local;
   pessoaMarcacao?: {

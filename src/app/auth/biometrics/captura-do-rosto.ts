@@ -28,7 +28,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
   private visita = {};
 
   protected abstract readonly isCadastro: boolean;
-  /** After each picture, in ms. */
+  /** How long to wait after each picture, in ms. */
   protected abstract readonly pausa: number;
   protected abstract readonly rotuloIniciar: string;
   protected abstract readonly tituloDaEspera: string;
@@ -114,7 +114,7 @@ export abstract class CapturaDoRosto extends FluxoDaBiometria {
     continuar();
   }
 
-  /** Without the face. */
+  /** Goes on without a face check. */
   protected continuar(): void {
     void this.navegacaoService.abrirComoRaiz('/');
   }

@@ -22,7 +22,7 @@ const showModalError = vi.fn();
 const mostrar = vi.fn();
 const configuracao = vi.fn();
 let seguro: Record<string, string>;
-/** Only for whom the phone recognises. */
+/** What the phone gives only to whom it recognises. */
 let protegido: Record<string, string>;
 let resposta: 'Cancelar' | 'Confirmar';
 let service: BiometriaService;

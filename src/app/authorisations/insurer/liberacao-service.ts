@@ -65,7 +65,7 @@ export class LiberacaoService {
     void this.navegacaoService.voltarPara(LISTA_DE_AUTORIZACOES, { replaceUrl: true });
   }
 
-  /** Each is given once. */
+  /** Gives each decision once. */
   retirarDecisao(): DecisaoDoMembro | undefined {
     const { decisao } = this;
     this.decisao = undefined;

@@ -13,7 +13,7 @@ export class CalendarioService {
   private readonly loaderService = inject(LoaderService);
   private readonly modalService = inject(ModalService);
 
-  /** Asks first. */
+  /** Asks the member first. */
   async adicionarEventoAoCalendario(
     titulo: string,
     local: string | undefined,

@@ -103,7 +103,7 @@ function bairroECidade({ subLocality, subAdministrativeArea }: LugarEncontrado) 
   return juntar(', ', subLocality, subAdministrativeArea);
 }
 
-/** Nothing when one of them is missing. */
+/** Joins texts; empty when one of them is missing. */
 function juntar(separador: string, ...partes: (string | undefined)[]): string | undefined {
   return partes.every(Boolean) ? partes.join(separador) : undefined;
 }

@@ -86,7 +86,7 @@ export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Prom
   }
 }
 
-/** What comes with data is a warning. */
+/** Whether an answer refuses: notifications that come with data only warn. */
 function ehRecusa({ hasNotifications, data }: ApiResponse): boolean {
   return !!hasNotifications && (Array.isArray(data) ? !data.length : !data);
 }

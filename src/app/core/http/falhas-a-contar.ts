@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import { textoDeHtml } from '#core/text/texto-de-html';
 
-/** Until the page has drawn what it says itself. */
+/** How long the window waits for the page to say it itself, in ms. */
 const ESPERA = 300;
 /** What a page asked for at once fails at about the same time. */
 const MESMA_FALHA = 1500;
@@ -33,7 +33,7 @@ export class FalhasAContar {
     }, ESPERA);
   }
 
-  /** With what the member reads there. */
+  /** Takes over the failures whose reason is in this text, which the member reads in its place. */
   assumir(texto: string): void {
     this.ditaEm = performance.now();
     const dito = textoDeHtml(texto);

@@ -29,7 +29,7 @@ export interface PerguntaAvaliacaoApp {
 export interface AvaliacaoApp {
   idConfiguracaoAvaliacaoApp: number;
   funcionalidadeApp: FuncionalidadeOrigemAvaliacaoApp;
-  /** Went on to the store. */
+  /** Whether the member went on to the store. */
   avaliouLoja: boolean;
   versaoApp: string | null;
   plataforma: 'ios' | 'android' | null;

@@ -25,7 +25,7 @@ export class ToastDezevizService {
     void this.mostrar(options, this.lembrado);
   }
 
-  /** Removes the one of `showToastRef`. */
+  /** Removes the toast that `showToastRef` shows. */
   dismiss(): void {
     this.lembrado?.abort();
   }

@@ -322,7 +322,7 @@ export class AuthService extends OperacoesDaConta {
   }
 }
 
-/** However they are written. */
+/** Whether two CPFs are the same, however they are written. */
 function mesmoCpf(um: string, outro: string): boolean {
   return digitosCpf(um) === digitosCpf(outro);
 }

@@ -136,7 +136,7 @@ export class TempoSessaoService {
   }
 }
 
-/** Damaged text is no beginning. */
+/** When the session began, by the server's clock; 0 when that isn't known. */
 function inicioDaSessao(): number {
   return Number(lerLocal('tempoSessao')) || 0;
 }

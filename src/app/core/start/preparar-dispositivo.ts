@@ -8,7 +8,7 @@ import { PermissoesService } from '#core/device/permissoes-service';
 import { TelaDeAberturaService } from '#core/device/tela-de-abertura-service';
 import { BotaoVoltarService } from '#core/navigation/botao-voltar-service';
 
-/** Since the app was opened. */
+/** How long after the app's start the opening screen stays, in ms. */
 const ESPERA_ABERTURA = 1000;
 
 /**

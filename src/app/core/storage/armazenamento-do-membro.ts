@@ -58,7 +58,7 @@ export class ArmazenamentoDoMembro {
     });
   }
 
-  /** For good: the member does not come back. */
+  /** Forgets all that is kept of a member who does not come back. */
   esquecer(cpf: string): Promise<boolean> {
     return this.naVez(false, async () => {
       await this.protegerAntigos();
@@ -114,7 +114,7 @@ export class ArmazenamentoDoMembro {
     this.protegeuAntigos = true;
   }
 
-  /** Made once for each phone. */
+  /** The phone's secret, made once. */
   private lerSegredo(): Promise<CryptoKey> {
     return sozinho(COFRE, async () => {
       let segredo = await this.seguro.get(COFRE, 'segredo');

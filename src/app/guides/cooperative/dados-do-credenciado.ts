@@ -18,7 +18,7 @@ export function qualificacoesDoCredenciado(
   return todas.filter(({ codigo }) => codigos.includes(String(codigo)));
 }
 
-/** Each name once. */
+/** The provider's specialties, each name once. */
 export function especialidadesDe(
   { especialidades }: Credenciado,
   todas: readonly EspecialidadeGuiaMedico[],

@@ -30,7 +30,7 @@ export function expressaoDoFiltro(filtro: FiltroResultado, idTenant: number): st
     .join(' and ');
 }
 
-/** Among equals the nearest comes first. */
+/** How the index orders providers: among equals the nearest comes first. */
 export function expressaoDaOrdem(
   ordem: Ordenacao,
   endereco: EnderecoGps | undefined,
@@ -68,7 +68,7 @@ function porFavoritos(filtro: FiltroResultado): string {
     : `${credenciados} and ${enderecos}`;
 }
 
-/** One entry may hold several. */
+/** The codes in these entries, of which one may hold several. */
 function codigos(entradas: readonly string[]): string[] {
   return entradas.flatMap((entrada) => String(entrada).split(',')).map((codigo) => codigo.trim());
 }

@@ -97,7 +97,7 @@ export class AcoesDaLiselService {
     });
   }
 
-  /** Only a place that can't be mistaken. */
+  /** Fills in the place only when it can't be mistaken. */
   private async preencherLocal(texto: string): Promise<void> {
     const lugares = await this.mapsService.buscarEnderecos(texto);
     if (lugares.length !== 1) return;

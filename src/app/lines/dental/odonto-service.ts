@@ -105,7 +105,7 @@ export class OdontoService {
     });
   }
 
-  /** Asked once in a session. */
+  /** The holders of dental plans that the member only pays for, asked once in a session. */
   GetResponsavelFinanceiroDependentes(
     hideLoading = false,
     hideError = false,

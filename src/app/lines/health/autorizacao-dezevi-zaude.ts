@@ -53,7 +53,7 @@ export interface ProcedimentoDezeviZaude {
   indSituacao: string;
 }
 
-/** Lists give the first four. */
+/** Lists give only the first four fields. */
 export interface AutorizacaoComplementar {
   id: string;
   procedimento: string;

@@ -92,7 +92,7 @@ export class SaudeSeguradoraAutorizacaoService {
     });
   }
 
-  /** After the order has changed. */
+  /** Forgets the kept procedures of an order that has changed. */
   esquecerProcedimentos(numero: string): Promise<void> {
     return this.cache.remove(chaveDe(RAIZ + segmentos('procedimentos', numero)));
   }

@@ -55,7 +55,7 @@ import { AvisosDaSaudeService } from './avisos-da-saude-service';
 export class AvisosDaSaudeComponent {
   private readonly avisosDaSaudeService = inject(AvisosDaSaudeService);
 
-  /** Each change loads them anew. */
+  /** Each change loads the notices anew. */
   readonly atualizacoes = input(0);
 
   protected readonly currentSlideIndex = signal(0);

@@ -10,11 +10,11 @@ export interface LinhaDaHome {
   imagem: string;
   /** Only health and dental have contracts here. */
   option?: 'saude' | 'odonto';
-  /** Where the others have theirs. */
+  /** Where the contracts of the other lines are. */
   rota?: string;
   /** The broker's name for it, where it is sold there. */
   produto?: string;
-  /** For members without it. */
+  /** What members without this line read. */
   titulo: string;
   descricao: string;
 }

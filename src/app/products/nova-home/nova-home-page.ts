@@ -65,7 +65,7 @@ export class NovaHomePage extends HomeDeLinha {
   protected readonly linha = computed(
     () => LINHAS_DA_HOME.find(({ area }) => String(area) === this.ramo()) ?? LINHAS_DA_HOME[0],
   );
-  /** Nothing until it is known. */
+  /** Whether the member has the line's product; undefined until that is known. */
   protected readonly temProduto = computed(() =>
     this.linhas.cards()?.some(({ codigo }) => codigo === String(this.linha().area)),
   );

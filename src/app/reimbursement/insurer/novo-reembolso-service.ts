@@ -19,7 +19,7 @@ import { SaudeSeguradoraReembolsoService } from './saude-seguradora-reembolso-se
 
 const ESCOLHA = `${RAIZ_SEGURADORA}/solicitar-reembolso`;
 
-/** For the choice of the patient. */
+/** What the page for choosing the patient needs. */
 export interface NovoReembolso {
   reembolso?: Codigo;
   pularSelecao?: boolean;

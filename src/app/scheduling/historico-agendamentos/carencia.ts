@@ -2,7 +2,7 @@ import { formatarDia, hoje, lerDia } from '#core/text/dia';
 import type { PlanoBeneficiario } from '../agendamento';
 
 export interface CarenciaDoPlano {
-  /** Nothing can be booked yet. */
+  /** Whether nothing can be booked yet. */
   total: boolean;
   titulo: string;
   texto: string;

@@ -26,7 +26,7 @@ export class ConfiguracaoDoUsuario {
   private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
 
-  /** As the back end has it. */
+  /** The member's settings as the back end has them. */
   readonly registro = rxResource({
     stream: () =>
       soDados(this.configuracaoService.getConfiguracaoUsuario()).pipe(

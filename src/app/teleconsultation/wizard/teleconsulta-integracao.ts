@@ -67,7 +67,7 @@ export class TeleconsultaIntegracao {
     }
   }
 
-  /** Without a page, the member's bookings. */
+  /** Opens a page of the area; the member's bookings unless one is named. */
   async IniciarNavegacao(
     pagina: Pagina = PaginaInicializacaoTeleconsulta.HISTORICO,
   ): Promise<void> {

@@ -31,10 +31,10 @@ export class CameraDoRostoComponent {
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
   private camera?: CameraAoVivo;
   private espera?: ReturnType<typeof setTimeout>;
-  /** On, or about to be. */
+  /** Whether the camera is on, or about to be. */
   private pedida = false;
 
-  /** How many of the six. */
+  /** How many of the six pictures are taken. */
   readonly tiradas = input(0);
 
   readonly estado = signal<'desligada' | 'ligada' | 'falhou'>('desligada');

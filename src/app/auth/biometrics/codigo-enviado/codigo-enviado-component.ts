@@ -24,7 +24,7 @@ import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-fee
   styles: ':host { display: contents }',
 })
 export class CodigoEnviadoComponent {
-  /** To which phones, as HTML. */
+  /** The phones that the code went to, as HTML. */
   readonly descricao = input<string>();
   readonly continuar = output();
 }

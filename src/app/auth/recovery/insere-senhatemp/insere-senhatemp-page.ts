@@ -42,7 +42,7 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
 
-  /** By which the first code comes. */
+  /** The way by which the first code comes. */
   readonly tipoContato = input.required<string>();
   readonly permiteEmail = input<string>();
   readonly permiteSms = input<string>();

@@ -63,7 +63,7 @@ export class AutorizacoesSingularPage {
   /** Two names for the switches. */
   readonly configuracoes = input<string | ConfiguracoesDeAutorizacao>();
   readonly configuracao = input<string>();
-  /** Searched for at first. */
+  /** The guide that the list is searched for at first. */
   readonly numeroGuia = input<string>();
   readonly defaultHref = input<string>();
 

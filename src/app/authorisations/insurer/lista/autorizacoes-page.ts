@@ -81,7 +81,7 @@ export class AutorizacoesPage extends ScreenViewPage {
   private readonly pacientesService = inject(PacientesAutorizacaoService);
   protected readonly filtroStore = inject(AutorizacoesFiltroStoreService);
 
-  /** Shown alone. */
+  /** The number of an order to show alone. */
   readonly numeroAutorizacao = input<string | number>();
   readonly defaultHref = input<string>();
   readonly isAutenticationSuccess = input<boolean>();

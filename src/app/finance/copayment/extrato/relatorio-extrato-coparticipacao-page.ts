@@ -85,7 +85,7 @@ export class RelatorioExtratoCoparticipacaoPage {
     inject(EventLoggerService).log('extrato_coparticipacao');
   }
 
-  /** Only somebody of the selected plan's family. */
+  /** Opens the month of somebody in the selected plan's family. */
   protected selecionarItem(mes: MesDoBeneficiario): void {
     const pessoa = this.acesso
       .selecao()

@@ -65,7 +65,7 @@ export class EscolhaDeProcedimentosComponent {
 
   readonly carteira = input.required<string>();
   readonly selecao = model.required<ProcedimentoCopart[]>();
-  /** One more was tapped than can be simulated. */
+  /** Tells that one more was tapped than can be simulated. */
   readonly limite = output();
 
   protected readonly termo = signal('');

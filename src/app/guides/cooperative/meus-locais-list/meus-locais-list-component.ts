@@ -80,7 +80,7 @@ export class MeusLocaisListComponent {
     void this.popoverService.abrirAcoes(acoes, evento);
   }
 
-  /** Without a place a new one begins. */
+  /** Opens the form for a place, or for a new one. */
   protected editar(local: EnderecoCliente | null): void {
     this.enderecoStore.setEndereco(IDENTIFICADOR, local);
     void this.navegacao.avancar('/salvar-local');

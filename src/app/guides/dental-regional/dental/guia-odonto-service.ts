@@ -27,7 +27,7 @@ export class GuiaOdontoService {
   private readonly api = inject(ApiService);
   private readonly url = 'guiaodonto/';
 
-  /** Without a card, that of the member. */
+  /** The group of products of a card, or of the member's own. */
   getProdutoBeneficiario(carteirinha?: string): Observable<ProdutoBeneficiarioOdonto | null> {
     return this.obter<ApiResponse<ProdutoBeneficiarioOdonto | null>>('produto-beneficiario', {
       carteirinha,

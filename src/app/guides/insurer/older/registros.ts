@@ -3,7 +3,7 @@ export type TipoAtendimentoGuiaDezeviz =
 export type TipoBeneficiarioGuiaDezeviz = 'Indefinido' | 'Titular' | 'Dependente';
 export type StatusAgendamentoGuiaDezeviz = 'Agendado' | 'Realizado' | 'Cancelado';
 
-/** Travels as it was received. */
+/** An id is sent back as it was received. */
 export type Id = string | number;
 
 export interface Plano {

@@ -81,7 +81,7 @@ export class FormulariosPendentesPage {
 
   protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
   protected readonly entrada = new EntradaDoPrograma('FRMLUMIO');
-  /** Only with a valid term. */
+  /** The selected card, once the member has a valid term. */
   protected readonly carteira = computed(() =>
     this.entrada.cdPaciente() === undefined
       ? undefined

@@ -57,7 +57,7 @@ export class TransferenciaService {
     );
   }
 
-  /** What to tell the member. */
+  /** Asks for care, and gives what to tell the member. */
   async criaAtendimento(
     cdPaciente: number,
     beneficiario: Beneficiario | undefined,

@@ -46,7 +46,7 @@ export class CodigosDoPedido {
     this.trocar(linha, { ...linha, quantidade: linha.quantidade + 1 });
   }
 
-  /** Below one the row goes. */
+  /** Asks for one less; below one the row goes. */
   diminuir(linha: ProcedimentoTranscricao): void {
     if (linha.quantidade > 1)
       return this.trocar(linha, { ...linha, quantidade: linha.quantidade - 1 });

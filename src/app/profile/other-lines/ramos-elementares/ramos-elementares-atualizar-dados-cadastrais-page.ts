@@ -97,7 +97,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
     return this.podeSairPara(PRODUTOS);
   }
 
-  /** Gives what is only shown. */
+  /** Fills the fields, and gives what is only shown. */
   private preencherFormulario(registro: DadosBeneficiarioRamosElementares) {
     this.form.reset({
       numeroCelular: telefoneDoRegistro(registro, 'celular') ?? '',

@@ -79,7 +79,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   protected readonly paciente = new PacienteDaPagina('SOLICITACAO_REEMBOLSO');
   private readonly carteira = computed(() => this.paciente.atual()?.codigo);
 
-  /** Each contract has its own. */
+  /** The kinds of procedure, which differ between contracts. */
   protected readonly tipos = consultaPor(this.carteira, (carteira) =>
     dadosSeHouver(this.saudeService.getDadosSegurados(true)).pipe(
       map(

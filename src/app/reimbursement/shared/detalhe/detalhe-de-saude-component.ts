@@ -44,7 +44,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
 
   /** The patient may ask for reimbursements. */
   readonly podeSolicitar = input(true);
-  /** Or has tried to. */
+  /** The member has cancelled the request, or has tried to. */
   readonly cancelou = output();
   readonly solicitar = output<Origem>();
 

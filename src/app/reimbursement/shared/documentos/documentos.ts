@@ -52,7 +52,7 @@ export class Documentos {
     );
   }
 
-  /** In the order of their kinds. */
+  /** The files that were sent, in the order of their kinds. */
   enviados(codigoDe: (tipo: TipoAnexo) => string | undefined): DocumentoEnviado[] {
     return this.campos().flatMap((documento) =>
       comoEnviados(documento.controle.value, codigoDe(documento)),

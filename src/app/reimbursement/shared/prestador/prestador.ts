@@ -21,7 +21,7 @@ interface Opcoes {
   linkDoCep?: () => Resposta<string>;
   /** With the council's state; a company then has neither that nor a number. */
   comUf?: boolean;
-  /** Nobody is his own provider. */
+  /** Nobody can be their own provider: this CPF is refused. */
   cpfDoPaciente?: () => string | undefined;
 }
 

@@ -42,7 +42,7 @@ export class ReembolsoDezeviZaudeSessoesStore extends Store<ReembolsoDezeviZaude
   }
 }
 
-/** One line for each. */
+/** The sessions as text, one line for each. */
 export function textoDasSessoes(sessoes: readonly Sessao[] | null): string {
   return (sessoes ?? [])
     .map(({ data, valor }) => `${formatarDia(data)} · ${reais(valor)}`)

@@ -19,7 +19,7 @@ export function filtrarAtendimentos(
   });
 }
 
-/** For members of other products. */
+/** Whether the channel is only for members of other products. */
 function atendimentoCensurado({ produtos }: CanalAtendimento, areas: readonly number[]): boolean {
   return !!produtos?.length && !produtos.some((produto) => areas.includes(produto));
 }

@@ -10,7 +10,7 @@ export class LiberarAutorizacaoService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly pacientesService = inject(PacientesAutorizacaoService);
 
-  /** Opens nothing when it waits no more. */
+  /** Opens an order that waits for the member; nothing when it waits no more. */
   async abrir(numero: string): Promise<void> {
     const pacientes = await firstValueFrom(this.pacientesService.carregar()).catch(() => []);
     const pendente = await this.pacientesService.acharPendente(numero, pacientes);

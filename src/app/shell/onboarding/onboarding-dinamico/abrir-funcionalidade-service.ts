@@ -170,7 +170,7 @@ export class AbrirFuncionalidadeService {
     );
   }
 
-  /** Unless the page is open already. */
+  /** Goes to a page, unless that is open already. */
   private async ir(rota: RotaDeDestino, opcoes?: OpcoesDeNavegacao): Promise<void> {
     if (caminho(rota) === caminhoDe(this.router.url)) return;
     await this.navegacaoService.avancar(rota, opcoes);

@@ -113,7 +113,7 @@ export class PerfilDoMembro {
   }
 }
 
-/** What has come, if it has. */
+/** The value of a resource, if it has come. */
 function valor<T>(recurso: { hasValue(): boolean; value(): T }): T | undefined {
   return recurso.hasValue() ? recurso.value() : undefined;
 }

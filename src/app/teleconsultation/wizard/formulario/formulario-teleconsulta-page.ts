@@ -142,7 +142,7 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     await this.shared.abrir(comUnidade ? 'selecao-unidade' : 'selecao-medico', { tipoSolicitacao });
   }
 
-  /** Whether the member goes on. */
+  /** Explains the service, and tells whether the member goes on. */
   private async avisarDoServico(): Promise<boolean> {
     const codigo = this.escolhas.servico()?.codigo;
     if (codigo === undefined || !this.shared.configuracao().multiplosAgendamentosMensagemPorServico)

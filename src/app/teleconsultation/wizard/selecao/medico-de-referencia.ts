@@ -7,7 +7,7 @@ import type {
   UnidadeTeleconsulta,
 } from '../models/escolhas';
 
-/** Each place once, by name. */
+/** The places where doctors of reference work, each once, by name. */
 export function unidadesDeReferencia(
   locais: readonly LocalMedicoReferencia[],
   termo: string,

@@ -16,7 +16,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
-/** Until the field has unfolded, in ms. */
+/** How long the field takes to unfold, in ms. */
 const ESPERA = 900;
 
 /** A page header whose search field is shown and hidden, by its magnifier or with `searchAtiva`. */

@@ -48,6 +48,6 @@ export type LinhaDaFicha = readonly [
 export class FichaComponent {
   readonly titulo = input<string>();
   readonly linhas = input.required<readonly LinhaDaFicha[]>();
-  /** Inside a card. */
+  /** Leaves out the panel, for use inside a card. */
   readonly semPainel = input(false, { transform: booleanAttribute });
 }

@@ -9,7 +9,7 @@ export interface HeaderAction {
   fn?: () => unknown;
   /** Opens a menu. */
   children?: HeaderAction[];
-  /** Opens an explanation; both are HTML. */
+  /** An explanation that a tap opens. Title and description are HTML. */
   tooltipConfig?: { title?: string; description?: string };
   /** Marks a menu entry that deletes or ends something. */
   colorDanger?: boolean;

@@ -34,7 +34,7 @@ export class FiltroAutorizacoesComponent extends EdicaoDoFiltro {
 
   protected readonly inicio = linkedSignal(() => lerDia(this.guardado().dataInicio));
   protected readonly fim = linkedSignal(() => lerDia(this.guardado().dataFim));
-  /** Until a day changes. */
+  /** What is wrong with the days, until one of them changes. */
   protected readonly falha = linkedSignal<unknown, string | undefined>({
     source: () => [this.inicio(), this.fim()],
     computation: () => undefined,

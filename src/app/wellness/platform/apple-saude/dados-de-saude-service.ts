@@ -69,7 +69,7 @@ export class DadosDeSaudeService {
     );
   }
 
-  /** Without the moments awake. */
+  /** The times asleep and in bed, without the moments awake. */
   async findSono(desde: Dayjs): Promise<AmostraDeSono[]> {
     return (await this.saude.amostras('sleep', desde.toDate(), LIMITE))
       .filter(({ sleepState }) => sleepState !== 'awake')

@@ -156,7 +156,7 @@ export abstract class RecursosBemEstar {
     }));
   }
 
-  /** Behind the token, never cached. */
+  /** Reads once the token is there, and never from the cache. */
   protected ler<T>(path: string, query: () => Consulta, hideloading = 'true'): Leitura<T> {
     return this.comToken(() => this.get<T>(path, semVazios(query()), { hideloading }));
   }

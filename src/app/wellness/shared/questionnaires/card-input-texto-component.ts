@@ -46,7 +46,7 @@ export class CardInputTextoComponent extends ControleBase<string> {
   }
 }
 
-/** Whatever stands between digits is the decimal comma. */
+/** Keeps the digits; whatever stands between them is the decimal comma. */
 function soNumero(texto: string): string {
   return texto.replace(/^\D+/, '').replace(/\D+/g, ',');
 }

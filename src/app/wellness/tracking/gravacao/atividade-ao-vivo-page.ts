@@ -26,7 +26,7 @@ import {
 } from './salvar-atividade-modal-component';
 
 const ABA = '/zad-iziro/atividade';
-/** Between two points of the route, in ms. */
+/** The least time between two points of the route, in ms. */
 const INTERVALO_MINIMO = 10_000;
 /** Between two looks whether the position can be followed again, in ms. */
 const PAUSA_SEM_SINAL = 5000;

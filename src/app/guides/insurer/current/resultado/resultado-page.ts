@@ -71,7 +71,7 @@ export class ResultadoPage {
   protected readonly agendarService = inject(AgendarPeloGuiaService);
   private readonly eventLoggerService = inject(EventLoggerService);
 
-  /** As the form sent it. */
+  /** The search as the form sent it, before any filter. */
   private readonly semFiltros = this.store.getSnapshot();
   protected readonly busca = signal(this.semFiltros);
   protected readonly pedido = computed(() => pedidoDeBuscaCompleto(this.busca()));

@@ -85,7 +85,7 @@ export class CustomDezevizPatientShortComponent<
 
   /** Says of dependants whether they are under age. */
   readonly dependente = input(false, { transform: booleanAttribute });
-  /** With the plan and the card number. */
+  /** Also shows the plan and the card number. */
   readonly detalhar = input(false, { transform: booleanAttribute });
   /** Groups the digits of the cards in the list as this product does. */
   readonly produto = input<'saude' | 'odonto'>();

@@ -34,7 +34,7 @@ import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-c
 export class SaudeSingularBeneficiarioSelecionadoCardComponent {
   private readonly store = inject(SelecaoBeneficiarioStoreService);
 
-  /** Only the name. */
+  /** Shows only the name. */
   readonly ocultarDetalhesVestraCartao = input<boolean>();
 
   protected readonly state = toSignal(this.store.getState());

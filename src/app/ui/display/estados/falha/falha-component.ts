@@ -23,7 +23,7 @@ export class FalhaComponent {
   readonly texto = input('Não foi possível carregar essa informação no momento');
   /** For a part of a page: without the picture. */
   readonly compacta = input(false, { transform: booleanAttribute });
-  /** While the next try runs. */
+  /** Whether the next try runs. */
   readonly tentando = input(false, { transform: booleanAttribute });
 
   /** The next try only reads: a tap on one of these tries all of them on the page. */
