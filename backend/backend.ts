@@ -35,7 +35,7 @@ export interface ScriptedAnswer {
   body?: unknown;
   /** In ms. */
   delay?: number;
-  /** For so many calls; for all, unless given. */
+  /** How many calls get this answer; all, unless given. */
   times?: number;
 }
 

@@ -50,7 +50,7 @@ export interface Month {
   mes: number;
 }
 
-/** The month so many before the current one. */
+/** The month that lies some months before the current one. */
 export function monthsAgo(count: number): Month {
   const [year = 0, month = 0] = day().split('-').map(Number);
   const index = year * 12 + month - 1 - count;

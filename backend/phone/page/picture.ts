@@ -14,7 +14,7 @@ export function picture(text: string): string {
   return canvas.toDataURL('image/jpeg');
 }
 
-/** Looking aside by so many pixels. */
+/** Draws a face that looks aside, by a number of pixels. */
 export function drawFace(context: CanvasRenderingContext2D, aside = 0): void {
   context.fillStyle = '#c8d8d0';
   context.fillRect(0, 0, 480, 640);

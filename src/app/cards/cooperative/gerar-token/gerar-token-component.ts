@@ -29,7 +29,7 @@ import {
 import { imagensDoCartao } from '../aparencia-do-cartao';
 import { montarTextoQrCode } from '../texto-do-qr-code';
 
-/** Somebody waits at a desk: after so many ms the token is asked for without the position. */
+/** After how many ms the token is asked for without the position: somebody waits at a desk. */
 const PRAZO_DA_POSICAO = 3000;
 
 /** The care token of a cooperative's card, renewed whenever it runs out. */

@@ -81,7 +81,7 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly showClearItemButton = input(false, { transform: booleanAttribute });
   readonly multipleItens = input<readonly ItemDoCampo[] | null>();
   readonly showCloseChip = input(false, { transform: booleanAttribute });
-  /** From so many chips on their labels are cut to `lenghtAbrev` letters. */
+  /** From how many chips on their labels are cut to `lenghtAbrev` letters. */
   readonly itensAbrev = input<number | null>();
   readonly lenghtAbrev = input<number | null>();
   readonly quebraDeLinhaSelecaoMultipla = input(false, { transform: booleanAttribute });

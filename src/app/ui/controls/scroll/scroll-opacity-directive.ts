@@ -5,7 +5,7 @@ import { type ConteudoQueRola, ouvirRolagem } from './ouvir-rolagem';
 export interface ConfigScrollOpacity {
   /** Gone from here on, in px; the element's own height unless given. */
   offset?: number;
-  /** Fades over so many px before that; all of them unless given. */
+  /** How many px earlier the fading begins; with the scrolling unless given. */
   range?: number;
 }
 

@@ -21,7 +21,7 @@ describe('toasts', () => {
     vi.useRealTimers();
   });
 
-  /** What is on the screen so many milliseconds later. */
+  /** What is on the screen after some milliseconds. */
   const depois = async (ms: number) => {
     await vi.advanceTimersByTimeAsync(ms);
     TestBed.tick();

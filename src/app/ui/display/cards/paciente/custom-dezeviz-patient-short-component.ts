@@ -20,7 +20,7 @@ import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
 import { type Paciente, decricaoIdade } from './paciente';
 
-/** From so many people on the list can be searched. */
+/** From how many people on the list can be searched. */
 const COM_BUSCA = 5;
 
 /**
