@@ -4,7 +4,7 @@ import { caminhos } from '#core/config/caminhos';
 import { members } from '../../backend/members.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
-import { segurar } from '../form-steps.ts';
+import { segurar } from '../steps.ts';
 import { expectNoFaults } from './expect-no-faults.ts';
 
 const NEW_PASSWORD = 'Azul@2025x';

@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+import { anexar, enviados, escolher, preencher } from '../steps.ts';
 
 const lista = '/produtos/autorizacoes/saudeSingular';
 
@@ -61,7 +61,7 @@ test.describe('on a phone', () => {
     await preencher(page, { 'Nº Celular': '11987654321' });
     await page.getByRole('button', { name: 'OK' }).click();
     await expect(page.getByText('é de 5 dias úteis.')).toBeVisible();
-    expect(enviados(backend, 'enviar-documentos')).toHaveLength(1);
+    expect(enviados(backend, 'enviar-documentos-pendentes')).toHaveLength(1);
 
     await page.getByRole('button', { name: 'Concluir' }).click();
     await expect(page.locator('atendimento-card').first()).not.toContainText('pendentes');

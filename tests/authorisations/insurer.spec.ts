@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
+import type { Backend } from '../../backend/backend.ts';
 import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
-import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+import { anexar, botao, enviados, escolher, preencher } from '../steps.ts';
 import { openInApp } from '../walk/in-page.ts';
 
 const raiz = '/produtos/saude-seguradora-autorizacoes';
@@ -18,8 +19,10 @@ test.use({
 test.slow();
 test.beforeEach(({ entrar }) => entrar());
 
-const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const pedido = (page: Page, numero: string) => page.locator('app-pedido-card', { hasText: numero });
+/** To refuse an order is a GET. */
+const recusas = ({ requests }: Backend) =>
+  requests.filter(({ path }) => path.includes('/cancelar/'));
 
 async function abrirPendentes(page: Page): Promise<void> {
   await page.goto(`${raiz}/lista`);
@@ -128,7 +131,7 @@ test('an order is refused from its detail, and a refusal that failed is said so'
     .click();
   await expect(page.getByText('Atendimento não autorizado.')).toBeVisible();
   await expect(page.getByText('Nada para liberar')).toBeVisible();
-  expect(enviados(backend, '/cancelar/')).toHaveLength(2);
+  expect(recusas(backend)).toHaveLength(2);
 });
 
 test('a link neither refuses an order nor says that it was released', async ({ page, backend }) => {
@@ -138,7 +141,7 @@ test('a link neither refuses an order nor says that it was released', async ({ p
   await page.getByText('Liberação de atendimento').click();
   await expect(pedido(page, '88210437')).toBeVisible();
   await expect(page.getByText('Atendimento liberado.')).toBeHidden();
-  expect(enviados(backend, '/cancelar/')).toEqual([]);
+  expect(recusas(backend)).toEqual([]);
 });
 
 test("a push opens a child's order, for which the member's own face or a code is asked", async ({

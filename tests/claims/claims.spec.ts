@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+import { anexar, enviados, escolher, preencher } from '../steps.ts';
 
 const account = 'Tive uma crise de dor e o médico indicou repouso. '.repeat(3);
 

@@ -2,9 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
 import { conhecerOApp, entrarPelaTela, expect, test } from '../app.ts';
-import { enviados, escolher, preencher } from '../form-steps.ts';
+import { botao, enviados, escolher, preencher } from '../steps.ts';
 
-const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const aba = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 /** The tap opens an address outside the app. */
@@ -102,7 +101,7 @@ test.describe('in the college’s app', () => {
     await botao(page, 'Enviar').click();
     await botao(page, 'Ok').click();
     await expect(page).toHaveURL(/curso-detalhes\/1/);
-    expect(enviados(backend, 'solicitar-aviso')).toMatchObject([
+    expect(enviados(backend, /solicitar-aviso/)).toMatchObject([
       {
         cpf: '52998224725',
         phone: '11999822472',

@@ -1,6 +1,6 @@
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, entrarSemRecarregar, expect, sairPelaTela, test } from '../app.ts';
-import { botao, escolher } from '../reimbursement/steps.ts';
+import { botao, escolher } from '../steps.ts';
 
 test.use({ tenant: 'singular', phone: 'android' });
 

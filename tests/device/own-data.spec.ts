@@ -1,5 +1,6 @@
 import { expect, test } from '../app.ts';
-import { botao, campo, dia, janela, responder, texto } from '../reimbursement/steps.ts';
+import { dia } from '../reimbursement/steps.ts';
+import { botao, campo, janela, responder, texto } from '../steps.ts';
 
 for (const platform of ['android', 'ios'] as const) {
   test.describe(platform, () => {

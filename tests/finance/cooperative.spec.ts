@@ -1,10 +1,9 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
+import { botao } from '../steps.ts';
 
 test.use({ tenant: 'singular', permissions: ['clipboard-read', 'clipboard-write'] });
-
-const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 async function trocarPara(page: Page, nome: string): Promise<void> {
   await page.locator('saude-singular-beneficiario-selecionado-card:visible').click();
@@ -83,7 +82,7 @@ test.describe('on a phone', () => {
 
   test('the back button closes the guides of a month, and then the page', async ({ page }) => {
     await page.goto('/produtos/relatorios');
-    await botao(page, 'Extrato de coparticipação').click();
+    await botao(page, /^Extrato de coparticipação/).click();
     await page.locator('ion-modal:visible').getByText('Antônio').click();
     await page.locator('app-toogle-card-custom').nth(1).click();
     await botao(page, /Titular/).click();
@@ -168,7 +167,7 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
 
 test('issues the income-tax statement of the last year', async ({ page }) => {
   await page.goto('/produtos/relatorios/saudeSingular');
-  await botao(page, 'Informe de rendimentos').click();
+  await botao(page, /^Informe de rendimentos/).click();
   await expect(page.getByText(String(new Date().getFullYear() - 1))).toBeVisible();
   await botao(page, 'Gerar informe').click();
   await expect(page.getByRole('heading', { name: 'Informe emitido' })).toBeVisible();

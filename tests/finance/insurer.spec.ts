@@ -1,19 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-
-const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
-
-async function escolher(page: Page, campo: string, opcao: string | RegExp): Promise<void> {
-  await page
-    .locator('custom-select-input:visible', { hasText: campo })
-    .getByRole('button')
-    .or(page.getByRole('combobox', { name: campo }))
-    .first()
-    .click();
-  await page.locator('ion-modal:visible').getByText(opcao).first().click();
-  await expect(page.locator('ion-modal:visible')).toBeHidden();
-}
+import { botao, escolher } from '../steps.ts';
 
 async function preencherCartao(page: Page, numero: string): Promise<void> {
   await page.getByLabel('Número do cartão').fill(numero);
@@ -37,7 +25,7 @@ test('shows what is overdue for its own contract only', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Boleto emitido' })).toBeVisible();
   await botao(page, 'Fechar').click();
 
-  await botao(page, 'Trocar').click();
+  await botao(page, /Trocar$/).click();
   await botao(page, /Vida Individual Mais/).click();
   await expect(page.getByRole('article')).toHaveCount(1);
   await expect(page.getByText('Você possui pagamentos em atraso')).toBeHidden();
@@ -74,7 +62,7 @@ test('sends a direct debit once, without the card typed before, and stays until 
   await botao(page, 'Alterar forma de pagamento').click();
   await preencherCartao(page, '4111111111111111');
   await page.getByRole('radio', { name: /Débito/ }).check();
-  await escolher(page, 'Banco', /\d{3}/);
+  await escolher(page, 'Banco', /Banco Serra Azul/);
   await page.getByLabel('Agência', { exact: true }).fill('1234');
   await page.getByLabel('Conta', { exact: true }).fill('98765');
   await page.getByLabel('Dígito da conta').fill('4');
@@ -107,7 +95,7 @@ test('searches the payments of a chosen line and contract', async ({ page }) => 
 
 test('mails both documents of a year, and says when a year has none', async ({ page }) => {
   await page.goto('/produtos/relatorios/saude');
-  await botao(page, 'Informe de rendimentos').click();
+  await botao(page, /^Informe de rendimentos/).click();
   await expect(page.getByText('Nacional Apartamento')).toBeVisible();
   await botao(page, 'Gerar relatório').click();
   await expect(botao(page, /\.pdf/)).toHaveCount(2);
@@ -115,7 +103,7 @@ test('mails both documents of a year, and says when a year has none', async ({ p
   await botao(page, 'Concluir').click();
 
   await page.goto('/produtos/relatorio-informe-quitacao/vida');
-  await escolher(page, 'Apólice', 'Vida Individual Mais');
+  await escolher(page, 'Apólice', /Vida Individual Mais/);
   await escolher(page, 'Ano', '2012');
   await botao(page, 'Gerar relatório').click();
   await expect(page.getByText('Não encontramos pagamentos')).toBeVisible();
@@ -202,7 +190,7 @@ test.describe('in the dental app', () => {
 
   test('lists the contract that the member only pays for', async ({ page }) => {
     await page.goto('/produtos/financeiro');
-    await botao(page, 'Trocar').click();
+    await botao(page, /Trocar$/).click();
     await botao(page, /Responsável financeiro/).click();
     await expect(page.getByRole('article').first()).toContainText('44,95');
   });

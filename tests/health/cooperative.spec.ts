@@ -1,11 +1,7 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test } from '../app.ts';
+import { campo, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular', phone: 'android' });
-
-const tocar = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-const campo = (page: Page, name: string) => page.getByRole('textbox', { name });
 
 test('sends an order whose codes were read and corrected, and keeps it after a failure', async ({
   page,
@@ -24,13 +20,13 @@ test('sends an order whose codes were read and corrected, and keeps it after a f
   await tocar(page, 'Sim');
   await campo(page, 'Telefone').fill('(11) 98765-4321');
   await campo(page, 'E-mail').fill('antonio@exemplo.com.br');
-  await campo(page, 'Profissional').fill('a');
+  await campo(page, 'Profissional solicitante').fill('a');
   await page.locator('app-sugestoes button').first().click();
   await tocar(page, /^Exame Laboratorial$/);
-  await tocar(page, 'Pedido médico dos exames');
+  await tocar(page, 'Pedido médico dos exames codificados');
   await tocar(page, 'Câmera');
   await tocar(page, 'Aumentar Glicose');
-  await tocar(page, 'Remover Hemograma');
+  await tocar(page, /^Remover Hemograma/);
   await campo(page, 'Adicionar mais códigos').fill('creat');
   await tocar(page, /40301630/);
   await page.getByRole('button', { name: 'Adicionar anexo' }).scrollIntoViewIfNeeded();
@@ -45,10 +41,10 @@ test('sends an order whose codes were read and corrected, and keeps it after a f
     body: {},
     times: 1,
   });
-  await tocar(page, 'Enviar Transcrição');
+  await tocar(page, 'Enviar Transcrição de Exame');
   await expect(page.getByText('Erro ao solicitar transcrição')).toBeVisible();
   await tocar(page, /^OK$/);
-  await tocar(page, 'Enviar Transcrição');
+  await tocar(page, 'Enviar Transcrição de Exame');
   await expect(page.getByText('Transcrição gerada com Sucesso')).toBeVisible();
   await expect(page.locator('transcricao-card').first()).toContainText('Triagem');
   expect(backend.requests.findLast(({ path }) => path.endsWith('SpSadt'))?.body).toMatchObject({
@@ -74,10 +70,10 @@ test('sends an order to the staff, with the place where it is asked', async ({ p
   await campo(page, 'Telefone').fill('11987654321');
   await tocar(page, /^Outros Exames$/);
   await expect(campo(page, 'Cidade')).toBeFocused();
-  for (const nome of ['Cidade', 'Estado', 'Clínica', 'Vestra'])
+  for (const nome of ['Cidade', 'Estado', 'Clínica ou hospital', 'Vestra da sua localidade'])
     await campo(page, nome).fill('Bahia');
   await tocar(page, /^Outros Exames$/);
-  await expect(page.getByRole('button', { name: 'Enviar Transcrição' })).toBeDisabled();
+  await expect(page.getByRole('button', { name: 'Enviar Transcrição de Exame' })).toBeDisabled();
   await tocar(page, 'Anexar arquivos');
   await tocar(page, 'Galeria');
   const foto = page.locator('app-anexo');
@@ -85,7 +81,7 @@ test('sends an order to the staff, with the place where it is asked', async ({ p
   await page.evaluate(() => phone.back());
   await tocar(page, /^Outros Exames$/);
   await expect(foto).toBeVisible();
-  await tocar(page, 'Enviar Transcrição');
+  await tocar(page, 'Enviar Transcrição de Exame');
   await tocar(page, 'Copiar protocolo e fechar');
   await expect(page.locator('transcricao-card')).toHaveCount(4);
 });
@@ -112,7 +108,7 @@ test('answers a questionnaire once the term is really recorded', async ({
   await tocar(page, 'Próximo');
   await tocar(page, 'Enviar');
   await expect(page.getByText('Responda: Qual é o seu peso')).toBeVisible();
-  await campo(page, 'peso').fill('78');
+  await campo(page, /peso/).fill('78');
   await tocar(page, 'Enviar');
   await tocar(page, /^OK$/);
   await page.getByText('Para você').click();

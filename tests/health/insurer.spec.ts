@@ -4,8 +4,7 @@ import type {} from '../../backend/phone/phone.ts';
 import type { FamiliaOdonto } from '../../src/app/lines/dental/familia-odonto.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-
-const tocar = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+import { tocar } from '../steps.ts';
 
 const pedidosAoTelefone = (page: Page) => page.evaluate(() => JSON.stringify(phone.calls));
 
@@ -15,7 +14,7 @@ test('keeps the risk assessment for the next visit', async ({ page, entrar }) =>
   await entrar();
   await page.goto('/orbel/configuracao');
   await tocar(page, /Avaliação de Saúde/);
-  await tocar(page, 'Começar');
+  await tocar(page, /^Começar/);
   await page.getByLabel('Não faço parte').check();
   await page.getByLabel('Diabetes').check();
   await expect(page.getByLabel('Não faço parte')).not.toBeChecked();
@@ -145,12 +144,12 @@ test('leads from the Covid-19 hub to care, news and an exam', async ({ page, ent
   await tocar(page, /^Sintomas/);
   await expect(page.getByText('Teleorientação médica 24h')).toBeVisible();
   await page.goto('/produtos/saude-seguradora-covid');
-  await tocar(page, 'Pronto Atendimento');
+  await tocar(page, 'Pronto Atendimento Covid-19');
   await page.getByText(/Clara/).click();
   await tocar(page, 'Entendo e concordo');
   await expect.poll(() => pedidosAoTelefone(page)).toContain('sala=programa-5');
   await page.reload();
-  await tocar(page, 'Notícias e dicas');
+  await tocar(page, 'Notícias e dicas da Covid-19');
   await expect(page.getByText('Covid-19: o que fazer ao sentir os sintomas')).toBeVisible();
   await page.goto('/produtos/saude-seguradora-covid');
   await tocar(page, /RT-PCR/);

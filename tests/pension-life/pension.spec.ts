@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { anexar, enviados, preencher } from '../form-steps.ts';
+import { anexar, enviados, preencher } from '../steps.ts';
 
 test('shows money after a face check only, and takes a withdrawal to its history', async ({
   page,

@@ -1,7 +1,7 @@
 import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
 import { expectNoFaults } from '../auth/expect-no-faults.ts';
-import { anexar, enviados, escolher, preencher } from '../form-steps.ts';
+import { anexar, enviados, escolher, preencher } from '../steps.ts';
 
 test.use({
   launchOptions: {
@@ -80,7 +80,7 @@ test("leads a minor through the face check, and pays everything into the guardia
   await anexar(page);
   await tap('Continuar');
   await expect(page.getByText('Preencha todos os campos')).toBeVisible();
-  await anexar(page, 'conta.pdf', 1);
+  await anexar(page, 1, 'conta.pdf');
   await tap('Continuar');
   await expectNoFaults(page);
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { enviados, responder, texto, tocar } from '../scheduling/passos.ts';
+import { enviados, responder, texto, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -30,7 +30,7 @@ test('a doctor follows the production down to its guides, and filters the previe
   await page.goto('/professional/previa-producao');
   await tocar(page, 'Filtrar', 'Exames', 'Consultas', 'Aplicar');
   await expect
-    .poll(() => enviados(backend, 'POST', 'previa-producao').at(-1))
+    .poll(() => enviados(backend, 'previa-producao').at(-1))
     .toMatchObject({ tipoAtendimento: ['1', '2'] });
   await expect(texto(page, 'Consultas, Exames')).toBeVisible();
 });
@@ -75,8 +75,8 @@ test('answers that were stored before a refused one are changed, not stored agai
   await expect(texto(page, 'Tente de novo.')).toBeVisible();
   await tocar(page, 'Enviar');
   await expect(page).toHaveURL(/voucher-evento/);
-  expect(enviados(backend, 'POST', 'confirmar-presenca')).toMatchObject([{ sim: true }, { id: 2 }]);
-  expect(enviados(backend, 'POST', 'resposta-pai')).toMatchObject([{ id: 0 }, { id: 501 }]);
+  expect(enviados(backend, 'confirmar-presenca')).toMatchObject([{ sim: true }, { id: 2 }]);
+  expect(enviados(backend, 'resposta-pai')).toMatchObject([{ id: 0 }, { id: 501 }]);
 });
 
 test('a quiz goes on where it was left, and ends with the score', async ({ page }) => {
@@ -108,7 +108,7 @@ test('a raffle asks for its poll before the sign-up', async ({ page, backend }) 
   await page.getByRole('textbox', { name: 'E-mail' }).fill('beatriz@exemplo.com.br');
   await tocar(page, 'CADASTRAR');
   await expect(texto(page, 'Cadastro Realizado com Sucesso!')).toBeVisible();
-  expect(enviados(backend, 'POST', 'sorteios/2/Inscricoes')).toHaveLength(1);
+  expect(enviados(backend, 'sorteios/2/Inscricoes')).toHaveLength(1);
 });
 
 test('an answer that the back end refuses is not shown as saved', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { expect, test } from '../app.ts';
-import { controls, sent } from './steps.ts';
+import { enviados } from '../steps.ts';
+import { controls } from './steps.ts';
 
 test.use({ tenant: 'singular' });
 test.beforeEach(({ entrar }) => entrar());
@@ -69,7 +70,7 @@ test('what the family sees is saved at once, and taken back when that fails', as
   await expect(minor).toBeChecked();
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expect(minor).not.toBeChecked();
-  expect(sent(backend, 'bloquear-acesso-menor')).toMatchObject([{ bloquearAcesso: true }]);
+  expect(enviados(backend, 'bloquear-acesso-menor')).toMatchObject([{ bloquearAcesso: true }]);
 
   await page.reload();
   await expect(hidden).toBeChecked();

@@ -1,5 +1,6 @@
 import { expect, test } from '../app.ts';
-import { controls, sent } from './steps.ts';
+import { enviados } from '../steps.ts';
+import { controls } from './steps.ts';
 
 const address = '/produtos/previdencia-dados-cadastrais/atualizacao';
 
@@ -10,7 +11,7 @@ test.slow();
 test("a pension's e-mail is saved only after the face check", async ({ page, backend, entrar }) => {
   const { tap, field, heading } = controls(page);
   const saved = () =>
-    sent(backend, 'previdencia/dadosCadastrais').filter((body) => 'emails' in (body as object));
+    enviados(backend, 'previdencia/dadosCadastrais').filter((body) => 'emails' in (body as object));
   await entrar();
   backend.script('GET', 'biometriaFacial/status', { body: { data: true } });
   backend.script('POST', 'biometriaFacial/v2/autenticacao', {

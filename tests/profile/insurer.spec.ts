@@ -1,6 +1,6 @@
 import { expect, test } from '../app.ts';
-import { segurar } from '../form-steps.ts';
-import { controls, sent } from './steps.ts';
+import { enviados, segurar } from '../steps.ts';
+import { controls } from './steps.ts';
 
 const products = '/produtos/seguradora-dados-cadastrais';
 
@@ -32,7 +32,7 @@ test.describe('a holder', () => {
     await expect(page.getByText('Não foi possível salvar agora')).toBeVisible();
     await tap('Enviar alterações');
     await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeVisible();
-    expect(sent(backend, '/atualizar').at(-1)).toMatchObject({
+    expect(enviados(backend, '/atualizar').at(-1)).toMatchObject({
       cep: '22270000',
       estado: 'RJ',
       numero: '45',
@@ -79,7 +79,7 @@ test.describe('a holder', () => {
       { tipoOperacao: 'A', sequencial: 3, classificacaoContrato: 'E' },
       { tipoOperacao: 'E', sequencial: 2, classificacaoContrato: 'T' },
     ];
-    expect(sent(backend, 'movimentacao/enderecos')).toMatchObject([{ contatos }]);
+    expect(enviados(backend, 'movimentacao/enderecos')).toMatchObject([{ contatos }]);
   });
 
   test('changes the phone of a life policy', async ({ page, backend }) => {
@@ -90,7 +90,7 @@ test.describe('a holder', () => {
     await field('Telefone').fill('11987654321');
     await tap('Enviar alterações');
     await expect(heading('Alterações enviadas')).toBeVisible();
-    expect(sent(backend, 'vida/dadosCadastrais')).toMatchObject([
+    expect(enviados(backend, 'vida/dadosCadastrais')).toMatchObject([
       { cd_proposta: '793120045', ddd_telefone: '11', telefone: '987654321' },
     ]);
   });
@@ -137,7 +137,7 @@ test.describe('a holder', () => {
     release();
     await expect(page.getByText('Seu e-mail foi alterado com sucesso')).toBeVisible();
     await expect(page.getByText('nova@exemplo.com').first()).toBeVisible();
-    expect(sent(backend, 'alterar-dados-cadastrais-perfil')).toHaveLength(1);
+    expect(enviados(backend, 'alterar-dados-cadastrais-perfil')).toHaveLength(1);
   });
 
   test("edits one of the insurer's contacts while a face check holds", async ({
@@ -152,7 +152,7 @@ test.describe('a holder', () => {
     await field('E-mail').fill('marina@firma.com.br');
     await tap('Salvar');
     await expect(page.getByRole('button', { name: /marina@firma.com.br/ })).toBeVisible();
-    expect(sent(backend, 'contatos/email')).toMatchObject([{ id: 2, channel: 'APP_VARELO' }]);
+    expect(enviados(backend, 'contatos/email')).toMatchObject([{ id: 2, channel: 'APP_VARELO' }]);
   });
 });
 
@@ -169,10 +169,10 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
   await field('DDD + Telefone').fill('21912345678');
   await tap(/^Enviar$/);
   await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();
-  expect(sent(backend, '/atualizar')).toMatchObject([
+  expect(enviados(backend, '/atualizar')).toMatchObject([
     { enriquecimento: 'true', numeroCelular: '21912345678' },
   ]);
-  expect(sent(backend, 'atualizar-enriquecimento')).toMatchObject([
+  expect(enviados(backend, 'atualizar-enriquecimento')).toMatchObject([
     { protocol: expect.stringMatching(/^\d{20}$/) },
   ]);
 });
@@ -184,5 +184,5 @@ test('whoever only confirms the data needs no document', async ({ page, backend,
   await tap('Revisar agora');
   await tap('Continuar');
   await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();
-  expect(sent(backend, '/atualizar')).toMatchObject([{ documentos: [{ temporario: true }] }]);
+  expect(enviados(backend, '/atualizar')).toMatchObject([{ documentos: [{ temporario: true }] }]);
 });

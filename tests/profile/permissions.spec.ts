@@ -1,5 +1,6 @@
 import { expect, test } from '../app.ts';
-import { controls, sent } from './steps.ts';
+import { enviados } from '../steps.ts';
+import { controls } from './steps.ts';
 
 const home = '/produtos/gestao-permissoes?contrato=4410027&codigoFamilia=0027';
 const base = 'Produto/dezeviz/gestao-permissao';
@@ -30,14 +31,14 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await tap('Enviar');
   await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
   await tap('Tentar novamente');
-  await expect.poll(() => sent(backend, base)).toHaveLength(2);
+  await expect.poll(() => enviados(backend, base)).toHaveLength(2);
   await expect(
     page.getByText('Não foi possível salvar as permissões'),
     'no protocol',
   ).toBeVisible();
   await tap('Tentar novamente');
   await expect(heading('Permissões atualizadas')).toBeVisible();
-  expect(sent(backend, base)[1]).toMatchObject({
+  expect(enviados(backend, base)[1]).toMatchObject({
     document: '27195038432',
     permissions: expect.arrayContaining([
       { type: 'SOLICITACAO_REEMBOLSO', agents: [{ document: '16074825335', value: true }] },
@@ -62,7 +63,7 @@ test('a receiver gives up one permission, and never the card', async ({ page, ba
   await page.getByRole('radiogroup', { name: 'Autorizações' }).getByLabel('Não').check();
   await tap('Salvar');
   await tap('Concluir');
-  expect(JSON.stringify(sent(backend, base))).not.toContain('CARTAO_SAUDE');
+  expect(JSON.stringify(enviados(backend, base))).not.toContain('CARTAO_SAUDE');
   await details.click();
   await expect(page.locator('app-permissao h2')).toHaveText([
     'Cartão do plano',

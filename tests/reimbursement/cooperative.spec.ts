@@ -3,20 +3,8 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../../backend/backend.ts';
 import { cooperative } from '../../backend/content/sections/cooperative.ts';
 import { expect, test } from '../app.ts';
-import {
-  anexar,
-  botao,
-  campo,
-  dia,
-  digitarCep,
-  digitarConta,
-  enviados,
-  escolher,
-  janela,
-  proximo,
-  responder,
-  texto,
-} from './steps.ts';
+import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
+import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
 
 const RAIZ = '/produtos/reembolsos';
 
@@ -103,8 +91,8 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await expect(campo(page, /^Nome do prestador/)).toBeDisabled();
   await proximo(page, 'Favorecido bancário');
 
-  await escolher(page, 'Favorecido', 'Antônio');
-  await escolher(page, 'Tipo de pagamento', 'conta corrente');
+  await escolher(page, 'Favorecido', /^Antônio/);
+  await escolher(page, 'Tipo de pagamento', /conta corrente/);
   await digitarConta(page, '0');
   await proximo(page);
   await expect(texto(page, 'O banco não reconhece')).toBeVisible();

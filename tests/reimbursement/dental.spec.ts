@@ -1,18 +1,6 @@
 import { expect, test } from '../app.ts';
-import {
-  anexar,
-  botao,
-  campo,
-  dia,
-  digitarCep,
-  digitarConta,
-  enviados,
-  escolher,
-  janela,
-  proximo,
-  responder,
-  texto,
-} from './steps.ts';
+import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
+import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
 
 const RAIZ = '/produtos/odonto-reembolsos';
 
@@ -51,7 +39,7 @@ test('a request with the link of its invoice shows in the history, with its deta
 
   await escolher(page, 'Favorecido', 'Outros');
   await campo(page, 'Nome do favorecido').fill('Vera Lopes');
-  await escolher(page, 'Tipo de pagamento', 'Transferência');
+  await escolher(page, 'Tipo de pagamento', /^Transferência/);
   await digitarConta(page);
   await proximo(page, 'Contatos');
   await expect(page.getByRole('textbox')).toHaveCount(3);
@@ -77,7 +65,7 @@ test('a request with the link of its invoice shows in the history, with its deta
 
 test("a preview needs the dentist's report", async ({ page }) => {
   await page.goto(`${RAIZ}/solicitar-previa-reembolso`);
-  await escolher(page, 'Paciente', 'Theo');
+  await escolher(page, 'Paciente', /^Theo/);
   await escolher(page, 'Tipo de procedimento', 'Clínica Geral');
   await campo(page, 'Valor total do procedimento').fill('300');
   await proximo(page);

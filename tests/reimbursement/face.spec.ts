@@ -1,6 +1,6 @@
 import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
-import { botao, campo, responder, texto } from './steps.ts';
+import { botao, campo, responder, texto } from '../steps.ts';
 
 const RAIZ = '/produtos/saude-seguradora-reembolsos';
 

@@ -2,20 +2,8 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../../backend/backend.ts';
 import { expect, test } from '../app.ts';
-import {
-  anexar,
-  botao,
-  campo,
-  dia,
-  digitarCep,
-  digitarConta,
-  enviados,
-  escolher,
-  janela,
-  proximo,
-  responder,
-  texto,
-} from './steps.ts';
+import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
+import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
 
 const RAIZ = '/produtos/saude-seguradora-reembolsos';
 const API = 'Produto/dezeviz/saude/reembolsos';
@@ -61,7 +49,7 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await expect(texto(page, 'CEP não encontrado')).toBeVisible();
   await digitarCep(page);
   await escolher(page, 'Favorecido', 'Marina Souza');
-  await escolher(page, 'Tipo de pagamento', 'conta corrente');
+  await escolher(page, 'Tipo de pagamento', /conta corrente/);
   await digitarConta(page);
   await page.getByRole('checkbox', { name: /Salvar conta/ }).check();
   await proximo(page);
@@ -107,7 +95,7 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await proximo(page, 'Preencha os campos abaixo');
   await expect(page.getByRole('radio', { name: /Clínica Boa Vista/ })).toBeChecked();
   await escolher(page, 'Favorecido', 'Marina Souza');
-  await escolher(page, 'Tipo de pagamento', 'conta corrente');
+  await escolher(page, 'Tipo de pagamento', /conta corrente/);
   await botao(page, 'Nova conta').click();
   await expect(texto(page, 'Agência (sem dígito)')).toBeVisible();
   await digitarConta(page);

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
-import { button, card, search } from '../guides/insurer/steps.ts';
-import { diaLivre, enviados, escolher, responder, texto, tocar } from './passos.ts';
+import { card, search } from '../guides/insurer/steps.ts';
+import { botao, diaLivre, enviados, escolher, responder, texto, tocar } from '../steps.ts';
 
 const API = 'Produto/dezeviz/saude/agendamentos';
 const HORA = /^\d\d:\d\d$/;
@@ -44,13 +44,13 @@ test('books a consultation in person, once its alerts have been read', async ({
 
   await page.locator('ion-modal').getByRole('button', { name: 'Confirmar' }).click();
   await expect(texto(page, 'Campo Obrigatório.')).toBeVisible();
-  expect(enviados(backend, 'POST', API)).toEqual([]);
+  expect(enviados(backend, API)).toEqual([]);
   await confirmarAlertas(page);
 
   await expect(texto(page, 'Agendamento realizado')).toBeFocused();
   await tocar(page, 'Fechar');
   await expect(linha(page, 'Endocrinologia')).toContainText('Agendado');
-  expect(enviados(backend, 'POST', API)).toMatchObject([
+  expect(enviados(backend, API)).toMatchObject([
     {
       confirmaAlertaPreMarcacao: true,
       retornarIndisponiveis: 0,
@@ -86,7 +86,7 @@ for (const [caso, resposta, aviso] of [
     backend.script('POST', API, resposta);
     await reagendarCardiologia(page);
     await expect(texto(page, aviso)).toBeVisible();
-    expect(enviados(backend, 'PUT', 'desmarcacao')).toEqual([]);
+    expect(enviados(backend, 'desmarcacao')).toEqual([]);
   });
 }
 
@@ -151,7 +151,7 @@ test('books a collection at home, with the medical order', async ({ page, backen
 
   await expect(texto(page, 'Seu pré-agendamento foi realizado com sucesso')).toBeVisible();
   await expect(linha(page, 'Coleta domiciliar')).toContainText('Aguardando liberação');
-  expect(enviados(backend, 'POST', API)).toMatchObject([
+  expect(enviados(backend, API)).toMatchObject([
     {
       cepClienteMarcacao: '01304001',
       fotos: [expect.any(String)],
@@ -165,7 +165,7 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   backend,
 }) => {
   await search(page, 'Consultórios e clínicas', 'Cardiologia');
-  await button(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+  await botao(card(page, 'Ricardo Menezes'), 'Agendar online').click();
   await tocar(page, /Davi/);
   await page.getByRole('radio', { name: 'Presencial' }).check();
   await diaLivre(page).click();
@@ -188,7 +188,7 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   const davi = members('dezeviz')[0].contracts[0].cards.find(({ person }) =>
     person.nome.startsWith('Davi'),
   );
-  expect(enviados(backend, 'POST', API)).toMatchObject([
+  expect(enviados(backend, API)).toMatchObject([
     { carteira: davi?.numero, codigoEspecialidade: '301' },
   ]);
 });

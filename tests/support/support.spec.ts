@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { anexar, enviados, escolher, preencher, segurar } from '../form-steps.ts';
+import { anexar, enviados, escolher, preencher, segurar } from '../steps.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -136,7 +136,7 @@ test('a member writes to the ombudsman about a protocol, with a document', async
       idAssunto: 4,
       idSubAssunto: null,
       numeroProtocolo: '4711',
-      anexos: [{ nome: 'pedido.pdf' }],
+      anexos: [{ nome: 'nota.pdf' }],
     },
   ]);
 });

@@ -1,6 +1,6 @@
 import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
-import { enviados, responder, texto, tocar } from '../scheduling/passos.ts';
+import { enviados, responder, texto, tocar } from '../steps.ts';
 
 const INICIO = '/produtos/saude-seguradora-atendimento-medico';
 
@@ -13,7 +13,7 @@ test('the emergency care asks each time for whom it is', async ({ page, backend 
   await tocar(page, 'Pronto Atendimento 24 horas');
   await responder(page, /Marina/);
   await expect
-    .poll(() => enviados(backend, 'POST', 'programas/2'))
+    .poll(() => enviados(backend, 'programas/2'))
     .toMatchObject([
       { pessoa: { nome: 'Clara Lima Souza' } },
       { pessoa: { nome: 'Marina Souza' } },

@@ -4,8 +4,7 @@ import { caminhos } from '#core/config/caminhos';
 import { cardToken } from '../../backend/card-token.ts';
 import { providers } from '../../backend/content/network.ts';
 import { expect, test } from '../app.ts';
-import { segurar } from '../form-steps.ts';
-import { diaLivre, enviados, escolher, responder, texto, tocar } from '../scheduling/passos.ts';
+import { diaLivre, enviados, escolher, responder, segurar, texto, tocar } from '../steps.ts';
 
 const API = 'produto/vestra/agendamento';
 
@@ -53,7 +52,7 @@ test.describe('a member', () => {
     await expect(
       page.getByRole('button', { name: /Ortopedia.*Lívia Arantes.*Pinheiros.*Agendado/ }),
     ).toBeVisible();
-    expect(enviados(backend, 'POST', 'criar-atendimento')).toMatchObject([
+    expect(enviados(backend, 'criar-atendimento')).toMatchObject([
       { tipo: 3, origem: 1, unidadeCodigo: '12', tipoAgendamento: 'agendada', codigoServico: '10' },
     ]);
   });
@@ -100,7 +99,7 @@ test.describe('a member', () => {
     await expect(
       page.getByRole('button', { name: new RegExp(`${medico.nome}.*Agendado`, 'i') }),
     ).toBeVisible();
-    expect(enviados(backend, 'POST', 'criar-atendimento')).toMatchObject([
+    expect(enviados(backend, 'criar-atendimento')).toMatchObject([
       { tipo: 3, unidadeCodigo: medico.codigoEndereco },
     ]);
   });
@@ -172,7 +171,7 @@ test.describe('a member', () => {
     const questionario = ['Tosse; Febre', '2', 'Não', '', 'Sou hipertenso'].map((resposta) => ({
       resposta,
     }));
-    expect(enviados(backend, 'POST', 'sistema-externo')).toMatchObject([{ questionario }]);
+    expect(enviados(backend, 'sistema-externo')).toMatchObject([{ questionario }]);
   });
 
   test('sees the room open while waiting in the queue', async ({ page, backend }) => {
@@ -205,7 +204,7 @@ test.describe('a member', () => {
     await escolherHorario(page, 'Continuar');
     await tocar(page, 'Li e aceito', 'Sim, quero continuar');
     await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
-    expect(enviados(backend, 'POST', 'criar-atendimento')).toMatchObject([
+    expect(enviados(backend, 'criar-atendimento')).toMatchObject([
       { tipo: 2, unidadeCodigo: '', termo: { termoId: 7 } },
     ]);
   });

@@ -2,13 +2,13 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../../app.ts';
 import { expectNoFaults } from '../../auth/expect-no-faults.ts';
+import { botao } from '../../steps.ts';
 
 test.use({ tenant: 'singular' });
 
 const INDICE = '/indexes/guiamedico-index/docs/search';
 /** For so long the phone keeps the sections that it read at the log-in. */
 const UM_DIA_E_POUCO = 25 * 3600 * 1000;
-const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const cartoes = (page: Page) => page.getByRole('article');
 
 async function comecarBusca(page: Page, tipo = 'Comum'): Promise<void> {

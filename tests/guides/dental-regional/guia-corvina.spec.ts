@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../../app.ts';
 import { expectNoFaults } from '../../auth/expect-no-faults.ts';
+import { botao } from '../../steps.ts';
 
 test.use({ tenant: 'singular' });
 
-const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const dias = (page: Page) => page.getByRole('group', { name: 'Dias livres' }).getByRole('button');
 
 async function aceitarRoda(page: Page, campo: RegExp): Promise<void> {

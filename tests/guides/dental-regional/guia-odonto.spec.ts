@@ -2,10 +2,10 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../../app.ts';
 import { expectNoFaults } from '../../auth/expect-no-faults.ts';
+import { botao } from '../../steps.ts';
 
 test.use({ tenant: 'odonto', phone: 'android' });
 
-const botao = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const cartoes = (page: Page) => page.getByRole('article');
 const buscar = (page: Page) => page.getByRole('button', { name: 'Buscar', exact: true }).click();
 

@@ -1,6 +1,7 @@
 import type { Backend } from '../../../backend/backend.ts';
 import { expect, test } from '../../app.ts';
-import { button, card, choose, chooseAddress, openInstead, search } from './steps.ts';
+import { botao, escolher } from '../../steps.ts';
+import { card, chooseAddress, openInstead, search } from './steps.ts';
 
 const searchPath = 'guiamedicoseguros/novo-guia-medico-busca-prestadores';
 const lastSearch = ({ requests }: Backend) =>
@@ -25,27 +26,27 @@ test.describe('a holder', () => {
 
     const pdf = 'guiamedicoseguros/rede-credenciada/pdf';
     backend.script('POST', pdf, { status: 500, times: 1 });
-    await button(page, 'Guia em PDF').click();
+    await botao(page, 'Guia em PDF').click();
     await expect(page.getByText('Não foi possível gerar o guia')).toBeVisible();
     const download = page.waitForEvent('download');
-    await button(page, 'Guia em PDF').click();
+    await botao(page, 'Guia em PDF').click();
     expect((await download).suggestedFilename()).toMatch(/\.pdf$/);
 
-    await button(page, 'Filtrar').click();
+    await botao(page, 'Filtrar').click();
     await page.getByLabel('Título de especialista').last().check();
     await page.getByLabel('apenas com agendamento online').check();
     await page.getByLabel('Sem limite de distância').check();
-    await button(page, 'Ver resultados').click();
+    await botao(page, 'Ver resultados').click();
     await expect(page.getByRole('article')).toHaveCount(1);
     expect(backend.requests.map(({ query }) => query)).toContainEqual(
       expect.objectContaining({ qualificacao: '9', distanciaMaxima: '0', pagina: '1' }),
     );
-    await button(page, 'Limpar filtros').click();
+    await botao(page, 'Limpar filtros').click();
     await expect(page.getByRole('heading', { name: '5 prestadores' })).toBeVisible();
-    await expect(button(page, 'Limpar filtros')).toHaveCount(0);
+    await expect(botao(page, 'Limpar filtros')).toHaveCount(0);
 
-    await button(card(page, 'Ricardo Menezes'), 'Mais informações').click();
-    await button(page, 'Ver planos atendidos').click();
+    await botao(card(page, 'Ricardo Menezes'), 'Mais informações').click();
+    await botao(page, 'Ver planos atendidos pelo prestador').click();
     await page.getByRole('searchbox', { name: 'Buscar pelo código' }).fill('ESSENCIAL');
     await expect(page.getByRole('listitem')).toHaveText(['468205117 - Essencial Enfermaria']);
   });
@@ -56,8 +57,8 @@ test.describe('a holder', () => {
   }) => {
     await search(page, 'Urgência e emergência');
     await expect(page.getByText('Precisa de médico agora?')).toBeVisible();
-    await expect(button(card(page, 'Ortopedia Ipê'), 'Ligar para agendar')).toBeVisible();
-    await expect(button(page, 'Agendar online')).toHaveCount(0);
+    await expect(botao(card(page, 'Ortopedia Ipê'), 'Ligar para agendar')).toBeVisible();
+    await expect(botao(page, 'Agendar online')).toHaveCount(0);
     expect(lastSearch(backend)).toMatchObject({
       codigoEspecialidade: '9001,9002,9003',
       urgencia: 'true',
@@ -73,16 +74,16 @@ test.describe('a holder', () => {
     await page.getByLabel('Nome do prestador').fill('x');
     await page.getByLabel('Nome do prestador').clear();
     await expect(page.getByText('Preencha o CNPJ')).toBeVisible();
-    await expect(button(page, /^Buscar$/)).toBeDisabled();
+    await expect(botao(page, /^Buscar$/)).toBeDisabled();
 
     backend.script('GET', `${searchPath}?pagina=2`, { status: 500, times: 1 });
     await page.getByLabel('Nome do prestador').fill('á');
-    await button(page, /^Buscar$/).click();
+    await botao(page, /^Buscar$/).click();
     await expect(page.getByRole('article')).toHaveCount(10);
     expect(lastSearch(backend)).toMatchObject({ nomePrestador: 'a', distanciaMaxima: '0' });
     await page.getByText('Pesquisa realizada').scrollIntoViewIfNeeded();
     await expect(page.getByText('Lamentamos o imprevisto [PA 500]')).toBeVisible();
-    await button(page, 'Tentar novamente').click();
+    await botao(page, 'Tentar novamente').click();
     await expect(page.getByRole('article').nth(19)).toBeAttached();
   });
 
@@ -91,13 +92,13 @@ test.describe('a holder', () => {
     backend.script('POST', 'guiamedicoseguros/prestadores/favoritos/70102', {
       body: { data: null, hasNotifications: true },
     });
-    const refused = button(card(page, 'Santa Amália'), 'Favorito');
+    const refused = botao(card(page, 'Santa Amália'), 'Favorito');
     await refused.click();
     await expect(page.getByText('Não foi possível alterar seus favoritos')).toBeVisible();
     await expect(refused).toHaveAttribute('aria-pressed', 'false');
 
     const saved = page.waitForResponse(/favoritos\/70103/);
-    await button(card(page, 'Ricardo Menezes'), 'Favorito').click();
+    await botao(card(page, 'Ricardo Menezes'), 'Favorito').click();
     await saved;
     await page.goto('/guia-medico-seguros/favoritos');
     await expect(page.getByText('3 resultados encontrados')).toBeVisible();
@@ -106,7 +107,7 @@ test.describe('a holder', () => {
 
   test('goes on to the booking with the provider', async ({ page }) => {
     await search(page, 'Consultórios e clínicas', 'Cardiologia');
-    await button(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+    await botao(card(page, 'Ricardo Menezes'), 'Agendar online').click();
     await expect(page).toHaveURL(/agendamento-guia-medico/);
   });
 
@@ -117,9 +118,9 @@ test.describe('a holder', () => {
     // As a care channel hands itself over: it has no id of its own.
     const secao = { idFuncionalidade: 7, idOnboardingDinamico: 11, rotaApp: home, rotaExtra: home };
     await openInstead(page, home, { secao });
-    await button(page, 'Como funciona').click();
-    await button(page, 'Pular').click();
-    await expect(button(page, 'Como funciona')).toBeVisible();
+    await botao(page, 'Como funciona').click();
+    await botao(page, 'Pular').click();
+    await expect(botao(page, 'Como funciona')).toBeVisible();
   });
 
   test('sees all plans of a list that is shorter than the screen', async ({ page, backend }) => {
@@ -140,26 +141,26 @@ test.describe('a holder', () => {
   test('finds in the refined search what the picker pages chose', async ({ page, backend }) => {
     await page.goto('/guia-medico-seguros/planos-visitante');
     await page.getByRole('radio', { name: 'Vestra Pleno' }).check();
-    await button(page, 'Próximo').click();
+    await botao(page, 'Próximo').click();
     await chooseAddress(page, /Onde deseja/);
     await page.getByText('Eletivo').click();
-    await button(page, 'Busca Avançada').click();
+    await botao(page, 'Busca Avançada').click();
     for (const [picker, option, field] of [
       ['busca-especialidade-procedimentos', 'Cardiologia', /^Especialidade/],
       ['tipo-estabelecimento', 'Laboratório', /^Tipo do estabelecimento/],
       ['qualificacao', 'ISO 9001', /^Qualificação/],
     ] as const) {
       // The picker takes the address page's place, over the form.
-      await button(page, /Onde deseja/).click();
+      await botao(page, /Onde deseja/).click();
       await expect(page.getByRole('textbox', { name: 'Busca' })).toBeVisible();
       await openInstead(page, `/guia-medico-seguros/${picker}`);
       await page.getByRole('radio', { name: option }).check();
-      await button(page, 'Próximo').click();
-      await expect(button(page, field)).toContainText(option);
+      await botao(page, 'Próximo').click();
+      await expect(botao(page, field)).toContainText(option);
       // The picker is gone, with its own button of that name.
-      await expect(button(page, 'Próximo')).toHaveCount(1);
+      await expect(botao(page, 'Próximo')).toHaveCount(1);
     }
-    await button(page, 'Próximo').click();
+    await botao(page, 'Próximo').click();
     await expect
       .poll(() => lastSearch(backend))
       .toMatchObject({ codigoEspecialidade: '301', qualificacao: '13' });
@@ -170,18 +171,18 @@ test.describe('a holder', () => {
     backend,
   }) => {
     await page.goto('/guia-medico-dezeviz/login');
-    await button(page, 'Próximo').click();
+    await botao(page, 'Próximo').click();
     await page.getByRole('radio', { name: /Marina Souza/ }).check();
-    await button(page, 'Próximo').click();
+    await botao(page, 'Próximo').click();
     await page.getByText('Eletivo').click();
-    await button(page, 'Próximo').click();
+    await botao(page, 'Próximo').click();
     await expect(page.getByText('Campo obrigatório')).toHaveCount(2);
 
     await chooseAddress(page, /Onde deseja/);
-    await choose(page, /^Especialidade/, 'Mamografia');
-    await button(page, 'Busca Avançada').click();
-    await choose(page, /^Qualificação/, 'Certificação ISO 9001');
-    await button(page, 'Próximo').click();
+    await escolher(page, /^Especialidade/, 'Mamografia');
+    await botao(page, 'Busca Avançada').click();
+    await escolher(page, /^Qualificação/, 'Certificação ISO 9001');
+    await botao(page, 'Próximo').click();
     await expect(card(page, 'Laboratório Aurora')).toContainText(/Coparticipação:\sR\$\s48,90/);
     expect(lastSearch(backend)).toMatchObject({
       codigoProcedimento: '40808033',
@@ -200,7 +201,7 @@ test('somebody insured alone who may not book stays on the list', async ({
     body: { data: { elegibilidades: [{ eligible: false }] } },
   });
   await search(page, 'Consultórios e clínicas', 'Cardiologia');
-  await button(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+  await botao(card(page, 'Ricardo Menezes'), 'Agendar online').click();
   await expect(page.getByText('Agendamento indisponível')).toBeVisible();
   await expect(page).toHaveURL(/resultado/);
 });
@@ -211,10 +212,10 @@ test.describe('without a health plan', () => {
   test('a member browses any plan, and finds a provider by its CNPJ', async ({ page, entrar }) => {
     await entrar();
     await page.goto('/guia-medico-seguros/home');
-    await choose(page, /Selecione o plano/, 'Vestra Pleno');
+    await escolher(page, /Selecione o plano/, 'Vestra Pleno');
     await page.getByText('Prestador', { exact: true }).click();
     await page.getByLabel('CNPJ').fill('04.512.873/0001-50');
-    await button(page, /^Buscar$/).click();
+    await botao(page, /^Buscar$/).click();
     await expect(page.getByRole('article')).toHaveText([/Laboratório Aurora/]);
   });
 });
@@ -225,7 +226,7 @@ test.describe('on a phone', () => {
   test('the number that was chosen is the one that is reached', async ({ page, entrar }) => {
     await entrar();
     await page.goto('/guia-medico-seguros/favoritos');
-    await button(card(page, 'Vida Plena'), 'Ligar para agendar').click();
+    await botao(card(page, 'Vida Plena'), 'Ligar para agendar').click();
     await page.getByText('fale pelo WhatsApp').click();
     await expect
       .poll(() => page.evaluate(() => JSON.stringify(phone.calls)))

@@ -1,55 +1,41 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expect } from '../../app.ts';
-
-export const button = (where: Page | Locator, name: string | RegExp) =>
-  where.getByRole('button', { name });
+import { botao, escolher, escolherOpcao } from '../../steps.ts';
 
 export const card = (page: Page, name: string) =>
   page.getByRole('article').filter({ hasText: name });
 
-/** In the list that is open, or about to open. */
-export async function pick(page: Page, option: string): Promise<void> {
-  const sheet = page.locator('ion-modal').filter({ hasText: option });
-  await sheet.getByText(option, { exact: true }).click();
-  await expect(sheet).toHaveCount(0);
-}
-
-export async function choose(page: Page, field: RegExp, option: string): Promise<void> {
-  await button(page, field).click();
-  await pick(page, option);
-}
-
 export async function chooseAddress(page: Page, field: RegExp): Promise<void> {
-  await button(page, field).click();
+  await botao(page, field).click();
   await page.getByRole('textbox', { name: 'Busca' }).fill('Augusta');
-  await button(page, /Rua Augusta, 1500/).click();
-  await expect(button(page, field)).toContainText('Rua Augusta, 1500');
+  await botao(page, /Rua Augusta, 1500/).click();
+  await expect(botao(page, field)).toContainText('Rua Augusta, 1500');
 }
 
 export async function search(page: Page, careType: string, specialty?: string): Promise<void> {
   await page.goto('/guia-medico-seguros/home');
-  await choose(page, /Qual atendimento/, careType);
-  if (specialty) await choose(page, /^Especialidade/, specialty);
+  await escolher(page, /Qual atendimento/, careType);
+  if (specialty) await escolher(page, /^Especialidade/, specialty);
   await chooseAddress(page, /Buscar perto de/);
-  await button(page, /^Buscar$/).click();
+  await botao(page, /^Buscar$/).click();
 }
 
 /** From the older guide's home, with the address of a saved place. */
 export async function searchFamilyDoctors(page: Page): Promise<void> {
   await page.goto('/guia-medico-seguros-old/home');
-  await button(page, /^Casa/).click();
-  await pick(page, 'Clara Lima Souza');
-  await pick(page, 'Médico de Família');
-  await button(page, 'Ver resultados').click();
+  await botao(page, /^Casa/).click();
+  await escolherOpcao(page, 'Clara Lima Souza');
+  await escolherOpcao(page, 'Médico de Família');
+  await botao(page, 'Ver resultados').click();
 }
 
 /** Up to the confirmation page, with a doctor who isn't the family's yet. */
 export async function chooseTime(page: Page, doctor: string): Promise<void> {
   await searchFamilyDoctors(page);
-  await button(card(page, doctor), 'Agendar online').click();
-  await button(page, 'Sim').click();
-  await button(page, '09:30').click();
+  await botao(card(page, doctor), 'Agendar online').click();
+  await botao(page, 'Sim').click();
+  await botao(page, '09:30').click();
 }
 
 /** A page that no button leads to, in place of the one shown. A high id keeps those beneath. */

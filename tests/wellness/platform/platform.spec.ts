@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test } from '../../app.ts';
-
-const botao = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+import { botao } from '../../steps.ts';
 
 /** Runs in the page: the member has never been in the wellness area on this phone. */
 async function esquecerOBemEstar(): Promise<void> {

@@ -1,10 +1,6 @@
-import type { Page } from '@playwright/test';
-
 import { caminhosBemEstar } from '#core/config/caminhos';
 import { expect, test } from '../../app.ts';
-
-const botao = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true });
+import { botao } from '../../steps.ts';
 
 test.beforeEach(({ entrar }) => entrar());
 

@@ -1,14 +1,10 @@
-import type { Page } from '@playwright/test';
-
 import { expect, sairPelaTela, test } from '../../app.ts';
+import { tocar } from '../../steps.ts';
 import { openInApp } from '../../walk/in-page.ts';
 
 const RECUSA = { data: null, hasNotifications: true, notifications: {} };
 
 const FUSO = { timeZone: 'America/Sao_Paulo' };
-
-const tocar = (page: Page, name: string | RegExp) =>
-  page.getByRole('button', { name, exact: true }).last().click();
 
 test.beforeEach(async ({ entrar }) => {
   await entrar();
