@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 
 import { expect } from '../../app.ts';
 import { botao, escolher, escolherOpcao } from '../../steps.ts';
