@@ -3,6 +3,7 @@ import { type Observable, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Beneficiario } from '#core/models/beneficiario';
 import type { MotivoSegundaVia, PedidoSegundaVia, SolicitacaoSegundaVia } from './segunda-via';
 
@@ -31,8 +32,8 @@ export class SegundaViaService {
   }: Pick<Beneficiario, 'numeroCarteira'>): Observable<SolicitacaoSegundaVia | null> {
     return this.obterSolicitacoesSegundaViaCartao().pipe(
       map(
-        ({ data }) =>
-          data?.find(
+        (resposta) =>
+          exigirLista(resposta).find(
             ({ carteira, protocolo }) =>
               carteira === numeroCarteira && (protocolo ?? '').length > 2,
           ) ?? null,

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
@@ -38,9 +39,9 @@ export class SituacoesAutorizacaoService {
   listar(personalizadas = false): Observable<SituacaoAutorizacao[]> {
     return personalizadas
       ? this.obterStatusExibicaoAutorizacao().pipe(
-          map(({ data }) => (data ?? []).map(comoSituacao)),
+          map((resposta) => exigirLista(resposta).map(comoSituacao)),
         )
-      : this.obterStatusAutorizacao().pipe(map(({ data }) => data ?? []));
+      : this.obterStatusAutorizacao().pipe(map(exigirLista));
   }
 }
 

@@ -9,8 +9,6 @@ export interface RespostaDoIndice<T> {
   value?: T[];
   /** How many matches there are on all pages, when the query asked for `count`. */
   '@odata.count'?: number;
-  /** Only where our back end answers in the index's place. */
-  hasNotifications?: boolean;
 }
 
 /** The hosted full-text search, which the phone queries itself. Failures are the caller's to show. */

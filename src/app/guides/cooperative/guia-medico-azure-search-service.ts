@@ -1,8 +1,10 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 import { IndiceDeBuscaService, type RespostaDoIndice } from '#core/http/indice-de-busca-service';
 import { Endereco } from '#core/models/endereco';
 import { expressaoDoFiltro } from './expressoes-de-busca';
@@ -71,12 +73,18 @@ export class GuiaMedicoAzureSearchService {
     return environment.production ? 'guiamedico' : 'guiamedicohom';
   }
 
+  /** Our back end may refuse, as the index never does. */
   private consultarOnline<T>(
     caminho: string,
     consulta: object,
     params: Record<string, string | number | boolean>,
   ): Observable<RespostaDoIndice<T>> {
     const headers = this.indice.cabecalhos;
-    return this.api.semEnvelope.enviar(`GuiaMedico/${caminho}`, consulta, { headers, params });
+    return this.api.semEnvelope
+      .consultar<RespostaDoIndice<T> & ApiResponse>(`GuiaMedico/${caminho}`, consulta, {
+        headers,
+        params,
+      })
+      .pipe(tap((resposta) => void exigirResposta(resposta)));
   }
 }

@@ -4,6 +4,7 @@ import { firstValueFrom, pairwise } from 'rxjs';
 import { caminhosGuiaMedico } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import type { RespostaDoIndice } from '#core/http/indice-de-busca-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -48,13 +49,12 @@ export class GuiaMedicoFavoritosService {
   async obterFavoritos(): Promise<FavoritoGuiaMedico[]> {
     const leitura = (this.ultimaLeitura = {});
     const { url, params } = await this.fonte();
-    const { data, value, hasNotifications } = await firstValueFrom(
+    const resposta = await firstValueFrom(
       this.api.semEnvelope.ler<
-        Partial<ApiResponse<FavoritoGuiaMedico[]>> & RespostaDoIndice<Credenciado>
+        ApiResponse<FavoritoGuiaMedico[] | null> & RespostaDoIndice<Credenciado>
       >(url, { params }),
     );
-    if (hasNotifications) throw new Error('Os favoritos foram recusados');
-    const favoritos = value ?? data ?? [];
+    const favoritos = resposta.value ?? exigirLista(resposta);
     if (leitura === this.ultimaLeitura) this.lista.set(favoritos);
     return favoritos;
   }

@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { secoesDaArea } from '#core/cms/secoes-da-area';
 import { ApiService } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { opcional } from '#core/http/nova-tentativa';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -34,10 +35,9 @@ export class GuiaMedicoService {
   async getEspecialidades(urgencia?: boolean): Promise<EspecialidadeGuiaMedico[]> {
     if (!this.especialidades) {
       const { habilitarDadosOnline, habilitarDadosBrasil } = await this.obterConfiguracao();
-      const { value, hasNotifications } = await firstValueFrom(
+      const { value } = await firstValueFrom(
         this.busca.obterEspecialidadesDisponiveis(habilitarDadosOnline, habilitarDadosBrasil),
       );
-      if (hasNotifications) throw new Error('As especialidades foram recusadas');
       this.especialidades = value ?? [];
     }
     return this.especialidades.filter(
@@ -50,11 +50,9 @@ export class GuiaMedicoService {
     if (!this.qualificacoes) {
       const { nacional } = await this.obterConfiguracao();
       const caminho = nacional ? 'GuiaMedico/qualificacoes-online' : 'cms/qualificacoes';
-      const { data, hasNotifications } = await firstValueFrom(
-        this.api.emSilencio.ler<QualificacaoGuiaMedico[] | null>(caminho),
+      this.qualificacoes = exigirLista(
+        await firstValueFrom(this.api.emSilencio.ler<QualificacaoGuiaMedico[] | null>(caminho)),
       );
-      if (hasNotifications) throw new Error('As qualificações foram recusadas');
-      this.qualificacoes = data ?? [];
     }
     return this.qualificacoes;
   }

@@ -5,6 +5,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
@@ -94,7 +95,7 @@ export class OdontoService {
 
   GetBeneficiarioCarteirasOdontoList(numero: string): Observable<CarteiraOdonto[]> {
     return this.GetCarteirasOdonto().pipe(
-      map(({ data }) => (data ?? []).filter((carteira) => carteira.numero === numero)),
+      map((resposta) => exigirLista(resposta).filter((carteira) => carteira.numero === numero)),
     );
   }
 

@@ -5,7 +5,7 @@ import { EventoService } from '#core/cms/evento-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type {
   Evento,
   EventoUsuarioConfirmacao,
@@ -115,12 +115,12 @@ export class ParticipacaoEmEventoService {
   /** Whether the doctor has a voucher that was already shown at the event. */
   voucherUtilizado({ id, formulario }: Evento): Observable<boolean> {
     if (!formulario) return of(false);
-    return this.buscarVoucher(formulario.id).pipe(
-      switchMap(({ data }) =>
-        data
+    return dadosSeHouver(this.buscarVoucher(formulario.id)).pipe(
+      switchMap((voucher) =>
+        voucher
           ? soDados(
               this.api.ler(
-                `Cms/Evento/evento-status-voucher?idEvento=${id}&voucher=${encodeURIComponent(data.codigo)}`,
+                `Cms/Evento/evento-status-voucher?idEvento=${id}&voucher=${encodeURIComponent(voucher.codigo)}`,
               ),
             )
           : of(0),

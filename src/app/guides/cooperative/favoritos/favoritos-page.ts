@@ -102,10 +102,9 @@ export class FavoritosPage {
       listaCodigoEndereco: favoritos.map(({ codigoEndereco }) => codigoEndereco),
       removeFavorito: false,
     });
-    const { value, hasNotifications } = await firstValueFrom(
+    const { value } = await firstValueFrom(
       this.indice.pesquisar(false, guia.habilitarDadosBrasil, '', '', filtro),
     );
-    if (hasNotifications) throw new Error('A busca dos favoritos foi recusada');
     return value ?? [];
   }
 }

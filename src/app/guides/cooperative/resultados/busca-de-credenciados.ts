@@ -1,6 +1,6 @@
 import { computed, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type Observable, forkJoin, map, of, tap } from 'rxjs';
+import { type Observable, forkJoin, map, of } from 'rxjs';
 
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import type { RespostaDoIndice } from '#core/http/indice-de-busca-service';
@@ -108,13 +108,14 @@ export class BuscaDeCredenciados {
       codigoEnderecoFavorito: this.favoritos.map((favorito) => favorito.codigoEndereco),
     };
     const orderby = expressaoDaOrdem(ordem, filtro.endereco, online);
-    return this.indice
-      .pesquisar(online, habilitarDadosBrasil, filtro.nomeProfissional, orderby, completo, pagina)
-      .pipe(
-        tap(({ hasNotifications }) => {
-          if (hasNotifications) throw new Error('A busca foi recusada');
-        }),
-      );
+    return this.indice.pesquisar(
+      online,
+      habilitarDadosBrasil,
+      filtro.nomeProfissional,
+      orderby,
+      completo,
+      pagina,
+    );
   }
 
   private comDistancia(credenciado: Credenciado, { filtro, guia }: Busca): Encontrado {

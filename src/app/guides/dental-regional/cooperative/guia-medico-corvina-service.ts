@@ -1,9 +1,10 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map } from 'rxjs';
+import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { itensDe } from '../../shared/itens-de';
 import type {
   AgendaCorvina,
@@ -129,12 +130,7 @@ export class GuiaMedicoCorvinaService {
 
   private ler<T>(caminho: string, corpo?: object): Observable<T> {
     const chave = chaveDe(`GuiaMedico/${caminho}`) + (corpo ? `-${JSON.stringify(corpo)}` : '');
-    return this.cache.loadFromObservable(chave, this.pedir<T>(caminho, corpo)).pipe(
-      map(({ data, hasNotifications }) => {
-        if (hasNotifications) throw new Error(`Leitura recusada: ${caminho}`);
-        return data;
-      }),
-    );
+    return dadosSeHouver(this.cache.loadFromObservable(chave, this.pedir<T>(caminho, corpo)));
   }
 
   private pedir<T>(caminho: string, body?: object): Observable<ApiResponse<T>> {

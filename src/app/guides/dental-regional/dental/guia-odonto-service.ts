@@ -4,6 +4,7 @@ import { type Observable, map } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { StringUtils } from '#core/text/string-utils';
 import { itensDe } from '../../shared/itens-de';
 import type {
@@ -21,7 +22,7 @@ export interface PaginaDePrestadores extends ApiResponse<PrestadorGuiaOdonto[] |
   totalPages: number;
 }
 
-/** The dental network. Its pages show their own loading signs; a refused list is a failure. */
+/** The dental network. Its pages show their own loading signs; a refusal is a failure. */
 @Service()
 export class GuiaOdontoService {
   private readonly api = inject(ApiService);
@@ -29,9 +30,13 @@ export class GuiaOdontoService {
 
   /** The group of products of a card, or of the member's own. */
   getProdutoBeneficiario(carteirinha?: string): Observable<ProdutoBeneficiarioOdonto | null> {
-    return this.obter<ApiResponse<ProdutoBeneficiarioOdonto | null>>('produto-beneficiario', {
-      carteirinha,
-    }).pipe(map(({ data }) => data && { ...data, numCartao: carteirinha ?? data.numCartao }));
+    const pedido = this.obter<ApiResponse<ProdutoBeneficiarioOdonto | null>>(
+      'produto-beneficiario',
+      { carteirinha },
+    );
+    return dadosSeHouver(pedido).pipe(
+      map((produto) => produto && { ...produto, numCartao: carteirinha ?? produto.numCartao }),
+    );
   }
 
   getGruposProduto(): Observable<ItemGuiaOdonto[]> {
