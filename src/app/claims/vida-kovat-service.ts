@@ -58,7 +58,7 @@ export class VidaKovatService {
   getSinistros(
     filtro: FiltroPaginado & { situacoes: readonly string[] },
   ): Resposta<SinistroKovat[]> {
-    return this.api.enviar(`${RAIZ}sinistros`, filtro, SEM_ESPERA);
+    return this.api.consultar(`${RAIZ}sinistros`, filtro, SEM_ESPERA);
   }
 
   getSinistro(protocolo: string): Resposta<SinistroKovat> {

@@ -84,7 +84,7 @@ export class AgendamentoService {
   }
 
   postEspecialidades(busca: BuscaEspecialidades, ...flags: Flags): Resposta<Especialidade[]> {
-    return this.post('/especialidades', busca, flags);
+    return this.consultar('/especialidades', busca, flags);
   }
 
   getClinicas(
@@ -116,29 +116,29 @@ export class AgendamentoService {
     busca: BuscaProfissionais,
     ...flags: Flags
   ): Resposta<ResultadoBuscaProfissionais> {
-    return this.post('/profissionais/busca', busca, flags);
+    return this.consultar('/profissionais/busca', busca, flags);
   }
 
   postBuscaDetalhesProfissional(
     busca: BuscaDetalhesProfissional,
     ...flags: Flags
   ): Resposta<AgendaProfissional> {
-    return this.post('/profissionais/detalhes', busca, flags);
+    return this.consultar('/profissionais/detalhes', busca, flags);
   }
 
   postBuscaReagendamentoProfissional(
     busca: BuscaReagendamento,
     ...flags: Flags
   ): Resposta<AgendaProfissional> {
-    return this.post('/profissionais/reagendamento', busca, flags);
+    return this.consultar('/profissionais/reagendamento', busca, flags);
   }
 
   postBuscaValidacoes(busca: BuscaValidacoes, ...flags: Flags): Resposta<ValidacaoAgendamento> {
-    return this.post('/validacoes', busca, flags);
+    return this.consultar('/validacoes', busca, flags);
   }
 
   postAgendamento(solicitacao: SolicitacaoAgendamento, ...flags: Flags): Resposta<unknown> {
-    return this.post('', solicitacao, flags);
+    return this.api.enviar(CAMINHO, solicitacao, opcoes(flags));
   }
 
   /** Whether the member's group may book consultations by video. */
@@ -179,8 +179,8 @@ export class AgendamentoService {
     return this.api.ler(CAMINHO + caminho, { ...opcoes(flags), params });
   }
 
-  private post<T>(caminho: string, corpo: object, flags: Flags): Resposta<T> {
-    return this.api.enviar(CAMINHO + caminho, corpo, opcoes(flags));
+  private consultar<T>(caminho: string, busca: object, flags: Flags): Resposta<T> {
+    return this.api.consultar(CAMINHO + caminho, busca, opcoes(flags));
   }
 }
 

@@ -61,9 +61,9 @@ class Chamadas {
     return this.cache.loadFromObservable(chave, this.ler<T>(caminho, daChamada), grupo, segundos);
   }
 
-  /** Reads too, but what it asks for goes in the body. */
+  /** Reads too, but what it asks for goes in the body: who loses the connection has sent nothing. */
   consultar<T>(caminho: string, filtro: unknown, opcoes?: Opcoes): Observable<ApiResponse<T>> {
-    return this.enviar(caminho, filtro, { context: soLeitura(), ...opcoes });
+    return this.enviar(caminho, filtro, { ...opcoes, context: soLeitura(opcoes?.context) });
   }
 
   enviar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<ApiResponse<T>> {
@@ -83,11 +83,12 @@ class Chamadas {
     return this.http.request<ApiResponse<T>>(metodo, enderecoDe(caminho), this.completar(opcoes));
   }
 
-  /** With a `body` it is a POST. */
+  /** What it asks for may go in a `body` here too. */
   lerTexto(caminho: string, opcoes: Opcoes = {}): Observable<string> {
     const metodo = 'body' in opcoes ? 'POST' : 'GET';
     return this.http.request(metodo, enderecoDe(caminho), {
       ...this.completar(opcoes),
+      context: soLeitura(opcoes.context),
       responseType: 'text',
     });
   }

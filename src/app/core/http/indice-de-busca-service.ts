@@ -26,6 +26,6 @@ export class IndiceDeBuscaService {
 
   consultar<T>(indice: string, versao: string, consulta: object): Observable<RespostaDoIndice<T>> {
     const url = `${environment.urlIndiceBusca}/indexes/${indice}/docs/search?api-version=${versao}`;
-    return this.api.semEnvelope.enviar(url, consulta, { headers: this.cabecalhos });
+    return this.api.semEnvelope.consultar(url, consulta, { headers: this.cabecalhos });
   }
 }

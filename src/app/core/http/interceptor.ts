@@ -19,8 +19,8 @@ export const PRIMEIRA_TENTATIVA = new HttpContextToken(() => false);
 
 export const SO_LEITURA = new HttpContextToken(() => false);
 
-/** For a POST that only asks for something to show: `http.post(url, filtro, { context: soLeitura() })`. */
-export const soLeitura = () => new HttpContext().set(SO_LEITURA, true);
+/** For a POST that only asks for something to show, as `ApiService.consultar` sends it. */
+export const soLeitura = (context = new HttpContext()) => context.set(SO_LEITURA, true);
 
 /** The back end has refused who is asking. */
 export function tokenRecusado(erro: unknown): boolean {

@@ -207,7 +207,7 @@ export class ConfiguracaoService {
     residencial: boolean,
     hideError = false,
   ): Observable<ApiResponse<Record<keyof LinhasDeProduto, unknown>>> {
-    return this.api.enviar(
+    return this.api.consultar(
       caminhos.dadosCadastrais,
       { saude, odonto, vida, residencial },
       { headers: semAvisos(false, hideError) },
@@ -219,7 +219,7 @@ export class ConfiguracaoService {
     dataNascimento: string,
     todos: boolean,
   ): Observable<ApiResponse<ProdutosDadosCadastrais>> {
-    return this.api.enviar(caminhos.produtosDadosCadastrais, { areas, dataNascimento, todos });
+    return this.api.consultar(caminhos.produtosDadosCadastrais, { areas, dataNascimento, todos });
   }
 
   getEnderecoCobranca(hideError?: 'true'): Resposta<EnderecoCobranca> {

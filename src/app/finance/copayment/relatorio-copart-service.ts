@@ -46,11 +46,11 @@ export class RelatorioCopartService {
   gerarExtratoCoparticipacaoPDF(
     pedido: Mes & { carteiras: string[] },
   ): Resposta<RelatorioCoparticipacaoPdf> {
-    return this.api.enviar(`${RAIZ}/beneficiarios/guias/pdf`, pedido);
+    return this.api.consultar(`${RAIZ}/beneficiarios/guias/pdf`, pedido);
   }
 
   gerarExtratoPorGuiaPdf(guia: GuiaCoparticipacao): Resposta<RelatorioCoparticipacaoPdf> {
-    return this.api.enviar(`${RAIZ}/beneficiarios/guia/pdf`, guia);
+    return this.api.consultar(`${RAIZ}/beneficiarios/guia/pdf`, guia);
   }
 
   private ler<T>(

@@ -27,7 +27,7 @@ export class RelatorioHistoricoUtilizacaoService {
   postFiltroUtilizacao(
     filtro: FiltroHistoricoUtilizacaoRequisicao,
   ): Resposta<HistoricoUtilizacaoGuia[]> {
-    return this.api.enviar(`${RAIZ}/filtro`, filtro);
+    return this.api.consultar(`${RAIZ}/filtro`, filtro);
   }
 
   getEspecialidadesHistoricoUtilizacao(): Resposta<EspecialidadeHistoricoUtilizacao[]> {

@@ -119,13 +119,13 @@ export class GuiaMedicoDezevizV2Service {
   obterCoparticipacaoGuiaMedico(
     pedido: PedidoCoparticipacao,
   ): Resposta<{ valCopart: number | string | null }[]> {
-    return this.api.enviar('produto/dezeviz/saude/coparticipacao', pedido, {
+    return this.api.consultar('produto/dezeviz/saude/coparticipacao', pedido, {
       headers: semAvisos(false),
     });
   }
 
   obterGuiaImpresso(pedido: Parametros, hideLoading = false): Resposta<{ url?: string }> {
-    return this.api.enviar(`${RAIZ}rede-credenciada/pdf`, pedido, {
+    return this.api.consultar(`${RAIZ}rede-credenciada/pdf`, pedido, {
       headers: semAvisos(hideLoading, false),
     });
   }

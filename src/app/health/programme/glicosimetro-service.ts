@@ -34,7 +34,7 @@ export class GlicosimetroService {
 
   /** Here `cdPaciente` is the card number. The call fails for a new patient, which is no news to show. */
   buscaCodigoPaciente(corpo: { cdPaciente: string; noPaciente: string }) {
-    return this.api.semEnvelope.enviar<{ nrPaciente: number }>(
+    return this.api.semEnvelope.consultar<{ nrPaciente: number }>(
       'produto/glicosimetro/getCodigoPaciente',
       corpo,
       { headers: semAvisos(false) },
@@ -53,7 +53,7 @@ export class GlicosimetroService {
   }
 
   getTermoConsentimentoValido(corpo: { cdPaciente: number }) {
-    return this.api.semEnvelope.enviar<TermoResponse | null>(
+    return this.api.semEnvelope.consultar<TermoResponse | null>(
       'produto/termo/getTermoConsentimentoValido',
       corpo,
     );
@@ -84,14 +84,14 @@ export class GlicosimetroService {
   }
 
   postPesquisaAtendimentoSistemaMv(corpo: object) {
-    return this.api.semEnvelope.enviar<unknown>(
+    return this.api.semEnvelope.consultar<unknown>(
       'produto/glicosimetro/pesquisaAtendimentoSistemaMv',
       corpo,
     );
   }
 
   buscaSinaisVitais(corpo: BuscaDeSinaisVitais) {
-    return this.api.semEnvelope.enviar<{ valido: boolean; sinaisVitais?: SinalVital[] | null }>(
+    return this.api.semEnvelope.consultar<{ valido: boolean; sinaisVitais?: SinalVital[] | null }>(
       'produto/glicosimetro/pesquisaSinaisVitaisPaciente',
       corpo,
     );

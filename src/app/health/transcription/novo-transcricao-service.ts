@@ -41,7 +41,7 @@ export class NovoTranscricaoService {
     nomeArquivo: string;
     nomeBeneficiario?: string;
   }) {
-    return this.api.semEnvelope.enviar<LeituraImagemResultado>(
+    return this.api.semEnvelope.consultar<LeituraImagemResultado>(
       `${RAIZ}obterProcedimentosLeituraImagem`,
       corpo,
     );

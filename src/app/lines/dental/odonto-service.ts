@@ -144,7 +144,7 @@ export class OdontoService {
   obterCarteiraOdontoBase64(
     corpo: BeneficiarioOdonto,
   ): Resposta<{ frente: string; verso: string }> {
-    return this.api.enviar(`${LINHA}carteira`, corpo);
+    return this.api.consultar(`${LINHA}carteira`, corpo);
   }
 
   podeVerFaqOdonto(hideLoading = false): Resposta<boolean> {
@@ -182,7 +182,7 @@ export class OdontoService {
   }
 
   getCoberturaCarencia(corpo: BuscaDeCobertura): Resposta<PaginaDeCoberturas> {
-    return this.api.enviar(`${LINHA}cobertura-carencia-beneficiario`, corpo);
+    return this.api.consultar(`${LINHA}cobertura-carencia-beneficiario`, corpo);
   }
 
   obterAutorizacaoOdontoPedidosGTO<T = unknown>(numeroCarteira: string): Resposta<T[]> {

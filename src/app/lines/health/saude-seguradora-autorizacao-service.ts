@@ -44,7 +44,7 @@ export class SaudeSeguradoraAutorizacaoService {
     hideLoading = false,
     hideError = false,
   ): Resposta<AutorizacaoDezeviZaude[]> {
-    return this.api.enviar('Produto/dezeviz/saude/autorizacoes', filtro, {
+    return this.api.consultar('Produto/dezeviz/saude/autorizacoes', filtro, {
       headers: semAvisos(hideLoading, hideError),
     });
   }
@@ -180,7 +180,7 @@ export class SaudeSeguradoraAutorizacaoService {
     filtro: FiltroPrestadoresAutorizacao,
     hideLoading = false,
   ): Resposta<PrestadorAutorizacao[]> {
-    return this.api.enviar(`${RAIZ}prestadores/`, filtro, {
+    return this.api.consultar(`${RAIZ}prestadores/`, filtro, {
       headers: semAvisos(hideLoading, false),
     });
   }

@@ -158,11 +158,11 @@ export class SaudeSeguradoraService {
 
   /** The image alone, or with what stands on that face. */
   gerarCartaoFrente(corpo: CarteiraSaudeSeguradora): Resposta<string | FrenteDoCartao> {
-    return this.api.enviar(`${LINHA}carteiras/imagem/frente`, corpo);
+    return this.api.consultar(`${LINHA}carteiras/imagem/frente`, corpo);
   }
 
   gerarCartaoVersao(corpo: CarteiraSaudeSeguradora): Resposta<string | VersoDoCartao> {
-    return this.api.enviar(`${LINHA}carteiras/imagem/verso`, corpo);
+    return this.api.consultar(`${LINHA}carteiras/imagem/verso`, corpo);
   }
 
   /** Whether cards come with a token. */

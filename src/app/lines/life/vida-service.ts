@@ -29,7 +29,7 @@ export class VidaService {
   getCarteiraVidaBase64(
     corpo: Record<'certificate' | 'contract' | 'lifePolicy', string>,
   ): Resposta<{ front: string; back: string }> {
-    return this.api.enviar('Produto/dezeviz/vida/apolice-carteira', corpo);
+    return this.api.consultar('Produto/dezeviz/vida/apolice-carteira', corpo);
   }
 
   getApolices(): Resposta<ApoliceVida[]> {
@@ -77,11 +77,11 @@ export class VidaService {
   }
 
   getCids(filtro: FiltroPaginado): Resposta<{ codigo: string; nome: string }[]> {
-    return this.api.enviar('Produto/dezeviz/vida/cids', filtro);
+    return this.api.consultar('Produto/dezeviz/vida/cids', filtro);
   }
 
   getProfissoes(filtro: FiltroPaginado): Resposta<{ descricao: string }[]> {
-    return this.api.enviar('Produto/dezeviz/vida/profissoes', filtro);
+    return this.api.consultar('Produto/dezeviz/vida/profissoes', filtro);
   }
 
   getReciboSinistros(cpf: string): Resposta<ReciboSinistro[]> {

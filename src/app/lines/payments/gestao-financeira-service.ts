@@ -57,11 +57,11 @@ export class GestaoFinanceiraService {
 
   /** Nothing in `data` when nothing is overdue. The property line is "patrimoniais" here. */
   obterInadimplencia(cpf: string, linha: string): Resposta<Inadimplencia> {
-    return this.api.enviar(caminho.inadimplencia, { cpf, linha });
+    return this.api.consultar(caminho.inadimplencia, { cpf, linha });
   }
 
   ObterHistoricoPagamento(busca: BuscaDePagamentos): Resposta<Pagamentos> {
-    return this.api.enviar(caminho.pagamentos, busca);
+    return this.api.consultar(caminho.pagamentos, busca);
   }
 
   /** All payments of a contract. `cpfTitular` names the holder where the member pays for somebody else. */
@@ -70,7 +70,7 @@ export class GestaoFinanceiraService {
     contrato: string | Pick<ProdutoContratado, 'certificado' | 'proposta' | 'numero'>,
     cpfTitular = '',
   ): Resposta<Pagamentos> {
-    return this.api.enviar(caminho.pagamentosContrato, { produto, contrato, cpfTitular });
+    return this.api.consultar(caminho.pagamentosContrato, { produto, contrato, cpfTitular });
   }
 
   /** Pages of ten; `situacao` is 1 for the pending invoices and 0 for the paid ones. */
@@ -88,7 +88,7 @@ export class GestaoFinanceiraService {
     parcela: ParcelaFatura,
     contrato: { proposta?: string; apolice: string },
   ): Resposta<{ downloadLink: string }> {
-    return this.api.enviar(caminho.segundaViaBoleto, { produto, parcela, contrato });
+    return this.api.consultar(caminho.segundaViaBoleto, { produto, parcela, contrato });
   }
 
   /** `data` is the document's address. */

@@ -108,7 +108,7 @@ export class PrevidenciaService {
     consulta: { proposta: string; regimeTributacao: Regime },
     hideLoading = false,
   ): Resposta<SaldoProposta> {
-    return this.api.enviar(
+    return this.api.consultar(
       `${RAIZ}consultar-saldo/`,
       consulta,
       hideLoading ? SEM_LOADER : COM_LOADER,
@@ -116,21 +116,21 @@ export class PrevidenciaService {
   }
 
   simularResgateParcial(simulacao: PedidoDeSimulacao): Resposta<ValoresSimulados> {
-    return this.api.enviar(`${RAIZ}simular-resgate`, simulacao);
+    return this.api.consultar(`${RAIZ}simular-resgate`, simulacao);
   }
 
   SimulacaoRelacaoAnalitica(
     simulacao: PedidoDeSimulacao,
   ): Resposta<{ urlPreAssinadoRelacaoAnalitica?: string }> {
-    return this.api.enviar(`${RAIZ}simulacaoRelacaoAnalitica`, simulacao);
+    return this.api.consultar(`${RAIZ}simulacaoRelacaoAnalitica`, simulacao);
   }
 
   ConsultarParametros(simulacao: PedidoDeSimulacao): Resposta<ParametrosResgate> {
-    return this.api.enviar(`${RAIZ}consultar-parametros`, simulacao, SEM_LOADER);
+    return this.api.consultar(`${RAIZ}consultar-parametros`, simulacao, SEM_LOADER);
   }
 
   DocumentosNecessarios(pedido: PedidoDeDocumentos): Resposta<DocumentoDoResgate[]> {
-    return this.api.enviar(`${RAIZ}listar-documentos`, pedido, SEM_LOADER);
+    return this.api.consultar(`${RAIZ}listar-documentos`, pedido, SEM_LOADER);
   }
 
   ListarBancos(): Resposta<BancoDoResgate[]> {
@@ -145,7 +145,7 @@ export class PrevidenciaService {
   ObterHistoricoSolicitacao(
     busca: BuscaDeSolicitacoes,
   ): Observable<RespostaDoResgate<{ solicitacoes?: Solicitacao[] | null }>> {
-    return this.api.semEnvelope.enviar(`${RAIZ}pesquisaSolicitacao`, busca, COM_LOADER);
+    return this.api.semEnvelope.consultar(`${RAIZ}pesquisaSolicitacao`, busca, COM_LOADER);
   }
 
   ObterDetalhesSolicitacao(numero: string): Observable<RespostaDoResgate<DetalheSolicitacao>> {
@@ -158,7 +158,7 @@ export class PrevidenciaService {
   getDadosCadastrais(corpo: {
     token?: string;
   }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
-    return this.api.enviar(`${RAIZ}dadosCadastrais`, corpo);
+    return this.api.consultar(`${RAIZ}dadosCadastrais`, corpo);
   }
 
   salvarDadosCadastraisPrevidencia(

@@ -15,7 +15,7 @@ export class DocumentsService {
     hideLoading = false,
     hideError = false,
   ): Resposta<{ url: string }> {
-    return this.api.enviar('Produto/dezeviz/saude/documentos/carta', search, {
+    return this.api.consultar('Produto/dezeviz/saude/documentos/carta', search, {
       headers: semAvisos(hideLoading, hideError),
     });
   }

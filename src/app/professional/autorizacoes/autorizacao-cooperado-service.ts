@@ -41,7 +41,7 @@ export class AutorizacaoCooperadoService {
     busca: string,
     pagina: number,
   ): Resposta<AutorizacaoDoCooperado[]> {
-    return this.api.enviar(
+    return this.api.consultar(
       CAMINHO,
       {
         busca,

@@ -78,7 +78,7 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   validarProcedimento(corpo: { data: string; valor: string }): Resposta<AvisoDoProcedimento[]> {
-    return this.api.enviar(caminho.validarProcedimento, corpo);
+    return this.api.consultar(caminho.validarProcedimento, corpo);
   }
 
   /** Answers what is wrong with the documents of that kind. */
@@ -90,7 +90,7 @@ export class ReembolsoService implements ServicoDeSaude {
     const e = (tipo: TipoDocumentoAnexo) => categoria === CATEGORIAS_CONFERIDAS[tipo];
     const recibo = e(TipoDocumentoAnexo.ReciboNotaFiscal);
     const fda = e(TipoDocumentoAnexo.FDAProtocolo);
-    return this.api.enviar('Produto/vestra/saude/reembolsos/status-anexo', {
+    return this.api.consultar('Produto/vestra/saude/reembolsos/status-anexo', {
       indTipoReembolso,
       codProcedimento,
       notaFiscal: recibo,
@@ -159,11 +159,11 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   getReembolsos(filtro: FiltroHistoricoReembolso): Resposta<Solicitacao[]> {
-    return this.api.enviar(caminho.listarReembolsos, filtro);
+    return this.api.consultar(caminho.listarReembolsos, filtro);
   }
 
   getPreviasReembolso(filtro: FiltroHistoricoReembolso): Resposta<Solicitacao[]> {
-    return this.api.enviar(caminho.listarPrevias, filtro);
+    return this.api.consultar(caminho.listarPrevias, filtro);
   }
 
   getReembolso(numero: Codigo): Resposta<Reembolso> {
@@ -183,7 +183,7 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso> {
-    return this.api.enviar(caminho.calcularPrevia, consulta);
+    return this.api.consultar(caminho.calcularPrevia, consulta);
   }
 
   cancelarReembolso(cancelamento: object): Resposta<unknown> {
@@ -199,7 +199,7 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   obterCarteirinhaPeloCpf(cpf: string): Resposta<string> {
-    return this.api.enviar(caminho.carteirinha, { cpf });
+    return this.api.consultar(caminho.carteirinha, { cpf });
   }
 
   buscaIdAgrupador(carteirinha: string): Resposta<{ idAgrupadorBiometria: string }> {
@@ -210,7 +210,7 @@ export class ReembolsoService implements ServicoDeSaude {
     cpf: string,
     numeroCarteira: string,
   ): Resposta<{ reembolso: boolean; mensagem?: string }> {
-    return this.api.enviar(caminho.possuiReembolso, { cpf, numeroCarteira });
+    return this.api.consultar(caminho.possuiReembolso, { cpf, numeroCarteira });
   }
 
   getProcedimentosTabelaReembolso(
@@ -229,7 +229,7 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   postCalculoTabelaReembolso(corpo: object): Resposta<CalculoDaTabela> {
-    return this.api.enviar(caminho.tabelaCalculo, corpo);
+    return this.api.consultar(caminho.tabelaCalculo, corpo);
   }
 
   private ouvidoria(dado: 'telefone' | 'link'): Resposta<string> {

@@ -125,11 +125,11 @@ export class SaudeSeguradoraReembolsoService {
   }
 
   getReembolsos(filtro: FiltroHistoricoReembolso, codFamilia = ''): Resposta<Solicitacao[]> {
-    return this.api.enviar(R + segmentos('listar', codFamilia), filtro);
+    return this.api.consultar(R + segmentos('listar', codFamilia), filtro);
   }
 
   getPreviasReembolso(filtro: FiltroHistoricoReembolso, codFamilia = ''): Resposta<Solicitacao[]> {
-    return this.api.enviar(R + segmentos('previas', 'listar', codFamilia), filtro);
+    return this.api.consultar(R + segmentos('previas', 'listar', codFamilia), filtro);
   }
 
   getReembolso(numero: Codigo, codFamilia = ''): Resposta<Reembolso> {
@@ -157,7 +157,7 @@ export class SaudeSeguradoraReembolsoService {
   }
 
   postCalculoPreviaReembolso(consulta: object): Resposta<CalculoPreviaReembolso> {
-    return this.api.enviar(`${R}previas/calculos`, consulta);
+    return this.api.consultar(`${R}previas/calculos`, consulta);
   }
 
   /** Accepted with the code 0. */

@@ -49,7 +49,7 @@ export class AtendimentoRemotoClient {
   GetLinkDownloadTodosAtendimentoPAFleury(
     documentos: DocumentoFichaClinica[],
   ): Resposta<DocumentoFichaClinica[]> {
-    return this.api.enviar(`${REMOTO}/ficha-clinica/download-todos`, documentos);
+    return this.api.consultar(`${REMOTO}/ficha-clinica/download-todos`, documentos);
   }
 
   /** `data` is true for members whose employer has an emergency care of its own. */

@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
@@ -24,6 +23,8 @@ import type {
   PrestadorIrregularCorvina,
   SubstituicaoCorvina,
 } from './guia-corvina-models';
+
+const RAIZ = 'GuiaMedico/';
 
 type Prestadores<T> = Observable<ComTotal<{ prestadores?: T[] }> | null>;
 
@@ -121,20 +122,20 @@ export class GuiaMedicoCorvinaService {
 
   /** Never from the cache: what was free an hour ago may be taken. */
   ObterDiasHorariosAgendamento(filtro: FiltroDiasHorariosCorvina): Observable<DiaLivreCorvina[]> {
-    return itensDe(this.pedir<DiaLivreCorvina[] | null>('agenda/dias-horario', filtro));
+    return itensDe(
+      this.api.consultar<DiaLivreCorvina[] | null>(`${RAIZ}agenda/dias-horario`, filtro),
+    );
   }
 
   AgendarConsultaCorvina(agendamento: AgendamentoCorvina): Resposta<{ id: number }> {
-    return this.pedir('agendamento', agendamento);
+    return this.api.enviar(`${RAIZ}agendamento`, agendamento);
   }
 
-  private ler<T>(caminho: string, corpo?: object): Observable<T> {
-    const chave = chaveDe(`GuiaMedico/${caminho}`) + (corpo ? `-${JSON.stringify(corpo)}` : '');
-    return dadosSeHouver(this.cache.loadFromObservable(chave, this.pedir<T>(caminho, corpo)));
-  }
-
-  private pedir<T>(caminho: string, body?: object): Observable<ApiResponse<T>> {
-    return this.api.pedir(body ? 'POST' : 'GET', `GuiaMedico/${caminho}`, { body });
+  private ler<T>(caminho: string, filtro?: object): Observable<T> {
+    if (!filtro) return dadosSeHouver(this.api.lerDoCache<T>(RAIZ + caminho));
+    const chave = `${chaveDe(RAIZ + caminho)}-${JSON.stringify(filtro)}`;
+    const pedido = this.api.consultar<T>(RAIZ + caminho, filtro);
+    return dadosSeHouver(this.cache.loadFromObservable(chave, pedido));
   }
 }
 

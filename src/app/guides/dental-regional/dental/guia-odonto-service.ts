@@ -73,7 +73,7 @@ export class GuiaOdontoService {
 
   obterGuiaImpresso(filtro: FiltroGuiaOdonto): Resposta<{ url?: string }> {
     const { codigoPlano, codigoAreaAtuacao, latitude, longitude, codigoQualificacao } = filtro;
-    return this.api.enviar(`${this.url}guia-impresso-pdf`, {
+    return this.api.consultar(`${this.url}guia-impresso-pdf`, {
       codigoPlano,
       codigoAreaAtuacao,
       latitude,

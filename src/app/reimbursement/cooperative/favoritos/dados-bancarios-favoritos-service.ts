@@ -49,7 +49,7 @@ export class DadosBancariosFavoritosService {
     dvAgencia,
     ...conta
   }: Conta): Resposta<{ status?: string; msg?: string[] }> {
-    return this.api.enviar(`${FAVORITOS}validar-dado-bancario`, {
+    return this.api.consultar(`${FAVORITOS}validar-dado-bancario`, {
       ...conta,
       DvAgencia: dvAgencia,
     });
