@@ -1,5 +1,4 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
@@ -25,8 +24,8 @@ export class CartaoVestraService {
     identificadorPlano = '',
     mostrarLoading = true,
     mostrarErro = true,
-  ): Observable<RespostaCartao> {
-    return this.api.semEnvelope.ler(RAIZ + carteira, {
+  ): Resposta<DadosCartaoVestra> {
+    return this.api.ler(RAIZ + carteira, {
       headers: {
         ...semAvisos(!mostrarLoading, !mostrarErro),
         carteiraSelecionada: carteira,

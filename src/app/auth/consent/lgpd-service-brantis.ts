@@ -1,8 +1,7 @@
 import { Injector, Service, inject } from '@angular/core';
-import { type Observable, defer, map, switchMap } from 'rxjs';
+import { defer, map, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { RespostasTermo, TermoConsentimento } from '#core/models/termo-consentimento';
@@ -48,16 +47,14 @@ export class LgpdServiceBrantis {
   }
 
   /** Records that the member has accepted the policy. */
-  postPoliticaPrivacidade(): Observable<ApiResponse | null> {
-    return this.api.semEnvelope.enviar('cms/aceite-politica-privacidade', {});
+  postPoliticaPrivacidade(): Resposta<unknown> {
+    return this.api.enviar('cms/aceite-politica-privacidade', {});
   }
 
   /** Signs the answers, in place, and sends them. */
-  postTermoConsentimento(respostas: RespostasTermo): Observable<ApiResponse | null> {
+  postTermoConsentimento(respostas: RespostasTermo): Resposta<unknown> {
     return defer(() => this.completar(respostas)).pipe(
-      switchMap((assinadas) =>
-        this.api.semEnvelope.enviar<ApiResponse | null>('cms/termo-consentimento', assinadas),
-      ),
+      switchMap((assinadas) => this.api.enviar('cms/termo-consentimento', assinadas)),
     );
   }
 

@@ -1,7 +1,5 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
 
-import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { TermoSeguradora } from '#core/models/termo-consentimento';
@@ -16,11 +14,11 @@ export class LgpdServiceDezeviz {
   }
 
   /** Signs the term for the first time: the record goes without its `id`. */
-  postTermoConsentimento(termo: TermoSeguradora): Observable<ApiResponse | null> {
-    return this.api.semEnvelope.enviar('lgpd/dezeviz', termo);
+  postTermoConsentimento(termo: TermoSeguradora): Resposta<unknown> {
+    return this.api.enviar('lgpd/dezeviz', termo);
   }
 
-  putTermoConsentimento(termo: TermoSeguradora): Observable<ApiResponse | null> {
-    return this.api.semEnvelope.mudar('lgpd/dezeviz', termo);
+  putTermoConsentimento(termo: TermoSeguradora): Resposta<unknown> {
+    return this.api.mudar('lgpd/dezeviz', termo);
   }
 }

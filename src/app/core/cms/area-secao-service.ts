@@ -44,8 +44,8 @@ export class AreaSecaoService {
     const semAviso = String(ehSeguradora());
     const headers = { hideloading: semAviso, hideError: semAviso };
     const pedido = ignorarCache
-      ? this.api.semEnvelope.ler<Secoes>(`${caminho}&ignorarCache=true`, { headers })
-      : this.api.semEnvelope.lerDoCache<Secoes>(caminho, { headers, segundos: UM_DIA });
+      ? this.api.ler<Secao[]>(`${caminho}&ignorarCache=true`, { headers })
+      : this.api.lerDoCache<Secao[]>(caminho, { headers, segundos: UM_DIA });
     const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
     return inteiras(resposta) ?? ultimas();
   }
@@ -118,7 +118,7 @@ export class AreaSecaoService {
     const caminho = `cms/secoes?area=${area}&numeroCarteira=${numeroCarteira}&ignorarCache=${ignorarCache}`;
     const headers = { hideloading: String(!showLoading), hideError: String(!showError) };
     if (this.rede.checarSeOnline()) await this.cache.renew(chaveDe(caminho));
-    return firstValueFrom(this.api.semEnvelope.lerDoCache<Secoes>(caminho, { headers }));
+    return firstValueFrom(this.api.lerDoCache(caminho, { headers }));
   }
 
   /** Fails when there are no sections to look through. */

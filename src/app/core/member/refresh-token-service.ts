@@ -7,6 +7,7 @@ import { tokenRecusado } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
+import type { UsuarioLogado } from '#core/session/usuario-logado';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { digitosCpf } from '#core/text/cpf';
@@ -96,7 +97,7 @@ export class RefreshTokenService {
     };
     const headers = { tenant: environment.tenant };
     const resposta = await firstValueFrom(
-      this.api.emSilencio.semEnvelope.enviar<RespostaLogin>(CAMINHO, body, { headers }),
+      this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers }),
     );
     const { data } = resposta;
     return data?.token

@@ -30,10 +30,7 @@ export class GuiaOdontoService {
 
   /** The group of products of a card, or of the member's own. */
   getProdutoBeneficiario(carteirinha?: string): Observable<ProdutoBeneficiarioOdonto | null> {
-    const pedido = this.obter<ApiResponse<ProdutoBeneficiarioOdonto | null>>(
-      'produto-beneficiario',
-      { carteirinha },
-    );
+    const pedido = this.obter<ProdutoBeneficiarioOdonto>('produto-beneficiario', { carteirinha });
     return dadosSeHouver(pedido).pipe(
       map((produto) => produto && { ...produto, numCartao: carteirinha ?? produto.numCartao }),
     );
@@ -64,7 +61,11 @@ export class GuiaOdontoService {
   }
 
   getPrestadores(filtro: FiltroGuiaOdonto): Observable<PaginaDePrestadores> {
-    return this.obter('prestadores', { ...filtro, plano: undefined });
+    const pedido = this.obter<PrestadorGuiaOdonto[]>('prestadores', {
+      ...filtro,
+      plano: undefined,
+    });
+    return pedido as Observable<PaginaDePrestadores>;
   }
 
   getPlanosAtendidos(rede?: CodigoOdonto): Observable<PlanoGuiaOdonto[]> {
@@ -86,18 +87,18 @@ export class GuiaOdontoService {
   }
 
   private listar<T>(caminho: string, campos = {}): Observable<T[]> {
-    return itensDe(this.obter<ApiResponse<T[] | null>>(caminho, campos));
+    return itensDe(this.obter<T[]>(caminho, campos));
   }
 
   private obter<T>(
     caminho: string,
     campos: Record<string, string | number | null | undefined>,
-  ): Observable<T> {
+  ): Resposta<T> {
     const dados = Object.entries(campos).filter(
       ([, valor]) => valor !== undefined && valor !== null,
     );
     const params = Object.fromEntries(dados) as Record<string, string | number>;
-    return this.api.semEnvelope.ler(this.url + caminho, {
+    return this.api.ler(this.url + caminho, {
       params,
       headers: semAvisos(true, false),
     });
