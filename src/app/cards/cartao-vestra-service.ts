@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import type { DadosCartaoVestra, TokenAtendimento } from './dados-cartao-vestra';
@@ -25,7 +25,7 @@ export class CartaoVestraService {
     mostrarLoading = true,
     mostrarErro = true,
   ): Resposta<DadosCartaoVestra> {
-    return this.api.ler(RAIZ + carteira, {
+    return this.api.ler(RAIZ + segmentos(carteira), {
       headers: {
         ...semAvisos(!mostrarLoading, !mostrarErro),
         carteiraSelecionada: carteira,
@@ -62,7 +62,7 @@ export class CartaoVestraService {
     esconderLoading = false,
     esconderErro = false,
   ): Resposta<TokenAtendimento> {
-    return this.api.ler(`${RAIZ}token-atendimento/${carteira}`, {
+    return this.api.ler(`${RAIZ}token-atendimento/${segmentos(carteira)}`, {
       headers: { ...semAvisos(esconderLoading, esconderErro), carteiraSelecionada: carteira },
       params: { carteira, ...(latitude && { latitude }), ...(longitude && { longitude }) },
     });

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { tap } from 'rxjs';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { AuthService } from '#core/session/auth-service';
 import type { Certificado, Curso, EstagioEdital, Modalidade, Pagina, Turma } from './curso';
@@ -75,7 +75,7 @@ export class FaculdadeVestraService {
   }
 
   obterCidades(uf: string): Resposta<{ id: number; name: string }[]> {
-    return this.ler(`obter-cidades/${uf}`);
+    return this.ler(`obter-cidades/${segmentos(uf)}`);
   }
 
   obterProfissoes(): Resposta<{ name: string }[]> {

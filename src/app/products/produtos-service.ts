@@ -3,7 +3,7 @@ import { type Observable, defer, filter, map, of } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
 import { ehSeguradora } from '#core/config/environment';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
@@ -47,7 +47,7 @@ export class ProdutosService {
 
   /** `data` is the address at which the broker sells the product to the member; it is new each time. */
   obterInfoCorretoraProdutos(produto: string, utm = '', origem = 'produtos'): Resposta<string> {
-    return this.api.ler(`${caminhos.corretora}/${encodeURIComponent(produto)}`, {
+    return this.api.ler(`${caminhos.corretora}/${segmentos(produto)}`, {
       params: { origem, utm, t: String(Date.now()) },
     });
   }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, firstValueFrom, of, switchMap } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -34,25 +34,24 @@ export class ExtratoProducaoMedicaService {
   private readonly modalService = inject(ModalService);
 
   get(periodo: string): Resposta<ExtratoDaProducao> {
-    return this.api.lerDoCache(`Profissional/producao-medica/${periodo}`, {
+    return this.api.lerDoCache(`Profissional/producao-medica/${segmentos(periodo)}`, {
       headers: semAvisos(false),
     });
   }
 
   getServicos(codigoEvento: string): Resposta<ServicoProduzido[]> {
-    return this.api.lerDoCache(
-      `Profissional/producao-medica/servicos/${encodeURIComponent(codigoEvento)}`,
-    );
+    return this.api.lerDoCache(`Profissional/producao-medica/servicos/${segmentos(codigoEvento)}`);
   }
 
   getGuias(codigoEvento: string, idServico: string): Resposta<GuiaProduzida[]> {
-    const servico = [codigoEvento, idServico].map(encodeURIComponent).join('/');
-    return this.api.lerDoCache(`Profissional/producao-medica/guias/${servico}`);
+    return this.api.lerDoCache(
+      `Profissional/producao-medica/guias/${segmentos(codigoEvento, idServico)}`,
+    );
   }
 
   /** A link to the file, or its content. */
   emitirExtratoPdf(periodo: string): Resposta<string> {
-    return this.api.lerDoCache(`profissional/producao-medica-pdf/${periodo}`);
+    return this.api.lerDoCache(`profissional/producao-medica-pdf/${segmentos(periodo)}`);
   }
 
   async emitirExtratoPdfEApresentar(periodo: string): Promise<void> {

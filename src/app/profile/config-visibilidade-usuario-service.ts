@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 
 /** Goes back whole, with whatever else the back end keeps in it. */
 export interface VisibilidadeUsuario {
@@ -18,7 +18,7 @@ export class ConfigVisibilidadeUsuarioService {
   private readonly api = inject(ApiService);
 
   obterVisibilidadeUsuario(identificadorPlano: string): Resposta<VisibilidadeUsuario> {
-    return this.api.ler(`${CAMINHO}/${identificadorPlano}`);
+    return this.api.ler(`${CAMINHO}/${segmentos(identificadorPlano)}`);
   }
 
   salvarVisibilidadeUsuario(configuracao: VisibilidadeUsuario): Resposta<VisibilidadeUsuario> {

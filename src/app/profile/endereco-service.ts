@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { forkJoin, tap } from 'rxjs';
 
-import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 
@@ -56,7 +56,7 @@ export class EnderecoService {
   }
 
   buscarCEP(cep: string): Resposta<Partial<EnderecoDto>> {
-    return this.api.lerDoCache(`${CAMINHO}/busca/${cep}`);
+    return this.api.lerDoCache(`${CAMINHO}/busca/${segmentos(cep)}`);
   }
 
   obterEnderecoCompleto() {

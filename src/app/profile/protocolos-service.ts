@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { daPessoa } from '#core/http/da-pessoa';
 
 export interface ProtocoloDaLista {
@@ -49,5 +49,5 @@ export class ProtocolosService {
 }
 
 function url(operacao: string, numeroProtocolo: string): string {
-  return `Produto/protocolo/${operacao}/${encodeURIComponent(numeroProtocolo)}`;
+  return `Produto/protocolo/${operacao}/${segmentos(numeroProtocolo)}`;
 }

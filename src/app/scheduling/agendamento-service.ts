@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { somente } from '#core/http/dados-da-resposta';
 import { TipoJornada } from '#core/models/tipo-jornada';
@@ -80,7 +80,7 @@ export class AgendamentoService {
     ...flags: Flags
   ): Resposta<Especialidade[]> {
     const tipo = `tipos-profissionais/${codTipoProfissional}/${formaAtendimento}`;
-    return this.get(`/${carteira}/${cpf}/${tipo}/especialidades`, flags);
+    return this.get(`/${segmentos(carteira, cpf)}/${tipo}/especialidades`, flags);
   }
 
   postEspecialidades(busca: BuscaEspecialidades, ...flags: Flags): Resposta<Especialidade[]> {
@@ -92,7 +92,10 @@ export class AgendamentoService {
     codEspecialidade: string | number,
     ...flags: Flags
   ): Resposta<unknown[]> {
-    return this.get(`/${carteira}/especialidades/${codEspecialidade}/clinicas`, flags);
+    return this.get(
+      `/${segmentos(carteira)}/especialidades/${segmentos(codEspecialidade)}/clinicas`,
+      flags,
+    );
   }
 
   getOpcoesSexo(...flags: Flags): Resposta<OpcaoSexo[]> {
@@ -147,7 +150,7 @@ export class AgendamentoService {
   }
 
   getPlanoBeneficiario(codigo: string, cpf: string): Resposta<PlanoBeneficiario> {
-    return this.get(`/beneficiario/${codigo}/${cpf}`);
+    return this.get(`/beneficiario/${segmentos(codigo, cpf)}`);
   }
 
   /** What the person may book with a provider of the guide. */
@@ -156,7 +159,7 @@ export class AgendamentoService {
     carteirinha?: string | null,
     searchId?: string | number | null,
   ): Resposta<{ elegibilidades?: ElegibilidadeAOL[] | null }> {
-    return this.get(`/loginAOL/${cpf}`, [], {
+    return this.get(`/loginAOL/${segmentos(cpf)}`, [], {
       carteirinha: carteirinha ?? '',
       searchId: searchId ?? '',
     });
@@ -168,7 +171,9 @@ export class AgendamentoService {
     codeTop: string | number,
     carteira: string,
   ): Resposta<{ clinicalStaff: ClinicalStaff }[]> {
-    return this.get(`/clinical-staff/profissionais/${cpf}/${carteira}/${codigoBusca}/${codeTop}`);
+    return this.get(
+      `/clinical-staff/profissionais/${segmentos(cpf, carteira, codigoBusca, codeTop)}`,
+    );
   }
 
   private get<T>(

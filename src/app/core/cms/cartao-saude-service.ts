@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, timeout } from 'rxjs';
 
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -55,7 +55,7 @@ export class CartaoSaudeService {
   }
 
   private async estaBloqueado(beneficiario: string): Promise<boolean> {
-    const url = `Produto/dezeviz/dadoscadastrais/${beneficiario}/dependentes`;
+    const url = `Produto/dezeviz/dadoscadastrais/${segmentos(beneficiario)}/dependentes`;
     const pedido = this.api
       .ler<{ bloqueado?: boolean } | null>(url, { headers: semAvisos(false) })
       .pipe(timeout(PRAZO));

@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
 
@@ -53,7 +53,7 @@ export class CmsService {
     carteirinha: string | null,
   ): Observable<ApiResponse<T[]>> {
     return this.api.lerDoCache(
-      `Cms/home-app/obter-configuracoes-home/${segmento}?carteirinha=${carteirinha}`,
+      `Cms/home-app/obter-configuracoes-home/${segmentos(segmento)}?carteirinha=${carteirinha}`,
       DE_UM_DIA,
     );
   }

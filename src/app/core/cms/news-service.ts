@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { CategoriaNovidade, Novidade, NovidadeCompleta } from './novidade';
 import type { PopupNovidade } from './popup-novidade';
@@ -33,7 +33,7 @@ export class NewsService {
   }
 
   getNew(id: number | string, hideloading = false): Resposta<NovidadeCompleta> {
-    return this.api.lerDoCache(`${CAMINHO}/${encodeURIComponent(id)}`, {
+    return this.api.lerDoCache(`${CAMINHO}/${segmentos(id)}`, {
       headers: semAvisos(hideloading, false),
     });
   }
@@ -63,7 +63,7 @@ export class NewsService {
 
   /** The member has seen it; the record says how often, and whether it may come again. */
   visualizacaoPopupNovidade(popup: PopupNovidade): Observable<ApiResponse> {
-    return this.api.enviar(`${CAMINHO}/popup/visualizacao/${popup.idPopup}`, popup, {
+    return this.api.enviar(`${CAMINHO}/popup/visualizacao/${segmentos(popup.idPopup)}`, popup, {
       headers: semAvisos(true, false),
     });
   }

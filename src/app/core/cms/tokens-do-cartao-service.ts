@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 
 const RAIZ = 'produto/vestra/';
@@ -15,7 +15,7 @@ export class TokensDoCartaoService {
 
   gerarToken(carteira: string): Observable<string | undefined> {
     return this.api
-      .ler<Token>(`${RAIZ}cartaovirtual/token-atendimento/${encodeURIComponent(carteira)}`, {
+      .ler<Token>(`${RAIZ}cartaovirtual/token-atendimento/${segmentos(carteira)}`, {
         params: { carteira },
         headers: { ...semAvisos(false), carteiraSelecionada: carteira },
       })

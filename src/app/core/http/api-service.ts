@@ -120,7 +120,10 @@ export class ApiService extends Chamadas {
   }
 }
 
-/** A path of values that may have come from an address. */
+/**
+ * For texts that name something in a path, which may have come from an address or hold a "/":
+ * `planos/${segmentos(contrato, familia)}`.
+ */
 export function segmentos(...partes: (string | number)[]): string {
   return partes.map(encodeURIComponent).join('/');
 }

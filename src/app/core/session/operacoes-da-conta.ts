@@ -3,7 +3,7 @@ import { type Observable, map, tap } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import type { CadastroResponsavel } from '#core/models/cadastro-responsavel';
@@ -208,11 +208,11 @@ export abstract class OperacoesDaConta {
 
   /** The address of the digital broker for a category of products. */
   getUrlCorretoraDigital(categoria: string): Observable<ApiResponse<string>> {
-    return this.api.ler(`${caminhos.corretora}/${encodeURIComponent(categoria)}`);
+    return this.api.ler(`${caminhos.corretora}/${segmentos(categoria)}`);
   }
 
   getUrlCorretoraDigitalMap(produto: string, origem: string): Observable<ApiResponse<string>> {
-    return this.api.ler(`${caminhos.corretora}/${encodeURIComponent(produto)}`, {
+    return this.api.ler(`${caminhos.corretora}/${segmentos(produto)}`, {
       params: { origem },
     });
   }

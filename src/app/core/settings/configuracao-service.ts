@@ -4,7 +4,7 @@ import { type Observable, defer, firstValueFrom, map, switchMap, tap } from 'rxj
 import { caminhos } from '#core/config/caminhos';
 import { ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { exigirDados } from '#core/http/dados-da-resposta';
@@ -239,7 +239,7 @@ export class ConfiguracaoService {
 
   /** The address of the broker's page for the renewal. */
   getTokenCorretora(produto: string): Observable<ApiResponse<string>> {
-    return this.api.emSilencio.ler(`${caminhos.renovacaoCorretora}/${encodeURIComponent(produto)}`);
+    return this.api.emSilencio.ler(`${caminhos.renovacaoCorretora}/${segmentos(produto)}`);
   }
 
   obterNotificacaoDacadoo(): Resposta<Record<string, string | undefined>> {

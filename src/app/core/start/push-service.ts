@@ -9,7 +9,7 @@ import { tentar } from '#core/config/plugin';
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { PermissoesService } from '#core/device/permissoes-service';
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { NotificacaoStore, horaDaNotificacao } from '#core/member/notificacao-store';
 import type { InstalacaoDispositivo } from '#core/models/instalacao-dispositivo';
@@ -81,7 +81,7 @@ export class PushService {
     await tentar(async () => (await plugin()).PushNotifications.removeAllDeliveredNotifications());
     const headers = semAvisos(true, false);
     return firstValueFrom(
-      this.api.apagar<unknown>(this.url + encodeURIComponent(await this.idDoDispositivo()), {
+      this.api.apagar<unknown>(this.url + segmentos(await this.idDoDispositivo()), {
         headers,
       }),
     );

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type {
   ExtratoCoparticipacaoBeneficiario,
   ExtratoCoparticipacaoMes,
@@ -39,7 +39,7 @@ export class RelatorioCopartService {
     { ano, mes }: Mes,
     cpf: string,
   ): Resposta<ServicoCoparticipacao[]> {
-    const caminho = `/beneficiarios/guias/${encodeURIComponent(codigoGuia)}/servicos`;
+    const caminho = `/beneficiarios/guias/${segmentos(codigoGuia)}/servicos`;
     return this.ler(caminho, { pagina: 1, ano, mes }, cpf);
   }
 

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type {
   EspecialidadeHistoricoUtilizacao,
   FiltroHistoricoUtilizacaoRequisicao,
@@ -16,7 +16,7 @@ export class RelatorioHistoricoUtilizacaoService {
   private readonly api = inject(ApiService).emSilencio;
 
   getHistoricoUtilizacao(carteira: string, pagina: number): Resposta<HistoricoUtilizacaoGuia[]> {
-    return this.api.ler(`${RAIZ}/${encodeURIComponent(carteira)}?pagina=${pagina}`);
+    return this.api.ler(`${RAIZ}/${segmentos(carteira)}?pagina=${pagina}`);
   }
 
   /** The history of the person selected in the app, whom the headers name. */
@@ -40,6 +40,6 @@ export class RelatorioHistoricoUtilizacaoService {
 
   /** `data` is the guide's document in Base64. */
   getPdfHistoricoUtilizacao(id: string): Resposta<string> {
-    return this.api.ler(`${RAIZ}/pdf/${encodeURIComponent(id)}`);
+    return this.api.ler(`${RAIZ}/pdf/${segmentos(id)}`);
   }
 }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import type {
@@ -151,5 +151,5 @@ export class GuiaMedicoDezevizV2Service {
 }
 
 function caminhoDoFavorito(codigoBusca: string): string {
-  return `${RAIZ}prestadores/favoritos/${encodeURIComponent(codigoBusca)}`;
+  return `${RAIZ}prestadores/favoritos/${segmentos(codigoBusca)}`;
 }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
 
 @Service()
@@ -10,6 +10,6 @@ export class CheckUpOdontoService {
   private readonly api = inject(ApiService);
 
   obterCheckUpOdonto(carteira: string): Observable<ApiResponse<ResultadoCheckUpOdonto[]>> {
-    return this.api.ler(`produto/dezeviz/odonto/check-up-odonto/${carteira}`);
+    return this.api.ler(`produto/dezeviz/odonto/check-up-odonto/${segmentos(carteira)}`);
   }
 }

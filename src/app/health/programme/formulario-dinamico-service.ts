@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { caminhosSaude } from '#core/config/caminhos';
 import { ArquivosService } from '#core/device/arquivos-service';
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type {
   FormularioDinamico,
@@ -37,13 +37,13 @@ export class FormularioDinamicoService {
 
   buscarFormulariosPendentes(carteira: string) {
     return this.api.semEnvelope.ler<FormularioPendente[] | null>(
-      `${caminhosSaude.formulariosPendentes}/${carteira}`,
+      `${caminhosSaude.formulariosPendentes}/${segmentos(carteira)}`,
     );
   }
 
   buscarOrientacoesBeneficiario(carteira: string) {
     return this.api.semEnvelope.ler<Orientacao[] | null>(
-      `${caminhosSaude.orientacoes}/${carteira}`,
+      `${caminhosSaude.orientacoes}/${segmentos(carteira)}`,
     );
   }
 

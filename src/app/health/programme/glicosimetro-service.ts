@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { daPessoa } from '#core/http/da-pessoa';
 import type {
@@ -20,7 +20,7 @@ export class GlicosimetroService {
 
   beneficiarioAcessoLumio(carteira: string) {
     return this.api.semEnvelope.ler<{ permiteAcessoProgramaLumio?: boolean }>(
-      `produto/termo/beneficiarioAcessoLumio/${carteira}`,
+      `produto/termo/beneficiarioAcessoLumio/${segmentos(carteira)}`,
     );
   }
 

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import type { Acompanhamentos, PeriodoResumoDeSaude, ResumoDeSaude } from './resumo-de-saude';
 
 /** The care that a patient of the insurer has had. */
@@ -9,17 +9,19 @@ export class ResumoDeSaudeService {
   private readonly api = inject(ApiService);
 
   obterResumoDeSaude(cpf: string) {
-    return this.api.ler<ResumoDeSaude>(`Produto/resumo-saude/${cpf}`);
+    return this.api.ler<ResumoDeSaude>(`Produto/resumo-saude/${segmentos(cpf)}`);
   }
 
   obterResumoDeSaudeAcompanhamentos(cpf: string, periodo: string) {
-    return this.api.ler<Acompanhamentos>(`Produto/resumo-saude/acompanhamentos/${cpf}`, {
+    return this.api.ler<Acompanhamentos>(`Produto/resumo-saude/acompanhamentos/${segmentos(cpf)}`, {
       params: { periodo },
     });
   }
 
   obterResumoDeSaudeConsentimento(cpf: string) {
-    return this.api.ler<{ consentimento: boolean }>(`Produto/resumo-saude/consentimento/${cpf}`);
+    return this.api.ler<{ consentimento: boolean }>(
+      `Produto/resumo-saude/consentimento/${segmentos(cpf)}`,
+    );
   }
 
   obterResumoDeSaudePeriodo() {

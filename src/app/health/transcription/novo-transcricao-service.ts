@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type {
   LeituraImagemResultado,
@@ -29,11 +29,11 @@ export class NovoTranscricaoService {
   }
 
   obterPrestadores(termo: string, tipoPrestador: number): Observable<ProfissionalSolicitante[]> {
-    return this.buscar(`obterPrestadores/${encodeURIComponent(termo)}/${tipoPrestador}`);
+    return this.buscar(`obterPrestadores/${segmentos(termo, tipoPrestador)}`);
   }
 
   obterServicosAutocomplete(termo: string): Observable<ServicoTranscricao[]> {
-    return this.buscar(`obterServicosAutocomplete/${encodeURIComponent(termo)}`);
+    return this.buscar(`obterServicosAutocomplete/${segmentos(termo)}`);
   }
 
   obterProcedimentosLeituraImagem(corpo: {

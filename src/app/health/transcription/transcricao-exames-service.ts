@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import type {
@@ -30,7 +30,7 @@ export class TranscricaoExamesService {
   }
 
   getTranscricoesExames(numeroCarteira: string): Observable<ApiResponse<TranscricaoExame[]>> {
-    return this.api.ler(`${RAIZ}/${numeroCarteira}`);
+    return this.api.ler(`${RAIZ}/${segmentos(numeroCarteira)}`);
   }
 
   solicitarTranscricaoExame(corpo: SolicitacaoTranscricaoExame) {

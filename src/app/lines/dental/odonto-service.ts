@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
@@ -156,13 +156,13 @@ export class OdontoService {
   }
 
   getReembolsos<T = unknown>(numeroCarteira: string): Resposta<T[]> {
-    return this.api.ler(`${LINHA}reembolsos/listar/${numeroCarteira}`, {
+    return this.api.ler(`${LINHA}reembolsos/listar/${segmentos(numeroCarteira)}`, {
       headers: semAvisos(true, false),
     });
   }
 
   getPrevias<T = unknown>(numeroCarteira: string): Resposta<T[]> {
-    return this.api.ler(`${LINHA}previa/listar/${numeroCarteira}`);
+    return this.api.ler(`${LINHA}previa/listar/${segmentos(numeroCarteira)}`);
   }
 
   getSituacoesReembolso<T = unknown>(): Resposta<T[]> {
@@ -178,7 +178,7 @@ export class OdontoService {
   }
 
   getPercentualReajuste(numeroCarteira: string): Resposta<{ content?: Reajuste[] }> {
-    return this.api.ler(`${LINHA}percentual-reajuste/${encodeURIComponent(numeroCarteira)}`);
+    return this.api.ler(`${LINHA}percentual-reajuste/${segmentos(numeroCarteira)}`);
   }
 
   getCoberturaCarencia(corpo: BuscaDeCobertura): Resposta<PaginaDeCoberturas> {
@@ -186,19 +186,19 @@ export class OdontoService {
   }
 
   obterAutorizacaoOdontoPedidosGTO<T = unknown>(numeroCarteira: string): Resposta<T[]> {
-    return this.api.ler(`${LINHA}autorizacao-gto/${numeroCarteira}`);
+    return this.api.ler(`${LINHA}autorizacao-gto/${segmentos(numeroCarteira)}`);
   }
 
   getSlideOnboardingFuncionalidade<T = unknown>(
     produto: string,
     funcionalidade: string,
   ): Resposta<T[]> {
-    return this.api.ler(`cms/onboarding-funcionalidade/${produto}/${funcionalidade}`);
+    return this.api.ler(`cms/onboarding-funcionalidade/${segmentos(produto, funcionalidade)}`);
   }
 
   /** The introduction to the section with this id, whatever its line. Of several the first one counts. */
   getSlideOnboardingDinamico(id: number | string): Resposta<OnboardingDinamico[]> {
-    return this.api.emSilencio.ler(`cms/onboarding-dinamico/${id}`);
+    return this.api.emSilencio.ler(`cms/onboarding-dinamico/${segmentos(id)}`);
   }
 
   /** `data` is true for a card whose holder may talk to a doctor by video. */
@@ -206,7 +206,7 @@ export class OdontoService {
     cpf: string,
     numeroCarteira: string,
   ): Resposta<boolean> {
-    const caminho = `${LINHA}teleorientacao-medica/verificar-elegibilidade/${cpf}/${numeroCarteira}`;
+    const caminho = `${LINHA}teleorientacao-medica/verificar-elegibilidade/${segmentos(cpf, numeroCarteira)}`;
     return this.api.lerDoCache(caminho, { segundos: UM_DIA });
   }
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { tap } from 'rxjs';
 
-import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
 import type { DependenteLegal } from '#core/member/saude-singular-service';
 import type { ConfigVisibilidade } from '#core/models/config-visibilidade';
@@ -29,7 +29,7 @@ export class ConfigVisibilidadeFamiliaService {
   private readonly api = inject(ApiService);
 
   obterVisibilidadeFamilia(identificadorPlano: string): Resposta<VisibilidadeFamilia> {
-    return this.api.ler(`${CAMINHO}/${identificadorPlano}`);
+    return this.api.ler(`${CAMINHO}/${segmentos(identificadorPlano)}`);
   }
 
   salvarVisibilidadeFamilia(registro: VisibilidadeFamilia): Resposta<VisibilidadeFamilia> {

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { DadosSegurado } from '../health/dados-segurado';
 import type {
@@ -33,7 +33,7 @@ export class GestaoPermissoesService {
     hideLoading = true,
   ): Resposta<MembroDaFamilia[]> {
     return this.ler(
-      `obter-permissoes/${produto}/${contrato}/${codigoFamilia}`,
+      `obter-permissoes/${segmentos(produto, contrato, codigoFamilia)}`,
       hideLoading,
       hideError,
     );
@@ -47,7 +47,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<{ permissionsList?: PermissaoCompartilhada[] | null }> {
-    const caminho = ['compartilhadas', produto, contrato, documento, codigoFamilia].join('/');
+    const caminho = segmentos('compartilhadas', produto, contrato, documento, codigoFamilia);
     return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
   }
 
@@ -58,7 +58,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<{ permissions?: Concedente[] | null }> {
-    const caminho = ['recebidas', produto, contrato, codigoFamilia].join('/');
+    const caminho = segmentos('recebidas', produto, contrato, codigoFamilia);
     return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
   }
 
@@ -70,7 +70,7 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<PermissoesRecebidas[]> {
-    const caminho = ['recebidas', produto, contrato, codigoFamilia, status].join('/');
+    const caminho = segmentos('recebidas', produto, contrato, codigoFamilia, status);
     return this.ler(`obter-permissoes/${caminho}`, hideLoading, hideError);
   }
 

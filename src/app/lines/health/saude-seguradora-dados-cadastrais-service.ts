@@ -5,7 +5,7 @@ import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { type Ddi, DdiService } from '#core/cms/ddi-service';
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import type {
@@ -46,13 +46,13 @@ export class SaudeSeguradoraDadosCadastraisService {
     hideloading = false,
     hideError = false,
   ): Resposta<FamiliaDadosCadastrais> {
-    return this.api.ler(`${LINHA}dadoscadastrais/${encodeURIComponent(associado)}/dependentes`, {
+    return this.api.ler(`${LINHA}dadoscadastrais/${segmentos(associado)}/dependentes`, {
       headers: semAvisos(hideloading, hideError),
     });
   }
 
   getDadosCadastrais(associado: string, hideloading = false): Resposta<DadosCadastraisDezeviZaude> {
-    return this.api.ler(`${LINHA}dadoscadastrais/${encodeURIComponent(associado)}`, {
+    return this.api.ler(`${LINHA}dadoscadastrais/${segmentos(associado)}`, {
       headers: semAvisos(hideloading, false),
     });
   }
@@ -64,9 +64,13 @@ export class SaudeSeguradoraDadosCadastraisService {
     hideError = false,
   ): Resposta<string> {
     return this.api
-      .mudar<string | null>(`${LINHA}dadoscadastrais/${corpo.associado}/atualizar`, corpo, {
-        headers: semAvisos(hideloading, hideError),
-      })
+      .mudar<string | null>(
+        `${LINHA}dadoscadastrais/${segmentos(corpo.associado)}/atualizar`,
+        corpo,
+        {
+          headers: semAvisos(hideloading, hideError),
+        },
+      )
       .pipe(tap((resposta) => void exigirDados(resposta)));
   }
 
@@ -85,7 +89,7 @@ export class SaudeSeguradoraDadosCadastraisService {
 
   getDadosEnriquecimento(cpf: string): Resposta<DadoEnriquecimento[]> {
     const semAviso = String(ehSeguradora());
-    return this.api.ler(`${LINHA}buscar-enriquecimento/${cpf}`, {
+    return this.api.ler(`${LINHA}buscar-enriquecimento/${segmentos(cpf)}`, {
       headers: { hideloading: semAviso, hideError: semAviso },
     });
   }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { somente } from '#core/http/dados-da-resposta';
@@ -96,7 +96,7 @@ export class SaudeSeguradoraService {
 
   getDadosSeguradosPorPlano(plano: string): Resposta<DadosSegurado[]> {
     return this.api
-      .lerDoCache<DadosSegurado[] | null>(`${LINHA}dadossegurados/${encodeURIComponent(plano)}`)
+      .lerDoCache<DadosSegurado[] | null>(`${LINHA}dadossegurados/${segmentos(plano)}`)
       .pipe(map(soComPessoa));
   }
 
@@ -110,7 +110,7 @@ export class SaudeSeguradoraService {
 
   /** No `data` for a postcode that nobody knows. */
   getEnderecoPorCep(cep: string, hideLoading = false): Resposta<EnderecoDoCep> {
-    return this.api.ler(`${LINHA}enderecos/cep/${encodeURIComponent(cep)}`, {
+    return this.api.ler(`${LINHA}enderecos/cep/${segmentos(cep)}`, {
       headers: semAvisos(hideLoading, false),
     });
   }
@@ -127,12 +127,12 @@ export class SaudeSeguradoraService {
   }
 
   getCartaoVirtual(numero: string): Resposta<CarteiraSaudeSeguradora> {
-    return this.api.lerDoCache(`${LINHA}carteiras/${encodeURIComponent(numero)}/virtual`);
+    return this.api.lerDoCache(`${LINHA}carteiras/${segmentos(numero)}/virtual`);
   }
 
   /** A QR code is kept for as long as it is valid, and then tells the seconds that it has left. */
   getQRCode(numero: string, hideLoading = false): Resposta<QRCodeDoCartao> {
-    const caminho = `${LINHA}carteiras/${encodeURIComponent(numero)}/qrcode`;
+    const caminho = `${LINHA}carteiras/${segmentos(numero)}/qrcode`;
     const chave = chaveDe(caminho);
     type Guardado = ApiResponse<QRCodeDoCartao> & { fim: number };
     return defer(() => this.cache.get<Guardado>(chave).catch(() => null)).pipe(
@@ -184,22 +184,21 @@ export class SaudeSeguradoraService {
 
   /** What co-payment knows of somebody. */
   obterBeneficiario<T = unknown>(numero: string): Resposta<T> {
-    const beneficiario = encodeURIComponent(numero);
-    return this.api.ler(`produto/dezeviz/saude/coparticipacao/beneficiario/${beneficiario}`);
+    return this.api.ler(`produto/dezeviz/saude/coparticipacao/beneficiario/${segmentos(numero)}`);
   }
 
   getPercentualReajuste(numero: string): Resposta<{ content?: Reajuste[] }> {
-    return this.api.ler(`${LINHA}percentual-reajuste/${encodeURIComponent(numero)}`);
+    return this.api.ler(`${LINHA}percentual-reajuste/${segmentos(numero)}`);
   }
 
   /** `resultado` is the link of the pharmacy benefit, empty for a card without it. */
   getAcessoOmin(numero: string): Observable<{ resultado?: string | null }> {
-    const caminho = `${LINHA}omni-medicamentos/obter-link/${encodeURIComponent(numero)}`;
+    const caminho = `${LINHA}omni-medicamentos/obter-link/${segmentos(numero)}`;
     return this.api.emSilencio.semEnvelope.ler(caminho);
   }
 
   getSlideOnboardingNew(ramo: string): Resposta<OnboardingSlide[]> {
-    return this.api.emSilencio.ler(`Configuracao/onboarding-ramo/${ramo}`);
+    return this.api.emSilencio.ler(`Configuracao/onboarding-ramo/${segmentos(ramo)}`);
   }
 
   getSlideOnboarding(): Resposta<OnboardingSlide[]> {

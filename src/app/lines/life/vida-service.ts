@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { AtualizacaoVida, SeguradoVida } from '../pension/dados-cadastrais';
 import type { DetalheApoliceVida, FiltroPaginado, ReciboSinistro } from './vida';
@@ -43,7 +43,7 @@ export class VidaService {
     cpf: string,
     grupo: string,
   ): Resposta<{ dadosPrincipais?: SeguradoVida[] | null }> {
-    return this.api.ler(`Produto/dezeviz/vida/dadosCadastrais/${cpf}/${grupo}`, {
+    return this.api.ler(`Produto/dezeviz/vida/dadosCadastrais/${segmentos(cpf, grupo)}`, {
       headers: semAvisos(false),
     });
   }
@@ -65,9 +65,7 @@ export class VidaService {
   }
 
   getCertificadoVida(certificado: string): Resposta<{ url?: string }> {
-    return this.api.ler(
-      `Produto/dezeviz/vida/apolice/${encodeURIComponent(certificado)}/certificado`,
-    );
+    return this.api.ler(`Produto/dezeviz/vida/apolice/${segmentos(certificado)}/certificado`);
   }
 
   getLinkTelemedicinaVida(): Resposta<{ link?: string }> {
@@ -85,14 +83,14 @@ export class VidaService {
   }
 
   getReciboSinistros(cpf: string): Resposta<ReciboSinistro[]> {
-    return this.api.lerDoCache(`produto/dezeviz/vida/reciboSinistros/${cpf}`, {
+    return this.api.lerDoCache(`produto/dezeviz/vida/reciboSinistros/${segmentos(cpf)}`, {
       headers: semAvisos(false),
     });
   }
 
   getPdfReciboSinistro(nrSinistro: string): Resposta<{ nmArquivoBase64?: string }> {
     return this.api.emSilencio.lerDoCache(
-      `produto/dezeviz/vida/PdfReciboSinistroVida/${nrSinistro}`,
+      `produto/dezeviz/vida/PdfReciboSinistroVida/${segmentos(nrSinistro)}`,
     );
   }
 

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { BehaviorSubject } from 'rxjs';
 
 import { caminhos, caminhosFinanceiro as caminho } from '#core/config/caminhos';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { ContratoDezeviz } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
@@ -153,5 +153,5 @@ export class GestaoFinanceiraService {
 }
 
 function daFatura(recurso: string, linha: LinhaComCartao, fatura: string): string {
-  return `${recurso}/${linha}/${encodeURIComponent(fatura)}`;
+  return `${recurso}/${linha}/${segmentos(fatura)}`;
 }

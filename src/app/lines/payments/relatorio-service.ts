@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { Relatorio } from './relatorio';
 
@@ -55,7 +55,7 @@ export class RelatorioService {
     ramo: string,
     relatorio: Relatorio,
   ): Resposta<string> {
-    return this.api.enviar(`${QUITACAO}/${encodeURIComponent(ramo)}/enviar-email`, relatorio);
+    return this.api.enviar(`${QUITACAO}/${segmentos(ramo)}/enviar-email`, relatorio);
   }
 
   obterDemostrativoReembolsoDezeviz(carteirinha: string, ano: Ano): Resposta<Relatorio> {
@@ -78,7 +78,7 @@ export class RelatorioService {
 
   /** `data` is the document in Base64. */
   obterExtratoIRPFPlanoSaude(ano: Ano): Resposta<string> {
-    return this.api.ler(`${IRPF}/${ano}`);
+    return this.api.ler(`${IRPF}/${segmentos(ano)}`);
   }
 
   obterAnosIrpfPlanoSaude(): Resposta<{ ano: Ano }[]> {

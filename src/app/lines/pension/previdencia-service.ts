@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { FundoComRentabilidades } from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
 import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
@@ -51,10 +51,7 @@ export class PrevidenciaService {
 
   getDetalheProposta(numero: string): Resposta<DetalheProposta> {
     return this.api
-      .ler<DetalheProposta | null>(
-        `${RAIZ}detalhe-proposta/${encodeURIComponent(numero)}`,
-        COM_LOADER,
-      )
+      .ler<DetalheProposta | null>(`${RAIZ}detalhe-proposta/${segmentos(numero)}`, COM_LOADER)
       .pipe(
         map(({ data, ...resposta }) => ({
           ...resposta,
@@ -64,7 +61,7 @@ export class PrevidenciaService {
   }
 
   getCertificadoProposta(numero: string): Resposta<{ url?: string }> {
-    return this.api.ler(`${RAIZ}propostas/${encodeURIComponent(numero)}/certificado`);
+    return this.api.ler(`${RAIZ}propostas/${segmentos(numero)}/certificado`);
   }
 
   getExtratoProposta(proposta: string, dataInicio: string, dataFim: string): Resposta<Extrato> {
@@ -149,10 +146,7 @@ export class PrevidenciaService {
   }
 
   ObterDetalhesSolicitacao(numero: string): Observable<RespostaDoResgate<DetalheSolicitacao>> {
-    return this.api.semEnvelope.ler(
-      `${RAIZ}detalharSolicitacao/${encodeURIComponent(numero)}`,
-      SEM_LOADER,
-    );
+    return this.api.semEnvelope.ler(`${RAIZ}detalharSolicitacao/${segmentos(numero)}`, SEM_LOADER);
   }
 
   getDadosCadastrais(corpo: {

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, of } from 'rxjs';
 
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaMeses } from '#core/models/mes';
 import type { Dayjs } from '#core/text/dayjs';
@@ -28,9 +28,7 @@ export class AniversarianteService {
     const letras = nome.replace(/[^\sA-Za-zÀ-ÿ]/g, '').trim();
     return letras
       ? this.api
-          .ler<Aniversariante[]>(
-            `Singular/aniversariantes/cooperados/${encodeURIComponent(letras)}`,
-          )
+          .ler<Aniversariante[]>(`Singular/aniversariantes/cooperados/${segmentos(letras)}`)
           .pipe(map(exigirLista))
       : of([]);
   }

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { FiltroAutorizacoes } from '#core/member/autorizacoes-filtro-store-service';
 import { lerDia } from '#core/text/dia';
@@ -57,6 +57,6 @@ export class AutorizacaoCooperadoService {
   }
 
   obterProcedimentosPorAutorizacoes(guia: string): Resposta<ProcedimentoDoCooperado[]> {
-    return this.api.lerDoCache(`${CAMINHO}/procedimento/${guia}`);
+    return this.api.lerDoCache(`${CAMINHO}/procedimento/${segmentos(guia)}`);
   }
 }

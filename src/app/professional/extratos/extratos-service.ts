@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { Valor } from '../shared/valor';
 
@@ -44,7 +44,7 @@ export class ExtratosService {
   }
 
   getExtratoInss(periodo: string): Resposta<ExtratoInss> {
-    return this.api.lerDoCache(`Profissional/extrato-inss/${periodo}`, {
+    return this.api.lerDoCache(`Profissional/extrato-inss/${segmentos(periodo)}`, {
       headers: semAvisos(false),
     });
   }

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 
 export interface DocumentoDaCooperativa {
   /** HTML. */
@@ -42,10 +42,10 @@ export class ConteudoDaCooperativaService {
   }
 
   getReports(periodo: string): Resposta<RelatorioDeGestao[]> {
-    return this.api.lerDoCache(`Cms/gestaoVista/${periodo}`);
+    return this.api.lerDoCache(`Cms/gestaoVista/${segmentos(periodo)}`);
   }
 
   getReport(id: string): Resposta<RelatorioDeGestao> {
-    return this.api.lerDoCache(`Cms/gestaoVista-detalhe/${encodeURIComponent(id)}`);
+    return this.api.lerDoCache(`Cms/gestaoVista-detalhe/${segmentos(id)}`);
   }
 }

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -47,7 +47,7 @@ export class ServicosPrestadosPage {
     params: this.selecionado,
     stream: ({ params }) =>
       this.api
-        .ler<GrupoDeServicos[]>(`${caminhos.servicosPrestados}/${encodeURIComponent(params)}`)
+        .ler<GrupoDeServicos[]>(`${caminhos.servicosPrestados}/${segmentos(params)}`)
         .pipe(map(exigirLista)),
   });
 }

@@ -110,7 +110,7 @@ export class ReembolsoService implements ServicoDeSaude {
   buscarDadosPorCpfCnpj(
     documento: string,
   ): Resposta<{ nomePrestador: string; siglaConselho: string; numeroConselho: string }[]> {
-    return this.api.ler(`${caminho.prestador}/${documento}`);
+    return this.api.ler(`${caminho.prestador}/${segmentos(documento)}`);
   }
 
   getTiposProcedimento(): Resposta<TipoProcedimento[]> {
@@ -126,7 +126,7 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   getEspecialidades(procedimento: Codigo): Resposta<Especialidade[]> {
-    return this.api.lerDoCache(`${caminho.especialidades}/${procedimento}`);
+    return this.api.lerDoCache(`${caminho.especialidades}/${segmentos(procedimento)}`);
   }
 
   getConselhos(procedimento: Codigo, cbo?: Codigo): Resposta<Conselho[]> {
@@ -139,7 +139,7 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   getEnderecoPorCep(cep: string): Resposta<EnderecoPrestador> {
-    return this.api.ler(`${caminho.endereco}/${cep}`);
+    return this.api.ler(`${caminho.endereco}/${segmentos(cep)}`);
   }
 
   getTiposPagamento(): Resposta<TipoPagamento[]> {

@@ -81,7 +81,7 @@ export class SaudeSeguradoraReembolsoService {
   }
 
   getEspecialidades(procedimento: Codigo): Resposta<Especialidade[]> {
-    return this.api.lerDoCache(`${R}especialidades/tiposprocedimento/${procedimento}`);
+    return this.api.lerDoCache(`${R}especialidades/tiposprocedimento/${segmentos(procedimento)}`);
   }
 
   getConselhos(procedimento: Codigo, cbo?: Codigo): Resposta<Conselho[]> {

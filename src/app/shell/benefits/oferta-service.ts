@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
@@ -80,7 +80,7 @@ export class OfertaService {
 
   /** The token that lets the member into the partner network. */
   getOpenRedeParcerias(id: UsuarioRedeParcerias['id']): Resposta<string> {
-    return this.api.ler(`Oferta/rede-parcerias/open-rede-parceiras/${id}`);
+    return this.api.ler(`Oferta/rede-parcerias/open-rede-parceiras/${segmentos(id)}`);
   }
 
   /** For the page that shows it, which is opened without parameters. */

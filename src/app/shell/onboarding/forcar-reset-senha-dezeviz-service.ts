@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -26,7 +26,7 @@ export class ForcarResetSenhaDezevizService {
 
   getDadosUsuarioPortalPf(cpf: string): Observable<{ redefinirSenha?: boolean }> {
     return this.api.emSilencio.semEnvelope.ler(
-      `Login/dezeviz/status-usuario-portal-pf/${encodeURIComponent(cpf)}`,
+      `Login/dezeviz/status-usuario-portal-pf/${segmentos(cpf)}`,
     );
   }
 

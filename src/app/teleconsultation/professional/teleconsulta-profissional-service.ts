@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
@@ -44,7 +44,7 @@ export class TeleconsultaProfissionalService {
   }
 
   obterDadosUsuario(carteira: string): Resposta<DadosUsuarioTeleconsulta> {
-    return this.api.ler(`${RAIZ}dados-usuario/${encodeURIComponent(carteira)}`, { headers });
+    return this.api.ler(`${RAIZ}dados-usuario/${segmentos(carteira)}`, { headers });
   }
 
   concluirAtendimento(conclusao: { numeroGuiaOperadora?: string }): Resposta<boolean> {

@@ -1,5 +1,6 @@
 import { Service, inject } from '@angular/core';
 
+import { segmentos } from '#core/http/api-service';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import type { IdRecurso } from '../shared/gateway/modelos';
@@ -48,7 +49,7 @@ export class CoachService {
   }
 
   postAlterarMensagem(mudanca: object, id: IdRecurso, hideloading = 'false'): Escrita {
-    const path = `${CAMINHO_MENSAGENS}/${encodeURIComponent(id)}`;
+    const path = `${CAMINHO_MENSAGENS}/${segmentos(id)}`;
     const headers = { hideloading };
     return this.bemEstarApi.postRecurso(mudanca, path, 'messages', null, headers);
   }

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
+import { segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { escritaAceita } from '#core/http/escrita-aceita';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
@@ -96,5 +97,5 @@ export class CurtirService {
 }
 
 function caminhoDaAtividade(id: IdRecurso, resto: string): string {
-  return `zad-iziro/atividades/${encodeURIComponent(id)}/${resto}`;
+  return `zad-iziro/atividades/${segmentos(id)}/${resto}`;
 }

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, filter, map, of, skip, switchMap } from 'rxjs';
 
+import { segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { CoachBemEstar } from '../shared/catalogo';
@@ -48,14 +49,14 @@ export class ObjetivosService {
   }
 
   inscreverObjetivo({ chave }: ObjetivoVM): Escrita<ObjetivoVM | null> {
-    const path = `zad-iziro/coach/objetivos/${encodeURIComponent(chave)}`;
+    const path = `zad-iziro/coach/objetivos/${segmentos(chave)}`;
     return this.enviar<MensagemObjetivo>(path, (mensagem) => ({ ...toVM(mensagem), chave }));
   }
 
   removerObjetivo(objetivo: ObjetivoVM): Escrita<ObjetivoVM | null> {
     return this.idDaMensagem(objetivo).pipe(
       switchMap((id) =>
-        this.enviar(`${CAMINHO_MENSAGENS}/${encodeURIComponent(id)}/excluir`, () => ({
+        this.enviar(`${CAMINHO_MENSAGENS}/${segmentos(id)}/excluir`, () => ({
           ...objetivo,
           status: objetivo.chave ? 'naoassinado' : 'indefinido',
           disponibilidade: 'cooldown',

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type { Relatorio } from '../../../lines/payments/relatorio';
 
 /** The report of what the insured have used, and what share of it they paid. */
@@ -10,13 +10,13 @@ export class RelatorioUtilizacaoCoparticipacaoService {
 
   /** The days as "DD/MM/YYYY". */
   getPorPeriodo(ramo: string, dataInicial: string, dataFinal: string): Resposta<Relatorio> {
-    return this.api.ler(`Relatorio/utilizacao/${ramo}`, {
+    return this.api.ler(`Relatorio/utilizacao/${segmentos(ramo)}`, {
       params: { tipoPeriodo: 1, dataInicial, dataFinal },
     });
   }
 
   getPorSemestre(ramo: string, ano: string, semestre: string): Resposta<Relatorio> {
-    return this.api.ler(`Relatorio/utilizacao/${ramo}`, {
+    return this.api.ler(`Relatorio/utilizacao/${segmentos(ramo)}`, {
       params: { tipoPeriodo: 2, ano, semestre },
     });
   }

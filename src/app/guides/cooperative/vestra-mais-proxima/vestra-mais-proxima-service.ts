@@ -1,7 +1,7 @@
 import { Service, inject, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { itensDe } from '../../shared/itens-de';
@@ -47,7 +47,7 @@ export class VestraMaisProximaService {
   }
 
   buscar(termo: string): Observable<CidadeVestra[]> {
-    return this.listar(`buscarcidades/${encodeURIComponent(termo)}`);
+    return this.listar(`buscarcidades/${segmentos(termo)}`);
   }
 
   buscarVestras({
@@ -55,7 +55,7 @@ export class VestraMaisProximaService {
     latitude = '',
     longitude = '',
   }: CidadeVestra): Observable<UnidadeVestra[]> {
-    return this.listar(`buscarVestraProxima/${encodeURIComponent(codigo)}`, {
+    return this.listar(`buscarVestraProxima/${segmentos(codigo)}`, {
       latitude,
       longitude,
     });

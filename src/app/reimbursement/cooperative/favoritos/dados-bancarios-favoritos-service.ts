@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
 import type { Codigo } from '../../shared/reembolso';
 import {
@@ -33,7 +33,7 @@ export class DadosBancariosFavoritosService {
     cpf: string,
     carteirinha: string,
   ): Resposta<DadoBancarioFavorito[]> {
-    return this.api.ler(`${CAMINHO}/${cpf}`, { params: { carteirinha } });
+    return this.api.ler(`${CAMINHO}/${segmentos(cpf)}`, { params: { carteirinha } });
   }
 
   criarDadoBancarioFavorito(corpo: Associado & Conta): Resposta<RetornoDoFavorito> {

@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type { Codigo } from '../../shared/reembolso';
 import {
   type Associado,
@@ -17,7 +17,7 @@ export class PrestadoresFavoritosService {
   private readonly api = inject(ApiService).emSilencio;
 
   buscaPrestadoresFavoritos(cpf: string, carteirinha: string): Resposta<PrestadorFavorito[]> {
-    return this.api.ler(`${CAMINHO}/${cpf}`, { params: { carteirinha } });
+    return this.api.ler(`${CAMINHO}/${segmentos(cpf)}`, { params: { carteirinha } });
   }
 
   adicionarPrestadorFavorito(corpo: Associado & object): Resposta<RetornoDoFavorito> {

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import type { Resposta } from '#core/http/api-service';
+import { type Resposta, segmentos } from '#core/http/api-service';
 import type {
   Codigo,
   DataAgendaTeleconsulta,
@@ -28,6 +28,6 @@ export class AgendaMedicoService extends ClienteAgendamento {
 
   /** Whether a provider of the guide can be booked in the app. */
   obterPossuiAgendamento(codigoCredenciado: Codigo): Resposta<boolean> {
-    return this.get(`possuiAgendamento/${codigoCredenciado}`);
+    return this.get(`possuiAgendamento/${segmentos(codigoCredenciado)}`);
   }
 }

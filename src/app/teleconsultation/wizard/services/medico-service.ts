@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import type { Resposta } from '#core/http/api-service';
+import { type Resposta, segmentos } from '#core/http/api-service';
 import type {
   Codigo,
   FiltroMedicoTeleconsulta,
@@ -38,6 +38,6 @@ export class MedicoService extends ClienteAgendamento {
     totalMedicos = 10,
     limiteDias = 10,
   ): Resposta<LocalMedicoReferencia[]> {
-    return this.get(`localMedicoReferencia/${carteira}/${totalMedicos}/${limiteDias}`);
+    return this.get(`localMedicoReferencia/${segmentos(carteira, totalMedicos, limiteDias)}`);
   }
 }

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import type { Resposta } from '#core/http/api-service';
+import { type Resposta, segmentos } from '#core/http/api-service';
 import type { Codigo, FiltroServicoTeleconsulta, ServicoTeleconsulta } from '../models/escolhas';
 import { ClienteAgendamento, ESPERA_LONGA } from './cliente-agendamento';
 
@@ -16,6 +16,6 @@ export class ServicoService extends ClienteAgendamento {
 
   /** What the member should know before booking it; may be empty. */
   obterMensagemPorServico(codigoServico: Codigo): Resposta<string> {
-    return this.get(`mensagemPorServico/${codigoServico}`, { headers: ESPERA_LONGA });
+    return this.get(`mensagemPorServico/${segmentos(codigoServico)}`, { headers: ESPERA_LONGA });
   }
 }

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { tap } from 'rxjs';
 
 import { caminhosBemEstar as caminhos } from '#core/config/caminhos';
+import { segmentos } from '#core/http/api-service';
 import type { RegistroUsuarioSocial } from '../../usuario-social';
 import { BemEstarStore } from './bem-estar-store';
 import type {
@@ -70,7 +71,7 @@ export class BemEstarApiService extends RecursosBemEstar {
     limite = 10,
     hideloading = 'true',
   ): Leitura<PaginaResultados<Atividade>> {
-    const path = `zad-iziro/social/usuarios/${encodeURIComponent(idUsuario)}/atividades`;
+    const path = `zad-iziro/social/usuarios/${segmentos(idUsuario)}/atividades`;
     return this.ler(path, () => ({ limite, de, ate, pagina }), hideloading);
   }
 
@@ -105,7 +106,7 @@ export class BemEstarApiService extends RecursosBemEstar {
   }
 
   getAsset(chave: string): Leitura<{ midias?: Midia[] } | null> {
-    const path = `${caminhos.assets}/${encodeURIComponent(chave)}`;
+    const path = `${caminhos.assets}/${segmentos(chave)}`;
     return this.getRecurso(path, '', null, { hideloading: 'true' });
   }
 
@@ -156,7 +157,7 @@ export class BemEstarApiService extends RecursosBemEstar {
 
   /** The first day is the newest. */
   pontuacaoAmigo(idUsuario: IdRecurso, de = '', ate = ''): Leitura<PontuacaoSaude[]> {
-    const path = `${caminhos.pontuacaoAmigo}/${encodeURIComponent(idUsuario)}`;
+    const path = `${caminhos.pontuacaoAmigo}/${segmentos(idUsuario)}`;
     return this.ler(path, () => ({ de, ate }));
   }
 

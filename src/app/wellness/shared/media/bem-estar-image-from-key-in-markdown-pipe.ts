@@ -1,7 +1,7 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 import { type Observable, catchError, filter, map, of, startWith, switchMap } from 'rxjs';
 
-import { ApiService } from '#core/http/api-service';
+import { ApiService, segmentos } from '#core/http/api-service';
 import { extractBracketId } from '#core/text/extract-bracket-id';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
 import { GIF_TRANSPARENTE } from './imagens';
@@ -27,7 +27,7 @@ export class BemEstarImageFromKeyInMarkdownPipe implements PipeTransform {
       switchMap((resposta) => {
         const id = resposta?.data?.midias?.[0]?.id;
         if (!id) return of(null);
-        return this.api.emSilencio.lerArquivo(`zad-iziro/midias/${encodeURIComponent(id)}/binario`);
+        return this.api.emSilencio.lerArquivo(`zad-iziro/midias/${segmentos(id)}/binario`);
       }),
       switchMap((arquivo) => (arquivo?.size ? comoDataUrl(arquivo) : of(''))),
     );

@@ -4,6 +4,7 @@ import { EMPTY, Subscription, catchError, defer, filter, interval, switchMap, ta
 import { AtividadeBackgroundService } from '#core/device/atividade-background-service';
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { PassosService } from '#core/device/passos-service';
+import { segmentos } from '#core/http/api-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
@@ -170,7 +171,7 @@ export class AtividadeService {
   }
 
   getDetalheAtividade(id: IdRecurso, recurso: string): Leitura<Atividade> {
-    return this.bemEstarApi.getRecurso(`zad-iziro/atividades/${encodeURIComponent(id)}`, recurso);
+    return this.bemEstarApi.getRecurso(`zad-iziro/atividades/${segmentos(id)}`, recurso);
   }
 
   /** Private, unless the member's settings say otherwise. */

@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { digitos } from '#core/text/digitos';
 import type {
@@ -21,7 +21,7 @@ export class ReportarProblemaService {
   private readonly opcoes = { headers: semAvisos(true, false) };
 
   obterTiposProblemas(produto: string): Resposta<MotivoDeReport[]> {
-    return this.api.ler(`${this.url}/issuesType/${produto}`, this.opcoes);
+    return this.api.ler(`${this.url}/issuesType/${segmentos(produto)}`, this.opcoes);
   }
 
   /** An answer with notifications says that the same report is there already. */
