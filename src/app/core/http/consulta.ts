@@ -7,10 +7,10 @@ import {
   linkedSignal,
 } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, firstValueFrom, map } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
-import { dadosSeHouver } from './dados-da-resposta';
+import { dadosSeHouver, semLacunas } from './dados-da-resposta';
 import { NovaTentativa } from './nova-tentativa';
 
 /*
@@ -51,9 +51,7 @@ function pedidaDeNovo<T>(recurso: ResourceRef<T>): ResourceRef<T> {
 
 /** The data of an answer; a list comes without its gaps. */
 function inteiros<T>(resposta: Observable<ApiResponse<T>>): Observable<T> {
-  return dadosSeHouver(resposta).pipe(
-    map((dados) => (Array.isArray(dados) ? (dados.filter((item) => item !== null) as T) : dados)),
-  );
+  return dadosSeHouver(resposta).pipe(map(semLacunas));
 }
 
 /** Nothing while it loads, and after a failure. */
@@ -63,10 +61,6 @@ export function valorDe<T>(recurso: Resource<T | undefined>): T | undefined {
 
 export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
   return valorDe(recurso) ?? [];
-}
-
-export function dadosDe<T>(resposta: Observable<ApiResponse<T>>): Promise<T> {
-  return firstValueFrom(dadosSeHouver(resposta));
 }
 
 /**

@@ -6,11 +6,13 @@ import { EscritaRecusada } from './escrita-aceita';
 import { opcional } from './nova-tentativa';
 
 /*
- * What an answer brings. "None" and "could not be loaded" are different screens, so choose by what an
- * answer without data means:
+ * What an answer brings, for services and for what is asked at a tap; what a template shows is asked for
+ * with `consulta`. "None" and "could not be loaded" are different screens, so choose by what an answer
+ * without data means:
  *
  *   a failure                 exigirDados, or soDados for the stream
- *   there is none             exigirResposta, or dadosSeHouver for the stream; exigirLista for lists
+ *   there is none             exigirResposta, dadosSeHouver for the stream or dadosDe for a promise;
+ *                             exigirLista for lists
  *   the page does without it  dadosOuNulo, dadosOpcionais for a signal, dadosOuNada for a promise
  */
 
@@ -35,9 +37,18 @@ export function dadosSeHouver<T>(resposta: Observable<ApiResponse<T>>): Observab
   return resposta.pipe(map(exigirResposta));
 }
 
+export function dadosDe<T>(resposta: Observable<ApiResponse<T>>): Promise<T> {
+  return firstValueFrom(dadosSeHouver(resposta));
+}
+
 /** The list of an answer. No list is an empty one, unless the back end refused to give it. */
 export function exigirLista<T>(resposta: ApiResponse<T[] | null>): T[] {
-  return (exigirResposta(resposta) ?? []).filter((item) => item !== null);
+  return semLacunas(exigirResposta(resposta) ?? []);
+}
+
+/** One empty record must not cost a page the others. */
+export function semLacunas<T>(dados: T): T {
+  return Array.isArray(dados) ? (dados.filter((item) => item !== null) as T) : dados;
 }
 
 /** Leaves out the records of an answer's list with which nothing can be done; the others stay. */
@@ -80,7 +91,7 @@ export function dadosOpcionais<T>(
 export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
   try {
     const { data } = await firstValueFrom(resposta);
-    return Array.isArray(data) ? (data.filter((item) => item !== null) as T) : data;
+    return semLacunas(data);
   } catch {
     return undefined;
   }

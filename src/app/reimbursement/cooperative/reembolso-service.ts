@@ -3,8 +3,7 @@ import { map } from 'rxjs';
 
 import { caminhosReembolso } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import { dadosDe } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { dadosDe, dadosSeHouver } from '#core/http/dados-da-resposta';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
 import type {
   BancoDaLista,

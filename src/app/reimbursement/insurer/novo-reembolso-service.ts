@@ -2,8 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type GuardResult, NavigationEnd, Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 
-import { dadosDe } from '#core/http/consulta';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosDe, dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Guard } from '#core/navigation/rota';
 import { ModalService } from '#core/overlays/modal-service';

@@ -1,6 +1,6 @@
 import { computed, inject, signal } from '@angular/core';
 
-import { dadosDe } from '#core/http/consulta';
+import { dadosDe } from '#core/http/dados-da-resposta';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { diaDe } from '../../shared/campos';
 import { Procedimento } from '../../shared/procedimento/procedimento';

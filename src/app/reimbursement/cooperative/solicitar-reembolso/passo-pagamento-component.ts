@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, viewChild } from '@angular/core';
 import { map } from 'rxjs';
 
-import { dadosDe, listaDe } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { listaDe } from '#core/http/consulta';
+import { dadosDe, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { Pagamento } from '../../shared/pagamento/pagamento';

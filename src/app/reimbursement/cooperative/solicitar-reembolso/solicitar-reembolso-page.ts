@@ -12,7 +12,8 @@ import { ReactiveFormsModule, Validators } from '@angular/forms';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import type { Resposta } from '#core/http/api-service';
-import { consultaPor, dadosDe, valorDe } from '#core/http/consulta';
+import { consultaPor, valorDe } from '#core/http/consulta';
+import { dadosDe } from '#core/http/dados-da-resposta';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
