@@ -28,7 +28,7 @@ interface OpcoesDoCache extends Opcoes {
 
 type Metodo = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-/** The calls to systems that answer without the envelope. */
+/** The same calls, to systems that answer without the envelope. */
 interface SemEnvelope {
   ler<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
   lerDoCache<T>(caminho: string, opcoes?: OpcoesDoCache): Observable<T>;
@@ -54,7 +54,10 @@ class Chamadas {
     return this.pedir('GET', caminho, opcoes);
   }
 
-  /** For what seldom changes: the answer that is kept on the phone, else a new one. */
+  /**
+   * For what seldom changes: the answer that is kept on the phone, else a new one. It is found by path
+   * and `params` alone: an answer that depends on a header needs a key of its own, in `CacheService`.
+   */
   lerDoCache<T>(caminho: string, opcoes: OpcoesDoCache = {}): Observable<ApiResponse<T>> {
     const { segundos, grupo, ...daChamada } = opcoes;
     const chave = chaveDe(caminho, daChamada.params);
@@ -109,6 +112,9 @@ class Chamadas {
  *     getPlanos(): Resposta<Plano[]> {
  *       return this.api.ler('Produto/planos');
  *     }
+ *
+ * A template reads the answer through `consulta`, all else through `dados-da-resposta.ts`: both know a
+ * refusal from "none".
  */
 @Service()
 export class ApiService extends Chamadas {

@@ -7,7 +7,12 @@ import type { ModalService } from './modal-service';
 
 type Botao = Omit<ModalAction, 'type' | 'callback'>;
 
-/** A yes-or-no question, in an alert with two buttons. */
+/**
+ * A yes-or-no question, in an alert with two buttons.
+ *
+ *     const pergunta = { title: 'Remover local salvo?', sim: 'Remover', nao: 'Cancelar' };
+ *     if (await perguntar(this.modalService, pergunta)) await this.remover();
+ */
 export interface Pergunta extends Omit<ModalProps, 'actions' | 'inputs' | 'mensagem'> {
   /** The button that agrees. */
   sim: string | Botao;
@@ -29,7 +34,10 @@ export async function perguntar(modalService: ModalService, pergunta: Pergunta):
   return concordou;
 }
 
-/** Asks before `fazer`, which runs at the very tap that agrees. Gives the open window. */
+/**
+ * Asks before `fazer`, which runs at the very tap that agrees: for what must not wait until the window is
+ * gone, such as opening another app. Gives the open window.
+ */
 export function confirmar(
   modalService: ModalService,
   { sim, nao, simPrimeiro, curtos, fechaAoLado, ...props }: Pergunta,
