@@ -4,7 +4,7 @@ import type {
   CategoriaAtendimentoRemoto,
   DocumentoFichaClinica,
   PacienteAtendimentoRemoto,
-} from '../../src/app/lines/health/atendimento-remoto.ts';
+} from '../../src/app/teleconsultation/remote-care/atendimento-remoto.ts';
 import { TipoLink } from '../../src/app/teleconsultation/remote-care/tipo-link.ts';
 import { type Area, Refusal } from '../api.ts';
 import { brazilian, moment } from '../dates.ts';

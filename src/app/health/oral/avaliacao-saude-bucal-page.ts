@@ -15,7 +15,7 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ExpandAtendimentoCardComponent } from '#ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { AvaliacaoSaudeBucalService } from '../../lines/dental/avaliacao-saude-bucal-service';
+import { AvaliacaoSaudeBucalService } from './avaliacao-saude-bucal-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { AtalhoComponent } from '../shared/atalho-component';
 import { AcoesDaLiselService } from './acoes-da-lisel-service';

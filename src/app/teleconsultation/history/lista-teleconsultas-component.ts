@@ -7,7 +7,7 @@ import {
   type StatusBadgeConfig,
 } from '#ui/display/cards/status-badge/status-badge-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { TeleconsultaUtils } from '../../lines/health/teleconsulta-utils';
+import { TeleconsultaUtils } from '../teleconsulta-utils';
 import type { FiltroTeleconsulta } from './filtro-teleconsulta';
 
 export interface LinhaTeleconsulta<T> {

@@ -4,10 +4,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import type {
-  AtendimentoRemoto,
-  PacienteAtendimentoRemoto,
-} from '../../lines/health/atendimento-remoto';
+import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
 import { ProntoAtendimentoService } from './pronto-atendimento-service';
 import { TipoLink } from './tipo-link';
 

@@ -8,7 +8,7 @@ import type {
   CategoriaAtendimentoRemoto,
   DocumentoFichaClinica,
   PacienteAtendimentoRemoto,
-} from '../../lines/health/atendimento-remoto';
+} from './atendimento-remoto';
 
 const SAUDE = 'Produto/dezeviz/saude/';
 const REMOTO = `${SAUDE}atendimento-remoto`;

@@ -11,11 +11,8 @@ import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
-import type {
-  AtendimentoRemoto,
-  PacienteAtendimentoRemoto,
-} from '../../lines/health/atendimento-remoto';
-import { pacientesAtendidos } from '../../lines/health/pacientes-atendidos';
+import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
+import { pacientesAtendidos } from './pacientes-atendidos';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { AtendimentoRemotoClient } from './atendimento-remoto-client';
 import { TipoLink } from './tipo-link';

@@ -14,7 +14,7 @@ import { juntar } from '#core/text/juntar';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import {
   cartaoLegivel,
   comOk,

@@ -20,7 +20,7 @@ import { emailValidator, telefoneValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import {
   DADOS_INVALIDOS,
   comOk,

@@ -7,7 +7,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
-import type { DocumentoFichaClinica } from '../../../lines/health/atendimento-remoto';
+import type { DocumentoFichaClinica } from '../atendimento-remoto';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
 
 const NOMES: Partial<Record<string, string>> = {

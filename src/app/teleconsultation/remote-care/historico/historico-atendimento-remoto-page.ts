@@ -12,7 +12,7 @@ import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badg
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { pacientesAtendidos } from '../../../lines/health/pacientes-atendidos';
+import { pacientesAtendidos } from '../pacientes-atendidos';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
 import { DocumentosDaConsultaService } from './documentos-da-consulta-service';

@@ -30,10 +30,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import type {
-  AtendimentoRemoto,
-  PacienteAtendimentoRemoto,
-} from '../../../lines/health/atendimento-remoto';
+import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from '../atendimento-remoto';
 import { AgendamentoService } from '../../../scheduling/agendamento-service';
 import { AgendamentoStore } from '../../../scheduling/agendamento-store';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';

@@ -1,5 +1,5 @@
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
-import type { CategoriaAtendimentoRemoto } from '../../../lines/health/atendimento-remoto';
+import type { CategoriaAtendimentoRemoto } from '../atendimento-remoto';
 
 const SEM_AGENDAMENTO = 'Atendimento sem agendamento';
 

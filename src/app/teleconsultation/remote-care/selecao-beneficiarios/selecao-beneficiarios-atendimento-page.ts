@@ -22,8 +22,8 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import type { PacienteAtendimentoRemoto } from '../../../lines/health/atendimento-remoto';
-import { pacientesAtendidos } from '../../../lines/health/pacientes-atendidos';
+import type { PacienteAtendimentoRemoto } from '../atendimento-remoto';
+import { pacientesAtendidos } from '../pacientes-atendidos';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { codigoDaFalha } from '../../../scheduling/marcacao';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';

@@ -22,7 +22,7 @@ import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/camp
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import type {
   AtendimentoTipoTeleconsulta,
   DataAgendaTeleconsulta,

@@ -9,7 +9,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { formatarTelefone } from '#core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel, semResposta } from '../../apresentacao';
 import {
   type OfertaDeReagendamento,

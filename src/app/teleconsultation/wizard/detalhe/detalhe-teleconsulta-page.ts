@@ -13,7 +13,7 @@ import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badg
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import {
   badgeDaTeleconsulta,
   cartaoLegivel,

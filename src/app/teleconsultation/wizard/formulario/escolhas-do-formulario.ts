@@ -4,7 +4,7 @@ import { map, of } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { mesmoValor } from '#ui/controls/opcoes/select-option';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import type { FiltroServicoTeleconsulta } from '../models/escolhas';
 import { AtendimentoTipoService } from '../services/atendimento-tipo-service';
 import { EspecialidadeService } from '../services/especialidade-service';

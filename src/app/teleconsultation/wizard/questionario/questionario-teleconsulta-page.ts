@@ -13,7 +13,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '#ui/display/passos/passos-component';
-import { TeleconsultaUtils } from '../../../lines/health/teleconsulta-utils';
+import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import { comOk } from '../../apresentacao';
 import { type OpcaoDeResposta, type Pergunta, TipoRespostaQuestionario } from '../models/pergunta';
 import { PaginaDoPedido } from '../pagina-do-pedido';

@@ -1,5 +1,5 @@
-import type { DadosSegurado } from './dados-segurado';
-import { TeleconsultaUtils } from './teleconsulta-utils';
+import type { DadosSegurado } from '../../lines/health/dados-segurado';
+import { TeleconsultaUtils } from '../teleconsulta-utils';
 import type { PacienteAtendimentoRemoto } from './atendimento-remoto';
 
 /** For whom a member may ask for care: the holder, oneself, and as the holder the minors too. */
