@@ -118,6 +118,16 @@ it('goes on after a failed look for an earlier check, and fails with the questio
   expect(error).toHaveBeenCalled();
 });
 
+it('takes a refusal for a failure, not for a member without a face', () => {
+  const { executar, pedido, presentModal } = preparar();
+  const { error } = executar();
+  pedido('check-hash').flush({ data: { response: false } });
+  pedido('pode-cadastrar-biometria').flush({ data: { podeRealizarCadastroBiometrico: true } });
+  pedido('status').flush({ data: null, hasNotifications: true });
+  expect(error).toHaveBeenCalled();
+  expect(presentModal).not.toHaveBeenCalled();
+});
+
 it('opens nothing for a caller who has gone, and tells nothing to those of an earlier session', async () => {
   const { service, executar, responder, avancar } = preparar();
   const saiu = executar();

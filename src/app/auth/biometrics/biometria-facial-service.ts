@@ -14,6 +14,7 @@ import {
 
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -141,8 +142,11 @@ export class BiometriaFacialService {
     rotaFinal: RotaFinal | null | undefined,
     navegarAoFinalizar: boolean,
   ): Observable<undefined> {
-    return forkJoin([this.podeCadastrarBiometriaFacial(), this.getStatus()]).pipe(
-      switchMap(([permissao, status]) =>
+    return forkJoin([
+      dadosSeHouver(this.podeCadastrarBiometriaFacial()),
+      dadosSeHouver(this.getStatus()),
+    ]).pipe(
+      switchMap(([permissao, temRosto]) =>
         from(this.configuracaoService.atualizarRota(ramo)).pipe(
           switchMap((rotaErro) => {
             const destino = rotaFinal && rotaFinal.path + rotaFinal.subpath;
@@ -150,10 +154,10 @@ export class BiometriaFacialService {
               ...(rotaErro && { rotaErro: JSON.stringify(rotaErro) }),
               navegarAoFinalizar,
             };
-            if (status.data) {
+            if (temRosto) {
               const rota = destino ? { rota: JSON.stringify(destino) } : {};
               this.abrir('autenticacao', { ...rota, ...parametros });
-            } else if (permissao.data?.podeRealizarCadastroBiometrico) {
+            } else if (permissao?.podeRealizarCadastroBiometrico) {
               const rota = destino ? { rota: JSON.stringify([destino]) } : {};
               this.oferecerCadastro({ ...rota, ...parametros });
             } else {

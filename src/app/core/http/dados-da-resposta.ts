@@ -87,11 +87,10 @@ export function dadosOpcionais<T>(
   return opcional(resposta.pipe(map(({ data }) => data ?? null)), null);
 }
 
-/** What an answer brings, without gaps in lists; nothing when the request fails. */
+/** What an answer brings, without gaps in lists; nothing when the request fails or is refused. */
 export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
   try {
-    const { data } = await firstValueFrom(resposta);
-    return semLacunas(data);
+    return semLacunas(await dadosDe(resposta));
   } catch {
     return undefined;
   }

@@ -5,6 +5,7 @@ import { type Subscription, map, of, switchMap } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { OpcaoDoContrato } from '#ui/display/home-de-linha/home-de-linha';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
@@ -17,6 +18,7 @@ import type { SeguradoOpcao } from './segurados-do-titular';
 /** What the options of a contract's header lead to. It lives as long as the page that has them. */
 @Injectable()
 export class OpcoesDoPlanoService {
+  private readonly avisoService = inject(AvisoService);
   private readonly biometriaFacialService = inject(BiometriaFacialService);
   private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
   private readonly destroyRef = inject(DestroyRef);
@@ -132,6 +134,11 @@ export class OpcoesDoPlanoService {
         ),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe({ error: console.error });
+      .subscribe({
+        error: () =>
+          void this.avisoService.mostrar(
+            'Não foi possível iniciar a biometria facial. Tente novamente.',
+          ),
+      });
   }
 }
