@@ -34,7 +34,7 @@ import {
     <generic-header
       type="actions"
       hasBack
-      defaultHref="/professional"
+      defaultHref="/orbel/professional"
       [title]="titulo() ?? 'Teleconsulta'"
       [actions]="actions"
     />
