@@ -11,8 +11,6 @@ import type { Estado } from '../lines/health/saude-seguradora';
 import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
 import type { SituacaoSinistroKovat } from './sinistro';
 
-export const LISTA_DE_SINISTROS = '/produtos/vida-kovat/sinistros';
-
 export function campoDeTexto(...regras: ValidatorFn[]): FormControl<string> {
   return new FormControl('', { nonNullable: true, validators: [Validators.required, ...regras] });
 }

@@ -8,7 +8,6 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { BiometriaFacialService } from '../auth/biometrics/biometria-facial-service';
-import { DETALHES_DA_PROPOSTA } from './propostas';
 
 /** What a face check hands to the page that it returns to. */
 export interface RetornoDaBiometria {
@@ -36,7 +35,7 @@ export class BiometriaPrevidenciaService {
 
   /** As a guard: an address alone opens no page that shows money. */
   async canActivate(): Promise<true | UrlTree> {
-    return (await this.verificada()) || this.router.parseUrl(DETALHES_DA_PROPOSTA);
+    return (await this.verificada()) || this.router.parseUrl('/produtos/previdencia-detalhes');
   }
 
   /** Opens a page that shows money, or leads to it through the check. */

@@ -21,7 +21,7 @@ export class LinksPrevidenciaService {
   });
 
   abrirNoSite(caminho: string): void {
-    this.abrir(environment.urlSiteSeguradora + caminho);
+    this.abrir(`${environment.urlSiteSeguradora}/${caminho}`);
   }
 
   /** Says so when the address could not be had. */
@@ -36,7 +36,7 @@ export function acoesDaPrevidencia(): HeaderAction[] {
   const links = inject(LinksPrevidenciaService);
   const regulamentos = {
     label: 'Regulamentos',
-    fn: () => links.abrirNoSite('/previdencia/regulamentos'),
+    fn: () => links.abrirNoSite('previdencia/regulamentos'),
   };
   return acoesDoFaq().map((menu) => ({
     ...menu,

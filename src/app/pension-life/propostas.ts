@@ -5,7 +5,6 @@ import type {
 } from '../lines/pension/previdencia';
 
 export const VALOR_OCULTO = '•••';
-export const DETALHES_DA_PROPOSTA = '/produtos/previdencia-detalhes';
 
 const NOMES_DOS_FUNDOS: Partial<Record<string, string>> = {
   MULT: 'Vestra Multiestratégia FI MM',

@@ -9,7 +9,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import type { Agendamento, Local } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
-import { AGENDAMENTOS, enderecoDoLocal } from './apresentacao';
+import { enderecoDoLocal } from './apresentacao';
 
 /** What a member can do about an existing booking, from its list and from its details. */
 @Service()
@@ -27,13 +27,14 @@ export class AcoesDoAgendamentoService {
   private readonly cancelado = signal<Agendamento | undefined>(undefined);
 
   confirmarPresenca(agendamento: Agendamento): void {
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar-presenca`, {
-      state: { agendamento },
-    });
+    void this.navegacaoService.avancar(
+      '/produtos/saude-seguradora-agendamentos/confirmar-presenca',
+      { state: { agendamento } },
+    );
   }
 
   reagendar(agendamento: Agendamento): void {
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/agenda`, {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/agenda', {
       state: { agendamento, busca: null },
     });
   }

@@ -43,11 +43,11 @@ export class AgendamentoService {
   }
 
   getAgendamentos(carteira: string, ...flags: Flags): Resposta<Agendamento[]> {
-    return this.get('', flags, { carteira });
+    return this.get(CAMINHO, flags, { carteira });
   }
 
   getAgendamentosAnteriores(carteira: string, ...flags: Flags): Resposta<Agendamento[]> {
-    return this.get('/anteriores', flags, { carteira });
+    return this.get(`${CAMINHO}/anteriores`, flags, { carteira });
   }
 
   putConfirmarPresenca(agendamento: Agendamento, ...flags: Flags): Resposta<unknown> {
@@ -59,7 +59,7 @@ export class AgendamentoService {
   }
 
   getPacientes(...flags: Flags): Resposta<Paciente[]> {
-    return this.get<Paciente[]>('/pacientes', flags).pipe(
+    return this.get<Paciente[]>(`${CAMINHO}/pacientes`, flags).pipe(
       map(somente(({ codigo, pessoa }) => codigo && pessoa)),
     );
   }
@@ -69,7 +69,7 @@ export class AgendamentoService {
     jornada: number = TipoJornada.Geral,
     ...flags: Flags
   ): Resposta<TipoProfissional[]> {
-    return this.get('/tipos-profissionais', flags, { jornada, formaAtendimento });
+    return this.get(`${CAMINHO}/tipos-profissionais`, flags, { jornada, formaAtendimento });
   }
 
   getEspecialidades(
@@ -80,7 +80,7 @@ export class AgendamentoService {
     ...flags: Flags
   ): Resposta<Especialidade[]> {
     const tipo = `tipos-profissionais/${codTipoProfissional}/${formaAtendimento}`;
-    return this.get(`/${segmentos(carteira, cpf)}/${tipo}/especialidades`, flags);
+    return this.get(`${CAMINHO}/${segmentos(carteira, cpf)}/${tipo}/especialidades`, flags);
   }
 
   postEspecialidades(busca: BuscaEspecialidades, ...flags: Flags): Resposta<Especialidade[]> {
@@ -99,7 +99,7 @@ export class AgendamentoService {
   }
 
   getOpcoesSexo(...flags: Flags): Resposta<OpcaoSexo[]> {
-    return this.get('/opcoes-sexo', flags);
+    return this.get(`${CAMINHO}/opcoes-sexo`, flags);
   }
 
   /** The address of a consultation by video. */
@@ -109,7 +109,7 @@ export class AgendamentoService {
     desCnpj?: string,
     ...flags: Flags
   ): Resposta<string> {
-    return this.get(`/url-atendimento/${idHorario}`, flags, {
+    return this.get(`${CAMINHO}/url-atendimento/${idHorario}`, flags, {
       ...(desCnpj && { desCnpj }),
       ...(desCodigoHorarioIntegracao && { desCodigoHorarioIntegracao }),
     });
@@ -146,11 +146,11 @@ export class AgendamentoService {
 
   /** Whether the member's group may book consultations by video. */
   getConsultaExibicao(hideloading = false, hideError = true): Resposta<boolean> {
-    return this.get('/telemedicina/statusExibicao', [hideloading, hideError]);
+    return this.get(`${CAMINHO}/telemedicina/statusExibicao`, [hideloading, hideError]);
   }
 
   getPlanoBeneficiario(codigo: string, cpf: string): Resposta<PlanoBeneficiario> {
-    return this.get(`/beneficiario/${segmentos(codigo, cpf)}`);
+    return this.get(`${CAMINHO}/beneficiario/${segmentos(codigo, cpf)}`);
   }
 
   /** What the person may book with a provider of the guide. */
@@ -159,7 +159,7 @@ export class AgendamentoService {
     carteirinha?: string | null,
     searchId?: string | number | null,
   ): Resposta<{ elegibilidades?: ElegibilidadeAOL[] | null }> {
-    return this.get(`/loginAOL/${segmentos(cpf)}`, [], {
+    return this.get(`${CAMINHO}/loginAOL/${segmentos(cpf)}`, [], {
       carteirinha: carteirinha ?? '',
       searchId: searchId ?? '',
     });
@@ -181,11 +181,11 @@ export class AgendamentoService {
     flags: Flags = [],
     params: Record<string, string | number> = {},
   ): Resposta<T> {
-    return this.api.ler(CAMINHO + caminho, { ...opcoes(flags), params });
+    return this.api.ler(caminho, { ...opcoes(flags), params });
   }
 
   private consultar<T>(caminho: string, busca: object, flags: Flags): Resposta<T> {
-    return this.api.consultar(CAMINHO + caminho, busca, opcoes(flags));
+    return this.api.consultar(caminho, busca, opcoes(flags));
   }
 }
 

@@ -5,8 +5,6 @@ import { formatarTelefone } from '#core/text/telefone';
 import type { Agendamento, Local, Profissional } from './agendamento';
 import { TipoConsulta } from './tipo-consulta';
 
-export const AGENDAMENTOS = '/produtos/saude-seguradora-agendamentos';
-
 const TIPOS: Partial<Record<number, { icone: string; nome: string; evento: string }>> = {
   [TipoConsulta.ConsultaMedica]: {
     icone: 'fal fa-map-marker-alt',

@@ -36,7 +36,6 @@ export const CONFIGURACOES_PADRAO: ConfiguracoesDeAutorizacao = {
 };
 
 export const PRODUTO_SINGULAR = 'saudeSingular';
-export const LISTA_SINGULAR = `/produtos/autorizacoes/${PRODUTO_SINGULAR}`;
 
 /** The settings that a page was opened with, or else the defaults; the section's own win over both. */
 export function configuracoesDeAutorizacao(

@@ -14,7 +14,6 @@ import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
-import { LISTA_DE_AUTORIZACOES } from './rotas';
 
 export interface DecisaoDoMembro {
   action: 'autorizarPedido' | 'naoAutorizarPedido';
@@ -62,7 +61,9 @@ export class LiberacaoService {
   /** Opens the list, which carries the decision out and shows what came of it. */
   levarParaLista(decisao: DecisaoDoMembro): void {
     this.decisao = decisao;
-    void this.navegacaoService.voltarPara(LISTA_DE_AUTORIZACOES, { replaceUrl: true });
+    void this.navegacaoService.voltarPara('/produtos/saude-seguradora-autorizacoes/lista', {
+      replaceUrl: true,
+    });
   }
 
   /** Gives each decision once. */
@@ -179,5 +180,8 @@ export class LiberacaoService {
 
 /** The help pages, which a check may lead to and back from, lie outside these two roots. */
 function saiuDoFluxo(url: string): boolean {
-  return /^\/(orbel|produtos)\b/.test(url) && !url.startsWith(LISTA_DE_AUTORIZACOES);
+  return (
+    /^\/(orbel|produtos)\b/.test(url) &&
+    !url.startsWith('/produtos/saude-seguradora-autorizacoes/lista')
+  );
 }

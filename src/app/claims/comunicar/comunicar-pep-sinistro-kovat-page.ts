@@ -7,7 +7,6 @@ import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AnexosDoPedido } from '../anexos';
 import { AnexosComponent } from '../anexos-component';
-import { LISTA_DE_SINISTROS } from '../campos';
 import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
 
 /** The documents of a member who is a politically exposed person. */
@@ -45,6 +44,6 @@ export class ComunicarPepSinistroKovatPage extends BaseFormPage {
 
   submit(): void {
     this.store.setState({ pep: { pep: true, anexos: this.anexos.instanciarAnexos() } });
-    void this.navegacaoService.voltar(LISTA_DE_SINISTROS);
+    void this.navegacaoService.voltar('/produtos/vida-kovat/sinistros');
   }
 }

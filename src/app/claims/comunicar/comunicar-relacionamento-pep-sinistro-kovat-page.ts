@@ -9,7 +9,7 @@ import { cpfValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { LISTA_DE_SINISTROS, campoDeNome, campoDeTexto } from '../campos';
+import { campoDeNome, campoDeTexto } from '../campos';
 import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
 
 /** Names the politically exposed person whom the member is related to. */
@@ -51,6 +51,6 @@ export class ComunicarRelacionamentoPepSinistroKovatPage extends BaseFormPage {
   submit(): void {
     const dados = this.form.getRawValue();
     this.store.setState({ pep: { pep: true, ...dados, cpf: digitosCpf(dados.cpf) } });
-    void this.navegacaoService.voltar(LISTA_DE_SINISTROS);
+    void this.navegacaoService.voltar('/produtos/vida-kovat/sinistros');
   }
 }

@@ -41,14 +41,7 @@ import { type Bloco, bloco } from '../../products/details/blocos-do-plano';
 import { SaudeSeguradoraReembolsoService } from '../../reimbursement/insurer/saude-seguradora-reembolso-service';
 import { AnexosDoPedido } from '../anexos';
 import { AnexosComponent } from '../anexos-component';
-import {
-  LISTA_DE_SINISTROS,
-  campoDeDias,
-  campoDeRelato,
-  campoDeRenda,
-  campoDeTexto,
-  opcoesDeEstado,
-} from '../campos';
+import { campoDeDias, campoDeRelato, campoDeRenda, campoDeTexto, opcoesDeEstado } from '../campos';
 import type { ProtocoloComunicadoKovat, TipoPagamentoSinistroKovat } from '../sinistro';
 import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
 import { VidaKovatService } from '../vida-kovat-service';
@@ -119,7 +112,6 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   readonly form = new FormGroup({ comunicado: this.comunicado, pagamento: this.pagamento });
 
   protected readonly passos = PASSOS;
-  protected readonly lista = LISTA_DE_SINISTROS;
   protected readonly dicaDoCid = {
     title: 'Onde encontrar o CID',
     description:
@@ -222,7 +214,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   }
 
   protected concluir(): void {
-    void this.navegacaoService.abrirComoRaiz(LISTA_DE_SINISTROS);
+    void this.navegacaoService.abrirComoRaiz('/produtos/vida-kovat/sinistros');
   }
 
   private conta(): ContaBancaria {

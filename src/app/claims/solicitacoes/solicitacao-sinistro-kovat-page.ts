@@ -26,13 +26,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AnexosDoPedido } from '../anexos';
 import { AnexosComponent } from '../anexos-component';
-import {
-  LISTA_DE_SINISTROS,
-  campoDeNome,
-  campoDeRelato,
-  campoDeTexto,
-  opcoesDeEstado,
-} from '../campos';
+import { campoDeNome, campoDeRelato, campoDeTexto, opcoesDeEstado } from '../campos';
 import { type Solicitacao, VidaKovatService } from '../vida-kovat-service';
 import { TIPOS_DE_SOLICITACAO } from './tipos-de-solicitacao';
 
@@ -66,7 +60,6 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
   readonly numeroJoker = input<string>();
   readonly protocolo = input<string>();
 
-  protected readonly lista = LISTA_DE_SINISTROS;
   protected readonly tipo = TIPOS_DE_SOLICITACAO[this.solicitacao];
   protected readonly chave = computed(() =>
     this.solicitacao === 'cancelamentopagamentos' ? this.protocolo() : this.numeroJoker(),
@@ -123,7 +116,7 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
   }
 
   protected onClickConcluir(): void {
-    void this.navegacaoService.abrirComoRaiz(LISTA_DE_SINISTROS);
+    void this.navegacaoService.abrirComoRaiz('/produtos/vida-kovat/sinistros');
   }
 
   private async enviar(): Promise<void> {

@@ -39,7 +39,7 @@ export class BotaoVoltarService {
   private async voltar(usaNav: boolean, deixarPassar: () => void): Promise<void> {
     const { url } = this.router;
     const caminho = caminhoDe(url);
-    if (caminho.includes('/gestao-permissoes/gerenciar')) {
+    if (caminho === '/produtos/gestao-permissoes/gerenciar') {
       this.dispositivoService.triggerBackButton();
       return;
     }

@@ -10,26 +10,20 @@ export interface Situacao {
 
 export type Destino = { rota: string; opcoes?: OpcoesDeNavegacao } | 'anterior' | 'nenhum';
 
-const HOME = '/orbel/home';
-const PRODUTOS = '/orbel/product';
-const AUTORIZACOES = '/produtos/saude-seguradora-autorizacoes';
-const ATENDIMENTO = '/produtos/saude-seguradora-atendimento-medico';
-const REEMBOLSOS = '/produtos/saude-seguradora-reembolsos';
-
 const fixos: Readonly<Record<string, string>> = {
-  '/produtos/saude-seguradora': PRODUTOS,
-  '/produtos/odonto': PRODUTOS,
-  '/produtos/vida': PRODUTOS,
-  '/produtos/ramos-elementares': PRODUTOS,
-  '/produtos/previdencia': PRODUTOS,
-  [`${REEMBOLSOS}/historico`]: REEMBOLSOS,
-  '/produtos/saude-seguradora-agendamentos/buscar': ATENDIMENTO,
+  '/produtos/saude-seguradora': '/orbel/product',
+  '/produtos/odonto': '/orbel/product',
+  '/produtos/vida': '/orbel/product',
+  '/produtos/ramos-elementares': '/orbel/product',
+  '/produtos/previdencia': '/orbel/product',
+  '/produtos/saude-seguradora-reembolsos/historico': '/produtos/saude-seguradora-reembolsos',
+  '/produtos/saude-seguradora-agendamentos/buscar': '/produtos/saude-seguradora-atendimento-medico',
 };
 
 /** Opened from the home, which takes their place. */
 const daHome: readonly string[] = [
-  ATENDIMENTO,
-  REEMBOLSOS,
+  '/produtos/saude-seguradora-atendimento-medico',
+  '/produtos/saude-seguradora-reembolsos',
   '/guia-medico-dezeviz/home',
   '/guia-medico-seguros/home',
   '/guia-odonto/home',
@@ -52,7 +46,7 @@ const daHome: readonly string[] = [
 ];
 
 const abas: readonly string[] = [
-  PRODUTOS,
+  '/orbel/product',
   '/orbel/news',
   '/orbel/ofertas/loja',
   '/orbel/ofertas/loja/clube',
@@ -67,23 +61,26 @@ const abas: readonly string[] = [
  */
 export function destinoDoVoltar(caminho: string, situacao: Situacao): Destino {
   const { usaNav, temDefaultHref, beneficiariosDeAutorizacao } = situacao;
-  const ouHome = (produto: string) => ({ rota: usaNav ? produto : HOME });
+  const ouHome = (produto: string) => ({ rota: usaNav ? produto : '/orbel/home' });
 
   if (Object.hasOwn(fixos, caminho)) return { rota: fixos[caminho] };
-  if (daHome.includes(caminho)) return { rota: HOME, opcoes: { replaceUrl: true } };
-  if (abas.includes(caminho)) return usaNav ? 'nenhum' : { rota: HOME };
+  if (daHome.includes(caminho)) return { rota: '/orbel/home', opcoes: { replaceUrl: true } };
+  if (abas.includes(caminho)) return usaNav ? 'nenhum' : { rota: '/orbel/home' };
   switch (caminho) {
     case '/':
-    case HOME:
+    case '/orbel/home':
       return 'nenhum';
     case '/produtos/saude-seguradora-agendamentos':
-      return { rota: temDefaultHref ? ATENDIMENTO : HOME };
+      return {
+        rota: temDefaultHref ? '/produtos/saude-seguradora-atendimento-medico' : '/orbel/home',
+      };
     case '/produtos/autorizacao-odonto':
-      return { rota: temDefaultHref ? HOME : PRODUTOS };
-    case `${AUTORIZACOES}/lista`:
-      if (beneficiariosDeAutorizacao > 1) return { rota: AUTORIZACOES };
+      return { rota: temDefaultHref ? '/orbel/home' : '/orbel/product' };
+    case '/produtos/saude-seguradora-autorizacoes/lista':
+      if (beneficiariosDeAutorizacao > 1)
+        return { rota: '/produtos/saude-seguradora-autorizacoes' };
       return ouHome('/produtos/saude-seguradora');
-    case AUTORIZACOES:
+    case '/produtos/saude-seguradora-autorizacoes':
       return ouHome('/produtos/saude-seguradora');
   }
   if (caminho.includes('/produtos/previdencia-detalhes')) return ouHome('/produtos/previdencia');

@@ -9,8 +9,6 @@ import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from './auth-service';
 import { cpfLogado } from './usuario-logado';
 
-const PAGINA = '/aceitar-termo-consentimento';
-
 /** The terms that the area of log-in and consent knows of. */
 export interface TermosDoMembro {
   termo(): Promise<TermoConsentimento | null>;
@@ -91,10 +89,10 @@ export class ConsentimentoGuard implements CanActivate {
     clearTimeout(this.espera);
     this.espera = setTimeout(() => {
       // Whoever is answering already must not lose the questions to a second call.
-      if (this.cpf() !== cpf || this.router.url.startsWith(PAGINA)) return;
+      if (this.cpf() !== cpf || this.router.url.startsWith('/aceitar-termo-consentimento')) return;
       aoExibir();
       this.paginaPedida.adiar(this.router.url, cpf);
-      void this.navegacaoService.abrirComoRaiz(PAGINA, {
+      void this.navegacaoService.abrirComoRaiz('/aceitar-termo-consentimento', {
         state: { termoConsentimento },
       });
     }, espera);

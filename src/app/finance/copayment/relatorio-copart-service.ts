@@ -20,18 +20,18 @@ export class RelatorioCopartService {
 
   /** Pages of six months. */
   getExtratosCoparticipacao(pagina: number, periodo?: Mes): Resposta<ExtratoCoparticipacaoMes[]> {
-    return this.ler('', { pagina, ...(periodo && { mes: periodo.mes, ano: periodo.ano }) });
+    return this.ler(RAIZ, { pagina, ...(periodo && { mes: periodo.mes, ano: periodo.ano }) });
   }
 
   getExtratoCoparticipacaoFamilia({
     ano,
     mes,
   }: Mes): Resposta<ExtratoCoparticipacaoBeneficiario[]> {
-    return this.ler('/beneficiarios', { pagina: 1, ano, mes });
+    return this.ler(`${RAIZ}/beneficiarios`, { pagina: 1, ano, mes });
   }
 
   getExtratoCoparticipacaoGuias({ ano, mes }: Mes, cpf: string): Resposta<GuiaCoparticipacao[]> {
-    return this.ler('/beneficiarios/guias', { pagina: 1, ano, mes }, cpf);
+    return this.ler(`${RAIZ}/beneficiarios/guias`, { pagina: 1, ano, mes }, cpf);
   }
 
   getExtratoCoparticipacaoServicosGuia(
@@ -39,7 +39,7 @@ export class RelatorioCopartService {
     { ano, mes }: Mes,
     cpf: string,
   ): Resposta<ServicoCoparticipacao[]> {
-    const caminho = `/beneficiarios/guias/${segmentos(codigoGuia)}/servicos`;
+    const caminho = `${RAIZ}/beneficiarios/guias/${segmentos(codigoGuia)}/servicos`;
     return this.ler(caminho, { pagina: 1, ano, mes }, cpf);
   }
 
@@ -59,6 +59,6 @@ export class RelatorioCopartService {
     cpfSelecionado?: string,
   ): Resposta<T> {
     const headers = cpfSelecionado ? { cpfSelecionado } : undefined;
-    return this.api.ler(RAIZ + caminho, { params, headers });
+    return this.api.ler(caminho, { params, headers });
   }
 }

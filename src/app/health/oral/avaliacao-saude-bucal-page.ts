@@ -22,8 +22,6 @@ import { AcoesDaLiselService } from './acoes-da-lisel-service';
 import { type AvaliacaoBucal, type UltimaAvaliacaoBucal, falaDaLisel } from './avaliacao-bucal';
 import { OnboardingLiselService } from './onboarding-lisel-service';
 
-const ROTA = '/produtos/avaliacao-saude-bucal';
-
 const CONDICOES = [
   ['carie', 'Índice de Cárie'],
   ['doencaGengiva', 'Doença da Gengiva'],
@@ -109,7 +107,8 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
     router.events.pipe(takeUntilDestroyed()).subscribe((evento) => {
       if (!(evento instanceof NavigationEnd) || evento.id === abertura) return;
       const registros = router.currentNavigation()?.extras.info as Registros | undefined;
-      if (caminhoDe(evento.url) === ROTA && registros?.linkExterno) acao();
+      if (caminhoDe(evento.url) === '/produtos/avaliacao-saude-bucal' && registros?.linkExterno)
+        acao();
     });
   }
 

@@ -6,11 +6,9 @@ import { idade, lerDia } from '#core/text/dia';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
-const DEPENDENTE_MAIOR = '/produtos/saude-seguradora-autorizacoes/dependente-maior';
-
 export const EXPLICACAO_DO_SIGILO = {
-  saude: DEPENDENTE_MAIOR,
-  odonto: `${DEPENDENTE_MAIOR}/checkup`,
+  saude: '/produtos/saude-seguradora-autorizacoes/dependente-maior',
+  odonto: '/produtos/saude-seguradora-autorizacoes/dependente-maior/checkup',
 };
 
 /** Nobody else sees an adult's health data, nor that of somebody whose age isn't known. */

@@ -7,9 +7,6 @@ import { lerChaves } from '#core/cms/ler-chaves';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 
-export const TRANSCRICAO = '/produtos/transcricao-exames';
-export const NOVA_TRANSCRICAO = '/produtos/novo-transcricao-exames';
-
 const FUNCIONALIDADE_NOVA = 84;
 
 /** Texts are HTML. */

@@ -29,7 +29,7 @@ import type {
 } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
-import { DETALHES_DA_PROPOSTA, nomeDoFundo } from '../propostas';
+import { nomeDoFundo } from '../propostas';
 import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 
 /** Base of both pages for an extra contribution: how and when it is paid, and what follows it. */
@@ -143,7 +143,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   }
 
   protected sair(): Promise<boolean> {
-    return this.navegacaoService.voltar([DETALHES_DA_PROPOSTA, this.numeroProposta()]);
+    return this.navegacaoService.voltar(['/produtos/previdencia-detalhes', this.numeroProposta()]);
   }
 
   protected baixarPdf(link: string): void {

@@ -18,7 +18,6 @@ import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type { Solicitacao } from '../../lines/pension/resgate';
 import { PaginaDaProposta } from '../pagina-da-proposta';
-import { DETALHES_DA_PROPOSTA } from '../propostas';
 import { EscolhaDePropostaComponent } from '../shared/escolha-de-proposta-component';
 import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
 import { SituacaoPagamento } from '../situacao-pagamento';
@@ -55,7 +54,7 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
   protected readonly voltar = {
     icon: 'fal fa-arrow-left',
     fn: () =>
-      this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, {
+      this.navegacaoService.voltarPara('/produtos/previdencia-detalhes', {
         state: { proposta: { numero: this.numero() } },
       }),
   };
@@ -116,7 +115,7 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
 
   protected abrirFaq(): void {
     this.eventLogger.log('prev_proposta_resgate_historico_faq');
-    this.links.abrirNoSite('/faq/previdencia');
+    this.links.abrirNoSite('faq/previdencia');
   }
 
   protected abrirNaoEncontrei(): void {

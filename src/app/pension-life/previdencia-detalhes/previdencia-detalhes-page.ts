@@ -14,7 +14,6 @@ import { LinhaComponent } from '#ui/display/linha/linha-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { acoesDaPrevidencia } from '../links-previdencia-service';
 import { PaginaDaProposta } from '../pagina-da-proposta';
-import { DETALHES_DA_PROPOSTA } from '../propostas';
 import { EscolhaDePropostaComponent } from '../shared/escolha-de-proposta-component';
 import { blocosDaProposta } from './blocos-da-proposta';
 
@@ -93,7 +92,7 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
   }
 
   protected volta(): string {
-    return `${DETALHES_DA_PROPOSTA}/${this.numero()}`;
+    return `/produtos/previdencia-detalhes/${this.numero()}`;
   }
 
   protected onClickResgate(detalhe: DetalheProposta): void {
@@ -116,7 +115,7 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
     void this.navegacaoService.avancar('/produtos/documentos-digitais', {
       queryParams: {
         tipoProduto: TipoProdutoSeguradora.Previdencia,
-        defaultHref: DETALHES_DA_PROPOSTA,
+        defaultHref: '/produtos/previdencia-detalhes',
         params: this.numero(),
       },
     });

@@ -26,7 +26,7 @@ import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { SecoesDaLinhaService } from '../../products/line-home/secoes-da-linha-service';
 import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
 import { LinksPrevidenciaService, acoesDaPrevidencia } from '../links-previdencia-service';
-import { DETALHES_DA_PROPOSTA, VALOR_OCULTO, existeValorProposta } from '../propostas';
+import { VALOR_OCULTO, existeValorProposta } from '../propostas';
 import { PropostasStore } from '../propostas-store';
 import {
   FILTROS_DE_PROPOSTA,
@@ -177,7 +177,9 @@ export class PrevidenciaHomePage extends HomeDeLinha {
         description: 'Informações contratuais do seu plano de previdência.',
         abrir: () => {
           this.store.selecionar(proposta);
-          return this.navegacaoService.avancar(DETALHES_DA_PROPOSTA, { state: { proposta } });
+          return this.navegacaoService.avancar('/produtos/previdencia-detalhes', {
+            state: { proposta },
+          });
         },
       },
       {

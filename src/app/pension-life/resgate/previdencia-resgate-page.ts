@@ -32,7 +32,6 @@ import type {
   ValoresSimulados,
 } from '../../lines/pension/resgate';
 import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
-import { DETALHES_DA_PROPOSTA } from '../propostas';
 import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
 import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { valorDoPedido } from '../simulador-resgate/regras-da-simulacao';
@@ -134,7 +133,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   canDeactivate(): boolean {
     if (!this.enviado() || !this.voltaAoSimulador()) return true;
     // In the simulator's place, so that the next step back does not lead there either.
-    void this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, { replaceUrl: true });
+    void this.navegacaoService.voltarPara('/produtos/previdencia-detalhes', { replaceUrl: true });
     return false;
   }
 
@@ -193,7 +192,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   });
 
   protected sair(): Promise<boolean> {
-    if (this.enviado()) return this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA);
+    if (this.enviado()) return this.navegacaoService.voltarPara('/produtos/previdencia-detalhes');
     return this.navegacaoService.voltarPara(
       ['/produtos/previdencia-simulador-resgate', this.numeroProposta()],
       { queryParams: { resgateTipo: this.resgateTipo() } },

@@ -19,7 +19,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type { Regime } from '../../lines/pension/resgate';
-import { DETALHES_DA_PROPOSTA } from '../propostas';
 import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
 import { TipoResgate } from '../tipo-resgate';
 import { toastDeErro } from '../toast-de-erro';
@@ -157,7 +156,7 @@ export class PrevidenciaSimuladorResgatePage {
     const sufixo = (passo: PassoDaSimulacao) => (doCabecalho && progress() === passo ? 'H' : '');
     this.eventLogger.log(`nova_simualcao_escolhaRegime_cancelar${sufixo('comparacaoRegime')}`);
     this.eventLogger.log(`prev_proposta_resgate_tipoSimul_voltar${sufixo('selecaoResgate')}`);
-    void this.navegacaoService.voltarPara(DETALHES_DA_PROPOSTA, {
+    void this.navegacaoService.voltarPara('/produtos/previdencia-detalhes', {
       state: { proposta: { numero: this.numero() } },
     });
   }

@@ -18,7 +18,6 @@ import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/
 import { SecoesDaLinhaService } from '../line-home/secoes-da-linha-service';
 import type { ItemDaHome } from './secao-home';
 
-const HOME = '/orbel/home';
 /** Features that begin on the selected contract. */
 const COM_CONTRATO: readonly unknown[] = [F.CarenciaDoContrato, F.GestaoFinanceira, F.GuiaMedicoV2];
 
@@ -71,7 +70,7 @@ export class AbrirItemService {
     } else {
       const queryParams = {
         ...(COM_CONTRATO.includes(funcionalidade) && contexto),
-        defaultHref: HOME,
+        defaultHref: '/orbel/home',
       };
       const state = { ...item.rotaOpcoes?.state, secao: item };
       this.areaSecaoAcoesService.onAcaoSecao({ ...item, rotaOpcoes: { state, queryParams } });
@@ -109,7 +108,7 @@ export class AbrirItemService {
     const cpf = this.authService.currentUserValue?.usuario.cpf;
     await this.navegacaoService.avancar(
       '/produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios',
-      { queryParams: { defaultHrefHome: HOME }, state: { secao: { ...secao, cpf } } },
+      { queryParams: { defaultHrefHome: '/orbel/home' }, state: { secao: { ...secao, cpf } } },
     );
   }
 }

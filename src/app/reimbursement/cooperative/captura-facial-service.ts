@@ -17,14 +17,11 @@ import { umaVez } from '#core/state/uma-vez';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { avisar } from '../shared/avisar';
 import type { Origem } from '../shared/historico/historico-component';
-import { RAIZ_COOPERATIVA } from '../shared/raiz';
 import {
   type ConfiguracaoDoReembolso,
   lerConfiguracaoDoReembolso,
 } from './contexto-da-cooperativa';
 import { ReembolsoService } from './reembolso-service';
-
-const FORMULARIO = `${RAIZ_COOPERATIVA}/solicitar-reembolso`;
 
 export function enderecoDoWebhook(): string {
   return new URL(
@@ -84,7 +81,9 @@ export class CapturaFacialService implements Guard {
 
   readonly novoReembolso = umaVez(async (origem: Origem = {}) => {
     const abrirFormulario = () =>
-      this.navegacaoService.avancar(FORMULARIO, { queryParams: { ...origem } });
+      this.navegacaoService.avancar('/produtos/reembolsos/solicitar-reembolso', {
+        queryParams: { ...origem },
+      });
     const configuracao = await lerConfiguracaoDoReembolso(this.areaSecaoService);
     if (!configuracao.habilitarReconhecimentoFacial) await abrirFormulario();
     else if ((await this.pedirConsentimento(configuracao)) && (await this.temCamera())) {
@@ -102,7 +101,9 @@ export class CapturaFacialService implements Guard {
       this.areaSecaoService,
     );
     return (
-      !habilitarReconhecimentoFacial || this.reconhecido || this.router.parseUrl(RAIZ_COOPERATIVA)
+      !habilitarReconhecimentoFacial ||
+      this.reconhecido ||
+      this.router.parseUrl('/produtos/reembolsos')
     );
   }
 

@@ -12,11 +12,8 @@ import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 import { avisar } from '../shared/avisar';
-import { RAIZ_SEGURADORA } from '../shared/raiz';
 import type { Codigo } from '../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from './saude-seguradora-reembolso-service';
-
-const ESCOLHA = `${RAIZ_SEGURADORA}/solicitar-reembolso`;
 
 /** What the page for choosing the patient needs. */
 export interface NovoReembolso {
@@ -59,7 +56,9 @@ export class NovoReembolsoService implements Guard {
   /** False where it has led to the page that says why not. */
   async podeSolicitar(): Promise<boolean> {
     if (!(await this.estaBloqueado())) return true;
-    void this.navegacaoService.avancar(`${RAIZ_SEGURADORA}/solicitacoes-reembolso-bloqueadas`);
+    void this.navegacaoService.avancar(
+      '/produtos/saude-seguradora-reembolsos/solicitacoes-reembolso-bloqueadas',
+    );
     return false;
   }
 
@@ -70,7 +69,10 @@ export class NovoReembolsoService implements Guard {
       const permissao = await dadosDe(this.biometriaService.podeCadastrarBiometriaFacial());
       this.dispensado = dispensaBiometria(permissao);
       if (this.dispensado) {
-        await this.navegacaoService.avancar(ESCOLHA, { state: { ...novo } });
+        await this.navegacaoService.avancar(
+          '/produtos/saude-seguradora-reembolsos/solicitar-reembolso',
+          { state: { ...novo } },
+        );
         return;
       }
       this.pendente = novo;
@@ -99,20 +101,20 @@ export class NovoReembolsoService implements Guard {
     );
     if (this.dispensado) return true;
     void this.iniciarNaHome();
-    return this.router.parseUrl(RAIZ_SEGURADORA);
+    return this.router.parseUrl('/produtos/saude-seguradora-reembolsos');
   }
 
   private async iniciarNaHome(): Promise<void> {
     await firstValueFrom(this.router.events.pipe(filter((e) => e instanceof NavigationEnd)));
     // The patient has been chosen already.
-    if (this.router.url === RAIZ_SEGURADORA)
-      await this.iniciar(RAIZ_SEGURADORA, { pularSelecao: true });
+    if (this.router.url === '/produtos/saude-seguradora-reembolsos')
+      await this.iniciar('/produtos/saude-seguradora-reembolsos', { pularSelecao: true });
   }
 
   private abrirBiometria(pagina: string, rotaErro: string): Promise<boolean> {
     return this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
       state: {
-        rota: JSON.stringify([ESCOLHA]),
+        rota: JSON.stringify(['/produtos/saude-seguradora-reembolsos/solicitar-reembolso']),
         rotaErro: JSON.stringify([rotaErro]),
         nomeFuncionalidade: 'Seguir com reembolso',
       },

@@ -11,7 +11,7 @@ import { AuthService } from '#core/session/auth-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { compararTextos } from '#core/text/texto';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
-import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
+import { ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
 import { FalhaComCodigo } from '../shared/falha-com-codigo';
 import type { PacienteReembolso } from '../shared/reembolso';
 import { titulo } from '../shared/valores';
@@ -105,7 +105,10 @@ export class PacienteDaPagina {
     const maior = !this.service.membroEntre([paciente]) && ehMaiorDeIdade(paciente.dataNascimento);
     this.impedeProsseguir.set(maior);
     this.atual.set(paciente);
-    if (maior) void this.navegacaoService.avancar(DEPENDENTE_MAIOR);
+    if (maior)
+      void this.navegacaoService.avancar(
+        '/produtos/saude-seguradora-autorizacoes/dependente-maior',
+      );
     else this.service.guardar(paciente);
   }
 }

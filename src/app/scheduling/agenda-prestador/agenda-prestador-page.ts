@@ -20,7 +20,6 @@ import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-fee
 import type { AgendaProfissional, Agendamento, HorarioAgenda } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import {
-  AGENDAMENTOS,
   enderecoDoLocal,
   especialidadeEConselho,
   nomeDoProfissional,
@@ -62,7 +61,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
   readonly busca = input<BuscaDetalhesProfissional | null>();
   readonly agendamento = input<Agendamento | null>();
 
-  protected readonly inicio = AGENDAMENTOS;
+  protected readonly inicio = '/produtos/saude-seguradora-agendamentos';
   private readonly pedido = computed(() => {
     const agendamento = this.agendamento();
     return agendamento ? buscaReagendamento(agendamento) : (this.busca() ?? undefined);
@@ -133,7 +132,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
       horario,
       agenda: { ...agenda, ...contratoDe(busca ?? agenda) },
     };
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/confirmar`, {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/confirmar', {
       state: { marcacao, agendamentoASerCancelado: this.agendamento() ?? null },
     });
   }

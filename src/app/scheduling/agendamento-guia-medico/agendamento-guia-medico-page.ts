@@ -24,7 +24,7 @@ import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import { AgendamentoService } from '../agendamento-service';
-import { AGENDAMENTOS, comMaiuscula } from '../apresentacao';
+import { comMaiuscula } from '../apresentacao';
 import { buscaValidacoes, codigoDaFalha, solicitacaoDeConsulta } from '../marcacao';
 import { MarcacaoService } from '../marcacao-service';
 import { HorariosComponent } from '../shared/horarios/horarios-component';
@@ -32,8 +32,6 @@ import { BeneficiariosDoGuiaComponent } from './beneficiarios-do-guia-component'
 import { EscolhasDoGuia } from './escolhas-do-guia';
 import { OpcoesDoGuiaComponent } from './opcoes-do-guia-component';
 import { formatarEndereco } from './prestador-do-guia';
-
-const GUIA = '/guia-medico-dezeviz/home';
 
 /** Each with what analytics adds to the names of its events. */
 const PASSOS = [
@@ -84,7 +82,7 @@ export class AgendamentoGuiaMedicoPage {
   protected readonly sair: HeaderAction = {
     fn: () => {
       this.registrar(`${this.passo().evento}_voltarHead`);
-      return this.navegacaoService.voltar(GUIA);
+      return this.navegacaoService.voltar('/guia-medico-dezeviz/home');
     },
   };
   protected readonly podeAvancar = computed(
@@ -128,7 +126,7 @@ export class AgendamentoGuiaMedicoPage {
     if (this.podeSair || this.agendado() || this.step() < 3) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
-      return this.navegacaoService.voltar(GUIA);
+      return this.navegacaoService.voltar('/guia-medico-dezeviz/home');
     });
     return false;
   }
@@ -136,7 +134,7 @@ export class AgendamentoGuiaMedicoPage {
   protected irPara(step: number, evento?: string): void {
     if (evento) this.registrar(this.passo().evento + evento);
     if (step < this.primeiro) {
-      void this.navegacaoService.voltar(GUIA);
+      void this.navegacaoService.voltar('/guia-medico-dezeviz/home');
       return;
     }
     this.step.set(step);
@@ -172,12 +170,12 @@ export class AgendamentoGuiaMedicoPage {
     if (this.agendado()) this.registrarSucesso('novaBus');
     else this.registrar('_falha_fechar');
     this.podeSair = true;
-    void this.navegacaoService.voltarPara(GUIA);
+    void this.navegacaoService.voltarPara('/guia-medico-dezeviz/home');
   }
 
   protected navegarAgenda(): void {
     this.registrarSucesso('irAgend');
-    void this.navegacaoService.avancar(AGENDAMENTOS, {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos', {
       replaceUrl: true,
       state: { carteira: this.escolhas.segurado()?.codigo },
     });

@@ -30,7 +30,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { Especialidade, Paciente, TipoProfissional } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
-import { AGENDAMENTOS } from '../apresentacao';
 import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import type { BuscaProfissionais } from '../pedidos';
 import {
@@ -76,7 +75,6 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     nomeProfissional: new FormControl<string | null>(null),
   });
 
-  protected readonly inicio = AGENDAMENTOS;
   protected readonly isEquipeSaude = computed(
     () => Number(this.jornada()) === TipoJornada.EquipeSaude,
   );
@@ -182,7 +180,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
       longitude: endereco?.longitude ?? null,
     };
     this.agendamentoStore.setAgendamentoState('agendamento', { isEquipeSaude, ...resumo });
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/resultado`, {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/resultado', {
       state: {
         busca,
         localizacao: endereco?.description,
@@ -192,6 +190,6 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   }
 
   protected cancelar(): void {
-    void this.navegacaoService.voltarPara(AGENDAMENTOS);
+    void this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos');
   }
 }

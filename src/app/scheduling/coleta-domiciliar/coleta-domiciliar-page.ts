@@ -40,7 +40,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import type { HorarioAgenda, Paciente, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { AGENDAMENTOS } from '../apresentacao';
 import { diasLivres, ehDeManha, horariosDoDia } from '../dias-da-agenda';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { type Marcacao, buscaValidacoes } from '../marcacao';
@@ -89,7 +88,6 @@ export class ColetaDomiciliarPage {
 
   readonly paciente = input<Paciente>();
 
-  protected readonly inicio = AGENDAMENTOS;
   protected readonly passo = signal<Passo>('endereco');
   protected readonly posicao = computed(() => PASSOS.indexOf(this.passo()));
 
@@ -182,7 +180,7 @@ export class ColetaDomiciliarPage {
     if (this.podeSair || this.posicao() < PASSOS.indexOf('horario')) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
-      return this.navegacaoService.voltar(AGENDAMENTOS);
+      return this.navegacaoService.voltar('/produtos/saude-seguradora-agendamentos');
     });
     return false;
   }
@@ -232,7 +230,7 @@ export class ColetaDomiciliarPage {
       desEmail = '',
     } = marcacao.agenda.pessoaMarcacao ?? {};
     this.podeSair = true;
-    await this.navegacaoService.voltarPara(AGENDAMENTOS, {
+    await this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos', {
       state: { carteira: marcacao.carteira },
     });
     await this.modalService.presentModal({

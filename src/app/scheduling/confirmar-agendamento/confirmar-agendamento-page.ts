@@ -16,7 +16,7 @@ import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-fee
 import type { Agendamento, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
-import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
+import { enderecoDoLocal, nomeEConselho } from '../apresentacao';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { type Marcacao, buscaValidacoes, solicitacaoDeConsulta } from '../marcacao';
 import { MarcacaoService } from '../marcacao-service';
@@ -49,7 +49,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   /** The booking that this one replaces. */
   readonly agendamentoASerCancelado = input<Agendamento | null>();
 
-  protected readonly inicio = AGENDAMENTOS;
+  protected readonly inicio = '/produtos/saude-seguradora-agendamentos';
   protected readonly confirmado = signal(false);
   /** The booking that was replaced has been dealt with, too. */
   protected readonly concluido = signal(false);
@@ -93,7 +93,9 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     if (!this.concluido()) return;
     this.fechando = true;
     const { carteira } = this.marcacao();
-    void this.navegacaoService.voltarPara(AGENDAMENTOS, { state: { carteira } });
+    void this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos', {
+      state: { carteira },
+    });
   }
 
   protected async onClickConfirmar(validacao: ValidacaoAgendamento): Promise<void> {

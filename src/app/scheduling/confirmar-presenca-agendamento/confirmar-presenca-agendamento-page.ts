@@ -13,7 +13,7 @@ import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-compo
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { AGENDAMENTOS, enderecoDoLocal, nomeEConselho } from '../apresentacao';
+import { enderecoDoLocal, nomeEConselho } from '../apresentacao';
 
 @Component({
   selector: 'app-confirmar-presenca-agendamento',
@@ -66,7 +66,7 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
 
   readonly agendamento = input.required<Agendamento>();
 
-  protected readonly inicio = AGENDAMENTOS;
+  protected readonly inicio = '/produtos/saude-seguradora-agendamentos';
   protected readonly confirmado = signal(false);
   protected readonly envio = new EnvioUnico(
     'Confira seus agendamentos',
@@ -104,6 +104,6 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
 
   protected onFechar(): void {
     this.fechando = true;
-    void this.navegacaoService.voltarPara(AGENDAMENTOS);
+    void this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos');
   }
 }

@@ -12,7 +12,7 @@ import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-compo
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
-import { AGENDAMENTOS, acoesPossiveis, enderecoDoLocal, nomeDoProfissional } from '../apresentacao';
+import { acoesPossiveis, enderecoDoLocal, nomeDoProfissional } from '../apresentacao';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 import { TipoConsulta } from '../tipo-consulta';
@@ -37,7 +37,7 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   readonly agendamento = input.required<Agendamento>();
   readonly situacoes = input<StatusAgendamento[]>();
 
-  protected readonly inicio = AGENDAMENTOS;
+  protected readonly inicio = '/produtos/saude-seguradora-agendamentos';
   protected readonly cancelando = computed(() => this.acoes.cancelando(this.agendamento()));
   protected readonly exibe = computed(() => acoesPossiveis(this.agendamento()));
   /** Where the member has to go. */
@@ -90,6 +90,6 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   private async cancelar(): Promise<void> {
     this.eventos.acao(this.agendamento(), 'Cancelar');
     if (await this.acoes.cancelar(this.agendamento()))
-      await this.navegacaoService.voltarPara(AGENDAMENTOS);
+      await this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos');
   }
 }

@@ -23,7 +23,7 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { AGENDAMENTOS, comTipoAtendimento } from '../apresentacao';
+import { comTipoAtendimento } from '../apresentacao';
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { carenciaDoPlano } from './carencia';
 import { CarenciaTotalComponent } from './carencia-total-component';
@@ -145,7 +145,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   }
 
   protected onTipoAgendamento(): void {
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/tipo-agendamento`, {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/tipo-agendamento', {
       state: { paciente: this.paciente() },
     });
   }

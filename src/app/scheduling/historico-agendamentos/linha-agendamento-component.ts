@@ -9,7 +9,7 @@ import { lerData } from '#core/text/dayjs';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
-import { AGENDAMENTOS, acoesPossiveis, comMaiuscula } from '../apresentacao';
+import { acoesPossiveis, comMaiuscula } from '../apresentacao';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 
@@ -117,7 +117,9 @@ export class LinhaAgendamentoComponent {
   protected irDetalhesAgendamento(): void {
     const state = { agendamento: this.agendamento(), situacoes: this.situacoes() };
     this.eventos.acao(state.agendamento, 'Detalhar');
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/detalhes`, { state });
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/detalhes', {
+      state,
+    });
   }
 
   protected async oferecerOpcoes(): Promise<void> {

@@ -10,7 +10,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { AGENDAMENTOS } from '../apresentacao';
 import { buscaDetalhes, contratoDe } from '../marcacao';
 import { ModalidadeAtendimento } from '../modalidade-atendimento';
 import type { BuscaProfissionais } from '../pedidos';
@@ -43,7 +42,6 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
   readonly localizacao = input<string>();
   readonly distanciaMaxima = input<number>();
 
-  protected readonly inicio = AGENDAMENTOS;
   protected readonly filtrada = linkedSignal(() => this.busca());
   protected readonly comFiltros = computed(() => this.filtrada() !== this.busca());
   protected readonly ordem = signal<TipoOrdenacao>(TipoOrdenacao.DATA);
@@ -80,7 +78,7 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
   }
 
   protected alterarBusca(): void {
-    void this.navegacaoService.voltar(AGENDAMENTOS);
+    void this.navegacaoService.voltar('/produtos/saude-seguradora-agendamentos');
   }
 
   protected onSelecionar(profissional: ProfissionalEncontrado): void {
@@ -89,7 +87,7 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
       ...buscaDetalhes(this.busca().carteira, profissional, resultado),
       ...contratoDe(resultado),
     };
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/agenda`, {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/agenda', {
       state: { busca, agendamento: null },
     });
   }

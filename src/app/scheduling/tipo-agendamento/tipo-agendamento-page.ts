@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Paciente } from '../agendamento';
-import { AGENDAMENTOS } from '../apresentacao';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 
 const TIPOS = [
@@ -34,7 +33,12 @@ const TIPOS = [
   selector: 'tipo-agendamento',
   imports: [GenericHeaderComponent, IonContent],
   template: `
-    <generic-header type="transparent" jornada="Novo agendamento" hasBack [defaultHref]="inicio" />
+    <generic-header
+      type="transparent"
+      jornada="Novo agendamento"
+      hasBack
+      defaultHref="/produtos/saude-seguradora-agendamentos"
+    />
     <ion-content>
       <h1>O que gostaria de agendar?</h1>
       <div class="ui-list">
@@ -55,12 +59,11 @@ export class TipoAgendamentoPage {
 
   readonly paciente = input<Paciente>();
 
-  protected readonly inicio = AGENDAMENTOS;
   protected readonly tipos = TIPOS;
 
   protected escolher({ botao, pagina, tipo }: (typeof TIPOS)[number]): void {
     this.eventos.clique(botao);
-    void this.navegacaoService.avancar(`${AGENDAMENTOS}/${pagina}`, {
+    void this.navegacaoService.avancar(`/produtos/saude-seguradora-agendamentos/${pagina}`, {
       state: { paciente: this.paciente(), tipo },
     });
   }

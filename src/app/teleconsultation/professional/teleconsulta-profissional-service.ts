@@ -13,8 +13,6 @@ import type {
   SolicitacaoConsultaProfissional,
 } from './consulta-profissional';
 
-export const TELECONSULTA_PROFISSIONAL = '/professional/teleconsulta/historico';
-
 /** The sections of doctors' teleconsultations. */
 export const FUNCIONALIDADE = 71;
 

@@ -17,8 +17,6 @@ import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-serv
 import { AtendimentoRemotoClient } from './atendimento-remoto-client';
 import { TipoLink } from './tipo-link';
 
-export const ATENDIMENTO_REMOTO = '/produtos/saude-seguradora-atendimento-medico';
-
 export const PRONTO_ATENDIMENTO: AtendimentoRemoto = {
   codigo: 'prontoAtendimento',
   titulo: 'Pronto Atendimento 24 horas',
@@ -63,7 +61,10 @@ export class ProntoAtendimentoService {
     this.eventLogger.log('clique_PA24h_saude_SV');
     // A check that fails must keep nobody from a doctor.
     if (await dadosOuNada(this.client.verificarClienteNorvik())) await this.oferecerOpcoes();
-    else await this.abrir('', { programa: PRONTO_ATENDIMENTO.programa });
+    else
+      await this.navegacaoService.avancar('/produtos/saude-seguradora-atendimento-medico', {
+        queryParams: { programa: PRONTO_ATENDIMENTO.programa },
+      });
   });
 
   /** The link of a programme. Without one the member has been told, or has gone elsewhere. */
@@ -99,7 +100,9 @@ export class ProntoAtendimentoService {
     if (!opcao) return;
     if (opcao.value === 'historico') {
       this.eventLogger.log('clique_historico_fleury_SV');
-      await this.abrir('/historico');
+      await this.navegacaoService.avancar(
+        '/produtos/saude-seguradora-atendimento-medico/historico',
+      );
       return;
     }
     const chat = opcao.value === 'chat';
@@ -113,11 +116,10 @@ export class ProntoAtendimentoService {
       const link = await this.obterLink(programa, pacientes.at(0), chat);
       if (link) this.linkExternoService.abrirLinkEmNavegadorInterno(link);
     } else {
-      await this.abrir('/selecao-beneficiarios', { defaultHrefHome: '/orbel/home', programa });
+      await this.navegacaoService.avancar(
+        '/produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios',
+        { queryParams: { defaultHrefHome: '/orbel/home', programa } },
+      );
     }
-  }
-
-  private abrir(pagina: string, queryParams?: Record<string, unknown>): Promise<boolean> {
-    return this.navegacaoService.avancar(ATENDIMENTO_REMOTO + pagina, { queryParams });
   }
 }

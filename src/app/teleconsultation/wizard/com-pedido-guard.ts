@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
 
 import type { Guard } from '#core/navigation/rota';
-import { SharedTeleconsultaService, TELECONSULTA } from './shared-teleconsulta-service';
+import { SharedTeleconsultaService } from './shared-teleconsulta-service';
 
 /** The steps after the form need its choices: without them, after a reload, the request begins anew. */
 @Service()
@@ -11,6 +11,9 @@ export class ComPedidoGuard implements Guard {
   private readonly shared = inject(SharedTeleconsultaService);
 
   canActivate() {
-    return !!this.shared.pedido().especialidade || this.router.parseUrl(TELECONSULTA);
+    return (
+      !!this.shared.pedido().especialidade ||
+      this.router.parseUrl('/produtos/saude-singular-teleconsulta')
+    );
   }
 }

@@ -3,7 +3,7 @@ import { Directive, inject, input, signal } from '@angular/core';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { SharedTeleconsultaService, TELECONSULTA } from './shared-teleconsulta-service';
+import { SharedTeleconsultaService } from './shared-teleconsulta-service';
 
 /** Base of the pages of a request. Any of them may be opened by its address alone. */
 @Directive()
@@ -15,7 +15,7 @@ export abstract class PaginaDoPedido {
   /** "presencial", "naoPresencial", or nothing where the agenda decides. */
   readonly tipoSolicitacao = input<string>();
 
-  protected readonly inicio = TELECONSULTA;
+  protected readonly inicio = '/produtos/saude-singular-teleconsulta';
   protected readonly configurado = signal(false);
 
   constructor() {
@@ -24,7 +24,7 @@ export abstract class PaginaDoPedido {
   }
 
   protected retornar(): void {
-    void this.navegacaoService.voltar(TELECONSULTA);
+    void this.navegacaoService.voltar('/produtos/saude-singular-teleconsulta');
   }
 
   protected avisar(texto: string): void {
@@ -40,7 +40,8 @@ export abstract class PaginaDoPedido {
   }
 
   protected retornarPara(pagina: string, title: string, description: string): void {
-    const callback = () => void this.navegacaoService.voltarPara(`${TELECONSULTA}/${pagina}`);
+    const callback = () =>
+      void this.navegacaoService.voltarPara(`/produtos/saude-singular-teleconsulta/${pagina}`);
     void this.modalService.presentModal({
       title,
       description,

@@ -26,8 +26,6 @@ import type {
 } from './models/solicitacao-teleconsulta';
 import { BeneficiarioService } from './services/beneficiario-service';
 
-export const TELECONSULTA = '/produtos/saude-singular-teleconsulta';
-
 /** Stands for "my reference doctor" among the specialties of a personal plan. */
 export const MEDICO_DE_REFERENCIA = '999';
 
@@ -135,10 +133,12 @@ export class SharedTeleconsultaService {
   }
 
   abrir(pagina: string, queryParams?: Record<string, unknown>): Promise<boolean> {
-    return this.navegacaoService.avancar(`${TELECONSULTA}/${pagina}`, { queryParams });
+    return this.navegacaoService.avancar(`/produtos/saude-singular-teleconsulta/${pagina}`, {
+      queryParams,
+    });
   }
 
   voltarAoHistorico(): Promise<boolean> {
-    return this.navegacaoService.voltarPara(`${TELECONSULTA}/historico`);
+    return this.navegacaoService.voltarPara('/produtos/saude-singular-teleconsulta/historico');
   }
 }

@@ -9,7 +9,7 @@ import type {
   MedicoTeleconsulta,
   UnidadeTeleconsulta,
 } from './models/escolhas';
-import { SharedTeleconsultaService, TELECONSULTA } from './shared-teleconsulta-service';
+import { SharedTeleconsultaService } from './shared-teleconsulta-service';
 
 export const PaginaInicializacaoTeleconsulta = {
   FORMULARIOSOLICITACAO: 'formulario-solicitacao',
@@ -48,7 +48,10 @@ export class TeleconsultaIntegracao {
     inject(Router)
       .events.pipe(takeUntilDestroyed())
       .subscribe((evento) => {
-        if (evento instanceof NavigationEnd && !evento.urlAfterRedirects.startsWith(TELECONSULTA))
+        if (
+          evento instanceof NavigationEnd &&
+          !evento.urlAfterRedirects.startsWith('/produtos/saude-singular-teleconsulta')
+        )
           this.encerrar();
       });
   }

@@ -54,10 +54,10 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
   submit(): void {
     const tipoContato = this.tipoContato();
     if (!tipoContato) return;
-    const pagina = this.dados()?.recuperarSenhaDezeviz
-      ? '/insere-senhatemp-dezeviz'
-      : '/insere-senhatemp';
-    void this.navegacaoService.avancar([pagina, tipoContato], {
+    const rota = this.dados()?.recuperarSenhaDezeviz
+      ? ['/insere-senhatemp-dezeviz', tipoContato]
+      : ['/insere-senhatemp', tipoContato];
+    void this.navegacaoService.avancar(rota, {
       queryParams: {
         permiteEmail: String(this.permiteEmail()),
         permiteSms: String(this.permiteSms()),

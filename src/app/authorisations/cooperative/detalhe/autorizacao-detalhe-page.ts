@@ -21,7 +21,6 @@ import type { AutorizacaoSingular, PrestadorServico } from '../../autorizacao-si
 import {
   CONFIGURACOES_PADRAO,
   type ConfiguracoesDeAutorizacao,
-  LISTA_SINGULAR,
 } from '../configuracoes-de-autorizacao';
 import { credenciadoDoPrestador } from './credenciado-do-prestador';
 
@@ -58,7 +57,6 @@ export class AutorizacaoDetalhePage {
   readonly autorizacao = input.required<AutorizacaoSingular>();
   readonly configuracoes = input<ConfiguracoesDeAutorizacao>();
 
-  protected readonly lista = LISTA_SINGULAR;
   protected readonly chaves = computed(() => ({
     ...CONFIGURACOES_PADRAO,
     ...this.configuracoes(),

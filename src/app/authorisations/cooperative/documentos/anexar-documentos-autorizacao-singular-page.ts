@@ -33,7 +33,7 @@ import type {
   DocumentoPendente,
   ProtocoloDeEnvio,
 } from '../../autorizacao-singular';
-import { LISTA_SINGULAR, PRODUTO_SINGULAR } from '../configuracoes-de-autorizacao';
+import { PRODUTO_SINGULAR } from '../configuracoes-de-autorizacao';
 import { celularComDddValidator, criarAnexo, textoDoPrazo } from './envio-pendente';
 
 const FOTOS_POR_DOCUMENTO = 3;
@@ -77,7 +77,7 @@ export class AnexarDocumentosAutorizacaoSingularPage {
   readonly autorizacao = input.required<AutorizacaoSingular>();
   readonly documentosPendentes = input.required<DocumentoPendente[]>();
 
-  protected readonly lista = LISTA_SINGULAR;
+  protected readonly lista = '/produtos/autorizacoes/saudeSingular';
   protected readonly limite = FOTOS_POR_DOCUMENTO;
   protected readonly documentos = linkedSignal(() =>
     this.documentosPendentes().map((documento) => ({

@@ -11,7 +11,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
 import { EdicaoDoFiltro } from '#ui/overlays/filtro-autorizacoes/edicao-do-filtro';
 import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
-import { LISTA_SINGULAR } from '../configuracoes-de-autorizacao';
 
 /** The filter of a product's authorisations as a whole page, with the people of the plan. */
 @Component({
@@ -28,7 +27,7 @@ import { LISTA_SINGULAR } from '../configuracoes-de-autorizacao';
       type="transparent"
       title="Filtros"
       hasBack
-      [defaultHref]="lista"
+      defaultHref="/produtos/autorizacoes/saudeSingular"
       [actions]="acoes"
     />
     <ion-content>
@@ -66,7 +65,6 @@ export class FiltroAutorizacoesPage extends EdicaoDoFiltro implements PaginaQueR
   private readonly pessoas = computed(() => this.lidas() ?? []);
 
   protected mudou = false;
-  protected readonly lista = LISTA_SINGULAR;
   protected readonly acoes = [{ icon: 'fal fa-check', nome: 'Aplicar', fn: () => this.aplicar() }];
   protected readonly chipsDePessoa = computed(() =>
     this.pessoas().map(({ numeroCarteira, nome }) => ({ valor: numeroCarteira, nome })),
@@ -107,6 +105,6 @@ export class FiltroAutorizacoesPage extends EdicaoDoFiltro implements PaginaQueR
 
   private voltar(): void {
     this.mudou = false;
-    void this.navegacaoService.voltar(LISTA_SINGULAR);
+    void this.navegacaoService.voltar('/produtos/autorizacoes/saudeSingular');
   }
 }

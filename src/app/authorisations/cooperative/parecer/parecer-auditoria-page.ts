@@ -14,7 +14,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type { AutorizacaoSingular } from '../../autorizacao-singular';
-import { LISTA_SINGULAR } from '../configuracoes-de-autorizacao';
 import { GuiaService } from '../guia-service';
 
 /** What the audit has said of an authorisation, to be read, kept or passed on. */
@@ -26,7 +25,7 @@ import { GuiaService } from '../guia-service';
       type="content"
       jornada="Autorizações"
       title="Parecer da auditoria"
-      [defaultHref]="lista"
+      defaultHref="/produtos/autorizacoes/saudeSingular"
     />
     <ion-content>
       <div class="ui-list">
@@ -78,7 +77,6 @@ export class ParecerAuditoriaPage {
 
   readonly autorizacao = input.required<AutorizacaoSingular>();
 
-  protected readonly lista = LISTA_SINGULAR;
   protected readonly parecerAuditoria = rxResource({
     params: () => this.autorizacao(),
     stream: ({ params: { guia, carteira } }) =>

@@ -15,7 +15,6 @@ import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component'
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { AutorizacaoDezeviZaude } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
-import { LISTA_DE_AUTORIZACOES } from '../rotas';
 
 const EVENTO = 'saude_autorizacao_docPendente';
 
@@ -42,7 +41,6 @@ export class AnexarDocumentosAutorizacaoPage extends BaseFormPage {
   readonly form = inject(NonNullableFormBuilder).group({
     anexo: [[] as ArquivoAnexado[], Validators.required],
   });
-  protected readonly lista = LISTA_DE_AUTORIZACOES;
   protected readonly envio = new EnvioUnico('Confira o pedido na lista de autorizações');
   protected readonly enviado = signal(false);
   /** The HTTP status of a failed answer, which members tell the service desk. */
@@ -59,7 +57,7 @@ export class AnexarDocumentosAutorizacaoPage extends BaseFormPage {
 
   protected irParaLista(): void {
     this.eventLogger.log(`${EVENTO}_voltar`);
-    void this.navegacaoService.voltarPara(LISTA_DE_AUTORIZACOES);
+    void this.navegacaoService.voltarPara('/produtos/saude-seguradora-autorizacoes/lista');
   }
 
   private async enviar(): Promise<void> {

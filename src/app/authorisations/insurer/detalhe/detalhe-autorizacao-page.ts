@@ -26,7 +26,6 @@ import {
 } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { type DecisaoDoMembro, LiberacaoService } from '../liberacao-service';
-import { AUTORIZACOES_SAUDE, LISTA_DE_AUTORIZACOES } from '../rotas';
 import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
 import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
 import { ProcedimentosComponent } from './procedimentos-component';
@@ -73,7 +72,7 @@ export class DetalheAutorizacaoPage {
     stream: ({ params }) => soDados(this.autorizacaoService.getAutorizacao(params, this.cpf())),
   });
 
-  protected readonly raiz = AUTORIZACOES_SAUDE;
+  protected readonly raiz = '/produtos/saude-seguradora-autorizacoes';
   protected readonly situacoes = new SituacoesDaSeguradora();
   protected readonly pedido = computed(() =>
     this.completa.hasValue() ? this.completa.value() : this.autorizacao(),
@@ -82,7 +81,7 @@ export class DetalheAutorizacaoPage {
     () => this.isLiberacao() && aguardaLiberacao(this.pedido()),
   );
   protected readonly voltarPara = computed(
-    () => this.defaultHref()?.trim() || LISTA_DE_AUTORIZACOES,
+    () => this.defaultHref()?.trim() || '/produtos/saude-seguradora-autorizacoes/lista',
   );
   protected readonly cartaNegativa = resource({
     params: () => this.autorizacao().numero,
@@ -108,9 +107,10 @@ export class DetalheAutorizacaoPage {
 
   protected anexarDocumentos(): void {
     this.eventLogger.log('clique_saude_autorizacao_docPendente');
-    void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/anexar-documentos-autorizacao`, {
-      state: { autorizacao: this.pedido() },
-    });
+    void this.navegacaoService.avancar(
+      '/produtos/saude-seguradora-autorizacoes/anexar-documentos-autorizacao',
+      { state: { autorizacao: this.pedido() } },
+    );
   }
 
   protected decidir(action: DecisaoDoMembro['action']): void {
@@ -118,9 +118,10 @@ export class DetalheAutorizacaoPage {
     const paraOutro =
       digitosCpf(this.authService.currentUserValue?.usuario.cpf) !== digitosCpf(this.cpf());
     if (action === 'autorizarPedido' && paraOutro) {
-      void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/orientacao-biometria`, {
-        state: { autorizacao },
-      });
+      void this.navegacaoService.avancar(
+        '/produtos/saude-seguradora-autorizacoes/orientacao-biometria',
+        { state: { autorizacao } },
+      );
     } else {
       this.liberacaoService.levarParaLista({
         action,

@@ -41,7 +41,6 @@ import { FiltroAplicadoComponent } from '../../shared/filtro-aplicado-component'
 import { FiltroDeSituacoesComponent } from '../../shared/filtro-de-situacoes-component';
 import { type DecisaoDoMembro, LiberacaoService } from '../liberacao-service';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
-import { AUTORIZACOES_SAUDE } from '../rotas';
 import { SituacoesDaSeguradora } from '../situacoes-da-seguradora';
 import { ConfiguracaoDasAutorizacoes } from './configuracao-das-autorizacoes';
 import { PedidoCardComponent } from './pedido-card-component';
@@ -161,7 +160,10 @@ export class AutorizacoesPage extends ScreenViewPage {
 
   protected readonly voltarPara = computed(() => {
     const varios = this.pacientes.hasValue() && this.pacientes.value().length > 1;
-    return this.defaultHref() || (varios ? AUTORIZACOES_SAUDE : '/produtos/saude-seguradora');
+    return (
+      this.defaultHref() ||
+      (varios ? '/produtos/saude-seguradora-autorizacoes' : '/produtos/saude-seguradora')
+    );
   });
   protected readonly acoes = computed((): HeaderAction[] => [
     {
@@ -231,14 +233,15 @@ export class AutorizacoesPage extends ScreenViewPage {
     // The detail could bring a second decision while the first is on its way.
     if (this.emCurso()) return;
     const isLiberacao = aguardaLiberacao(autorizacao) && (await this.ofereceLiberacao);
-    await this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/detalhe-autorizacao`, {
-      state: { autorizacao, cpf: pessoa.cpf, nomePlano, isLiberacao },
-    });
+    await this.navegacaoService.avancar(
+      '/produtos/saude-seguradora-autorizacoes/detalhe-autorizacao',
+      { state: { autorizacao, cpf: pessoa.cpf, nomePlano, isLiberacao } },
+    );
   }
 
   protected solicitarAutorizacao({ codigo }: PacienteAutorizacao): void {
     const continuar = () =>
-      void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/solicitar`, {
+      void this.navegacaoService.avancar('/produtos/saude-seguradora-autorizacoes/solicitar', {
         state: { carteiraSelecionada: codigo },
       });
     void confirmar(

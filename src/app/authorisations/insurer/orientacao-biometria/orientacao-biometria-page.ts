@@ -12,7 +12,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { AutorizacaoDezeviZaude } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { TipoCategoriaFaq } from '../../../support/faq';
 import { LiberacaoService } from '../liberacao-service';
-import { LISTA_DE_AUTORIZACOES } from '../rotas';
 
 /** Before approving for somebody else: it is the member's own face that is checked. */
 @Component({
@@ -44,7 +43,7 @@ export class OrientacaoBiometriaPage {
 
   readonly autorizacao = input.required<AutorizacaoDezeviZaude>();
 
-  protected readonly lista = LISTA_DE_AUTORIZACOES;
+  protected readonly lista = '/produtos/saude-seguradora-autorizacoes/lista';
   protected readonly nomeTitularLogado = inject(AuthService).currentUserValue?.usuario.nome;
 
   protected iniciarBiometria(): void {

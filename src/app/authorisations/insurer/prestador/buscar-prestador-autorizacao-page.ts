@@ -20,7 +20,6 @@ import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
-import { AUTORIZACOES_SAUDE } from '../rotas';
 import { CampoDeOpcoesComponent } from '../solicitar/campo-de-opcoes-component';
 import { ehCovid } from '../solicitar/campos-da-solicitacao';
 import { especialidadesDoPlano } from '../solicitar/especialidades-do-plano';
@@ -97,9 +96,10 @@ export class BuscarPrestadorAutorizacaoPage extends BaseFormPage {
     const busca = this.form.getRawValue();
     const mesma = busca.especialidade?.codigo === this.store.getSnapshot().especialidade?.codigo;
     this.store.setState({ ...busca, ...(!mesma && { prestador: undefined }) });
-    void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/solicitar/selecionar-prestador`, {
-      queryParams: this.fluxoCovid() ? { fluxoNovo: 'true' } : {},
-    });
+    void this.navegacaoService.avancar(
+      '/produtos/saude-seguradora-autorizacoes/solicitar/selecionar-prestador',
+      { queryParams: this.fluxoCovid() ? { fluxoNovo: 'true' } : {} },
+    );
   }
 
   protected escolherEndereco(): void {

@@ -3,7 +3,6 @@ import { Router } from '@angular/router';
 
 import type { Guard } from '#core/navigation/rota';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
-import { AUTORIZACOES_SAUDE } from '../rotas';
 
 /** The search for a provider is a step of a request: without one, after a reload, that begins anew. */
 @Service()
@@ -13,7 +12,8 @@ export class ComSeguradoGuard implements Guard {
 
   canActivate() {
     return (
-      !!this.store.getSnapshot().segurado || this.router.parseUrl(`${AUTORIZACOES_SAUDE}/solicitar`)
+      !!this.store.getSnapshot().segurado ||
+      this.router.parseUrl('/produtos/saude-seguradora-autorizacoes/solicitar')
     );
   }
 }

@@ -20,7 +20,6 @@ import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import type { PrestadorAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
-import { AUTORIZACOES_SAUDE } from '../rotas';
 import { ehCovid } from '../solicitar/campos-da-solicitacao';
 
 const POR_PAGINA = 10;
@@ -91,7 +90,7 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
     if (prestador.podeSelecionarUnidadeNegocio) {
       this.store.setProp('prestador', prestador);
       void this.navegacaoService.voltarPara(
-        `${AUTORIZACOES_SAUDE}/${this.fluxoNovo() ? 'solicitarCovid' : 'solicitar'}`,
+        `/produtos/saude-seguradora-autorizacoes/${this.fluxoNovo() ? 'solicitarCovid' : 'solicitar'}`,
       );
       return;
     }

@@ -20,7 +20,6 @@ import type { PacienteAutorizacao } from '../../../lines/health/autorizacao-deze
 import { ListaDeBeneficiariosComponent } from '../../shared/lista-de-beneficiarios-component';
 import { falhaComCodigo } from '../falha-com-codigo';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
-import { AUTORIZACOES_SAUDE, LISTA_DE_AUTORIZACOES } from '../rotas';
 
 /** Asks whose authorisations are wanted, unless there is only one person, or a push names an order. */
 @Component({
@@ -76,7 +75,7 @@ export class AutorizacaoSelecaoBeneficiarioPage {
     const pacientes = this.pacientes.value() ?? [];
     const unico = pacientes.length === 1;
     this.pacientesService.escolher(paciente, pacientes);
-    void this.navegacaoService.avancar(LISTA_DE_AUTORIZACOES, {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-autorizacoes/lista', {
       queryParams: {
         defaultHref: unico ? this.defaultHref() : undefined,
         numeroAutorizacao: this.numeroAutorizacao(),
@@ -92,10 +91,10 @@ export class AutorizacaoSelecaoBeneficiarioPage {
     if (this.destroyRef.destroyed) return;
 
     if (pendente) {
-      await this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/detalhe-autorizacao`, {
-        state: { ...pendente, defaultHref: '/orbel/home' },
-        replaceUrl: true,
-      });
+      await this.navegacaoService.avancar(
+        '/produtos/saude-seguradora-autorizacoes/detalhe-autorizacao',
+        { state: { ...pendente, defaultHref: '/orbel/home' }, replaceUrl: true },
+      );
     } else if (pacientes.length === 1) this.selecionarPlanoSaude(pacientes[0]);
     else this.seguindo.set(false);
   }

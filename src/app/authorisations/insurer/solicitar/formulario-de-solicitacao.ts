@@ -20,7 +20,6 @@ import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
-import { AUTORIZACOES_SAUDE } from '../rotas';
 import {
   ajustarDocumentos,
   anexosDe,
@@ -108,9 +107,10 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
       segurado: segurado ?? undefined,
       especialidade: especialidade ?? undefined,
     });
-    void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/solicitar/buscar-prestador`, {
-      queryParams: this.fluxoCovid ? { fluxoCovid: 'true' } : {},
-    });
+    void this.navegacaoService.avancar(
+      '/produtos/saude-seguradora-autorizacoes/solicitar/buscar-prestador',
+      { queryParams: this.fluxoCovid ? { fluxoCovid: 'true' } : {} },
+    );
   }
 
   /** The provider was found for another person or specialty. */

@@ -14,12 +14,9 @@ import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
-import { AUTORIZACOES_SAUDE } from '../rotas';
 import { trocarTipo } from './campos-da-solicitacao';
 import { CamposDoPedidoComponent } from './campos-do-pedido-component';
 import { FormularioDeSolicitacao } from './formulario-de-solicitacao';
-
-const COVID = '/produtos/saude-seguradora-covid';
 
 /** Asks for an RT-PCR test, for the person whom the Covid-19 page has put into the store. */
 @Component({
@@ -43,7 +40,7 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
   private readonly pacientesService = inject(PacientesAutorizacaoService);
 
   protected readonly fluxoCovid = true;
-  protected readonly sair = { fn: () => this.fechar(COVID) };
+  protected readonly sair = { fn: () => this.fechar('/produtos/saude-seguradora-covid') };
 
   protected readonly paciente = rxResource({
     stream: () => {
@@ -74,11 +71,11 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
   }
 
   protected retornar(): void {
-    void this.navegacaoService.abrirComoRaiz(COVID);
+    void this.navegacaoService.abrirComoRaiz('/produtos/saude-seguradora-covid');
   }
 
   protected solicitarOutra(): void {
-    void this.navegacaoService.avancar(`${AUTORIZACOES_SAUDE}/solicitar`, {
+    void this.navegacaoService.avancar('/produtos/saude-seguradora-autorizacoes/solicitar', {
       state: { paciente: this.paciente.value() },
       replaceUrl: true,
     });

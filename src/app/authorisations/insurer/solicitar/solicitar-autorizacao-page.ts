@@ -18,7 +18,6 @@ import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import type { PacienteAutorizacao } from '../../../lines/health/autorizacao-dezevi-zaude';
 import type { TipoAtendimentoAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
-import { LISTA_DE_AUTORIZACOES } from '../rotas';
 import { trocarTipo } from './campos-da-solicitacao';
 import { CamposDoPedidoComponent } from './campos-do-pedido-component';
 import { FormularioDeSolicitacao } from './formulario-de-solicitacao';
@@ -50,7 +49,9 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
   readonly carteiraSelecionada = input<string>();
 
   protected readonly fluxoCovid = false;
-  protected readonly sair = { fn: () => this.fechar(LISTA_DE_AUTORIZACOES) };
+  protected readonly sair = {
+    fn: () => this.fechar('/produtos/saude-seguradora-autorizacoes/lista'),
+  };
   protected readonly dados = rxResource({
     stream: () =>
       forkJoin({

@@ -25,8 +25,6 @@ import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financei
 
 type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | 'cancelado';
 
-const FATURAS = '/produtos/gestao-financeira/plano';
-
 /** Enrols the member in the digital invoice, changes where it goes, and cancels it. */
 @Component({
   selector: 'app-cadastro-fatura-digital',
@@ -89,7 +87,9 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   }
 
   protected sair(): Promise<boolean> {
-    return this.semAdesao() ? this.navegacao.voltar(FATURAS) : this.navegacao.voltarPara(FATURAS);
+    return this.semAdesao()
+      ? this.navegacao.voltar('/produtos/gestao-financeira/plano')
+      : this.navegacao.voltarPara('/produtos/gestao-financeira/plano');
   }
 
   protected async desativar(): Promise<void> {
@@ -98,7 +98,7 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   }
 
   protected onAbrirTelaDeFaturas(): void {
-    void this.navegacao.voltarPara(FATURAS);
+    void this.navegacao.voltarPara('/produtos/gestao-financeira/plano');
   }
 
   private async enviar(): Promise<void> {

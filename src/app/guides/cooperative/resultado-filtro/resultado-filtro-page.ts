@@ -11,8 +11,6 @@ import { AreasMedicasComponent } from '../escolhas/areas-medicas-component';
 import { configuracaoDoGuia } from '../guia-medico-service';
 import { ResultadoFiltroStoreService } from '../resultado-filtro-store-service';
 
-const RESULTADOS = '/guia-medico/resultados';
-
 /** The name and the areas of the current search, on a page of their own. */
 @Component({
   selector: 'resultado-filtro',
@@ -22,7 +20,7 @@ const RESULTADOS = '/guia-medico/resultados';
       type="actions"
       title="Filtro"
       hasBack
-      [defaultHref]="resultados"
+      defaultHref="/guia-medico/resultados"
       [actions]="acoes"
     />
     <ion-content>
@@ -53,7 +51,6 @@ export class ResultadoFiltroPage implements PaginaQueRetem {
   protected readonly areas = signal(this.filtro.areasMedicas ?? []);
   protected podeFecharPagina = true;
 
-  protected readonly resultados = RESULTADOS;
   protected readonly acoes = [
     { icon: 'fal fa-check', nome: 'Aplicar', fn: () => this.aplicarFiltro() },
   ];
@@ -87,6 +84,6 @@ export class ResultadoFiltroPage implements PaginaQueRetem {
 
   private fechar(): void {
     this.podeFecharPagina = true;
-    void this.navegacao.voltar(RESULTADOS);
+    void this.navegacao.voltar('/guia-medico/resultados');
   }
 }

@@ -19,8 +19,6 @@ import { modalIndisponivel } from '../../../scheduling/modal-indisponivel';
 import { ContatarService } from '../contatar-service';
 import { contatosDe } from './prestador';
 
-const AGENDAMENTO = '/produtos/saude-seguradora-agendamentos/agendamento-guia-medico';
-
 /** The two ways from a provider's card to an appointment: online, or by phone. */
 @Service()
 export class AgendarPeloGuiaService {
@@ -62,7 +60,9 @@ export class AgendarPeloGuiaService {
           especialidadeSelecionada,
           ...(unico && { beneficiarioSelecionado: unico, especialidadesElegiveis: elegiveis }),
         });
-        await this.navegacaoService.avancar(AGENDAMENTO);
+        await this.navegacaoService.avancar(
+          '/produtos/saude-seguradora-agendamentos/agendamento-guia-medico',
+        );
       }
     },
   );

@@ -1,7 +1,6 @@
 import { environment } from '#core/config/environment';
 import type { Especialidade, TipoAtendimentoItem } from './registros';
 
-export const RAIZ = '/guia-medico-seguros-old';
 export const BUSCA_ENDERECO_ID = 'guiaMedicoDezevizEnderecoBusca';
 export const TITULO_DOS_AVISOS = 'Dore Zideva Dorezod';
 

@@ -20,7 +20,6 @@ import { PassosComponent } from '#ui/display/passos/passos-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
-import { FORMULARIOS } from '../rotas';
 import {
   type DynamicField,
   type ValorDoCampo,
@@ -68,7 +67,10 @@ export class FormularioDinamicoPage {
   protected readonly mostrarModalRetorno = signal(false);
   /** Through the groups first: the answers go with the page. */
   protected readonly voltar: HeaderAction = {
-    fn: () => (this.podeVirar() ? this.virar(-1) : this.navegacaoService.voltar(FORMULARIOS)),
+    fn: () =>
+      this.podeVirar()
+        ? this.virar(-1)
+        : this.navegacaoService.voltar('/produtos/formularios-lumio-bem'),
   };
   /** What leaving the first group would lose. */
   protected readonly digitado = computed(() => ({
@@ -125,12 +127,12 @@ export class FormularioDinamicoPage {
 
   protected onfecharModal(): void {
     this.mostrarModalFormularioNaoExiste.set(false);
-    void this.navegacaoService.voltarPara(FORMULARIOS);
+    void this.navegacaoService.voltarPara('/produtos/formularios-lumio-bem');
   }
 
   protected onfecharModalForm(): void {
     this.mostrarModalRetorno.set(false);
-    void this.navegacaoService.abrirComoRaiz(`${FORMULARIOS}/orientacoes`, {
+    void this.navegacaoService.abrirComoRaiz('/produtos/formularios-lumio-bem/orientacoes', {
       state: { carteira: this.beneficiario()?.numeroCarteira },
     });
   }

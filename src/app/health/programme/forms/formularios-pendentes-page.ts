@@ -12,7 +12,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { AtalhoComponent } from '../../shared/atalho-component';
 import { EntradaDoPrograma } from '../entrada-do-programa';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
-import { FORMULARIOS } from '../rotas';
 import { TermoDoProgramaComponent } from '../termo-do-programa-component';
 
 /** The questionnaires that the selected person has yet to answer. */
@@ -97,11 +96,13 @@ export class FormulariosPendentesPage {
   }
 
   protected irParaFormulario(idFormulario: number): void {
-    void this.navegacaoService.avancar(`${FORMULARIOS}/formulario`, { state: { idFormulario } });
+    void this.navegacaoService.avancar('/produtos/formularios-lumio-bem/formulario', {
+      state: { idFormulario },
+    });
   }
 
   protected navigateOrientacoes(): void {
-    void this.navegacaoService.avancar(`${FORMULARIOS}/orientacoes`, {
+    void this.navegacaoService.avancar('/produtos/formularios-lumio-bem/orientacoes', {
       state: { carteira: this.carteira() },
     });
   }

@@ -9,7 +9,6 @@ import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { GLICOSIMETRO } from '../rotas';
 import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';
 import { modeloSalvo } from './modelo-salvo';
 import { TransferenciaService } from './transferencia-service';
@@ -88,7 +87,7 @@ export class GlicosimetroDetalhesPage implements OnInit {
   }
 
   private async sair(mensagem: string | Promise<string>): Promise<void> {
-    await this.navegacaoService.voltarPara(GLICOSIMETRO);
+    await this.navegacaoService.voltarPara('/produtos/glicosimetro');
     await this.avisoService.mostrar(await mensagem);
   }
 }

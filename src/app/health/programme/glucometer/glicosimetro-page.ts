@@ -23,7 +23,6 @@ import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pa
 import { AtalhoComponent } from '../../shared/atalho-component';
 import { EntradaDoPrograma } from '../entrada-do-programa';
 import type { ModeloGlicosimetro } from '../programa';
-import { GLICOSIMETRO } from '../rotas';
 import { TermoDoProgramaComponent } from '../termo-do-programa-component';
 import { modeloSalvo, salvarModelo } from './modelo-salvo';
 
@@ -115,13 +114,13 @@ export class GlicosimetroPage {
   protected deviceSelected(special: AparelhoBluetooth): void {
     if (!this.modelo()) return this.modalSelecionarAparelho.set(true);
     this.busca?.unsubscribe();
-    void this.navegacaoService.avancar(`${GLICOSIMETRO}-detalhe`, {
+    void this.navegacaoService.avancar('/produtos/glicosimetro-detalhe', {
       state: { special, paciente: this.entrada.cdPaciente() },
     });
   }
 
   protected dados(): void {
-    void this.navegacaoService.avancar(`${GLICOSIMETRO}-grafico`, {
+    void this.navegacaoService.avancar('/produtos/glicosimetro-grafico', {
       state: { special: this.entrada.cdPaciente() },
     });
   }

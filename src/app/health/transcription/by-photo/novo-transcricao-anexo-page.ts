@@ -16,7 +16,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
+import { configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
 import { AnexoComponent } from '../shared/anexo-component';
@@ -95,7 +95,7 @@ export class NovoTranscricaoAnexoPage {
   });
 
   protected onEdit(edit: ArquivoTranscricao, codigos: LeituraImagemResultado | null = null): void {
-    void this.navegacaoService.avancar(`${NOVA_TRANSCRICAO}/novo-codigo`, {
+    void this.navegacaoService.avancar('/produtos/novo-transcricao-exames/novo-codigo', {
       state: { edit, codigos },
     });
   }
@@ -135,7 +135,8 @@ export class NovoTranscricaoAnexoPage {
   }
 
   private async concluir(titulo: string, texto?: string): Promise<void> {
-    if (!this.destroyRef.destroyed) await this.navegacaoService.voltarPara(NOVA_TRANSCRICAO);
+    if (!this.destroyRef.destroyed)
+      await this.navegacaoService.voltarPara('/produtos/novo-transcricao-exames');
     await this.avisar(titulo, texto);
   }
 

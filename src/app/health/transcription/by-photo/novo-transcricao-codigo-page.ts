@@ -18,7 +18,6 @@ import { juntar } from '#core/text/juntar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { NOVA_TRANSCRICAO } from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
 import { AnexoComponent } from '../shared/anexo-component';
@@ -121,6 +120,6 @@ export class NovoTranscricaoCodigoPage {
 
   protected irParaSolicitacao(): void {
     this.pedidos.confirmar(this.pedido().confirmado());
-    void this.navegacaoService.voltarPara(`${NOVA_TRANSCRICAO}/novo-anexo`);
+    void this.navegacaoService.voltarPara('/produtos/novo-transcricao-exames/novo-anexo');
   }
 }

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { NOVA_TRANSCRICAO, configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
+import { configuracaoDaNovaTranscricao } from '../configuracao-transcricao';
 import { EntradaDaTranscricaoComponent } from '../shared/entrada-da-transcricao-component';
 import { ListaDeTranscricoesComponent } from '../shared/lista-de-transcricoes-component';
 
@@ -50,7 +50,7 @@ export class NovoTranscricaoListaPage {
   protected readonly configuracoes = configuracaoDaNovaTranscricao();
 
   protected solicitar(): void {
-    void this.navegacaoService.avancar(`${NOVA_TRANSCRICAO}/novo-local`, {
+    void this.navegacaoService.avancar('/produtos/novo-transcricao-exames/novo-local', {
       state: { configuracoes: this.configuracoes() },
     });
   }

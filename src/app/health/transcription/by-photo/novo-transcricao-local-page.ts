@@ -10,7 +10,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
-import { type ConfiguracaoTranscricao, NOVA_TRANSCRICAO } from '../configuracao-transcricao';
+import { type ConfiguracaoTranscricao } from '../configuracao-transcricao';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
 
 /** Asks whether the exams will be done in the region on the map. */
@@ -69,7 +69,7 @@ export class NovoTranscricaoLocalPage {
   });
 
   protected prosseguir(): void {
-    void this.navegacaoService.avancar(`${NOVA_TRANSCRICAO}/novo-solicitar`);
+    void this.navegacaoService.avancar('/produtos/novo-transcricao-exames/novo-solicitar');
   }
 
   protected avisarForaDaArea(): void {

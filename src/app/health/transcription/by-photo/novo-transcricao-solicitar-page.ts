@@ -12,7 +12,6 @@ import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segme
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { NOVA_TRANSCRICAO } from '../configuracao-transcricao';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
 import { SugestoesComponent } from '../shared/sugestoes-component';
 import { TiposDeExameComponent } from '../shared/tipos-de-exame-component';
@@ -123,7 +122,9 @@ export class NovoTranscricaoSolicitarPage extends BaseFormPage {
         nomeProfissionalNaoCadastrado: this.profissional() ? '' : medico.trim().toLowerCase(),
       },
     };
-    void this.navegacaoService.avancar(`${NOVA_TRANSCRICAO}/novo-anexo`, { state: { protocolo } });
+    void this.navegacaoService.avancar('/produtos/novo-transcricao-exames/novo-anexo', {
+      state: { protocolo },
+    });
   }
 
   protected escolher(profissional: ProfissionalSolicitante): void {

@@ -17,7 +17,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { TRANSCRICAO, configuracaoDaTranscricao } from '../configuracao-transcricao';
+import { configuracaoDaTranscricao } from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
 import { AnexoComponent } from '../shared/anexo-component';
 import {
@@ -112,7 +112,7 @@ export class AnexoTranscricaoExamesPage {
     const protocolo = resposta?.data?.numeroProtocolo;
     if (!protocolo || this.envio.abandonado) return;
     // Away first: however the member closes the notice, the same photos can't be sent again.
-    await this.navegacaoService.abrirComoRaiz(`${TRANSCRICAO}/historico`);
+    await this.navegacaoService.abrirComoRaiz('/produtos/transcricao-exames/historico');
     await this.modalService.presentModal({
       title: 'Solicitação enviada',
       description: `Solicitação de Transcrição de Exame enviada com sucesso!<br />\nProtocolo: <strong>${escaparHtml(protocolo)}</strong><br />`,

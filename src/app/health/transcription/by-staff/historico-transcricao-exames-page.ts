@@ -6,7 +6,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CarteiraComAcesso } from '../../../authorisations/cooperative/carteira-com-acesso';
-import { TRANSCRICAO, configuracaoDaTranscricao } from '../configuracao-transcricao';
+import { configuracaoDaTranscricao } from '../configuracao-transcricao';
 import { EntradaDaTranscricaoComponent } from '../shared/entrada-da-transcricao-component';
 import { ListaDeTranscricoesComponent } from '../shared/lista-de-transcricoes-component';
 
@@ -54,6 +54,6 @@ export class HistoricoTranscricaoExamesPage {
   protected readonly configuracoes = configuracaoDaTranscricao();
 
   protected solicitar(): void {
-    void this.navegacaoService.avancar(`${TRANSCRICAO}/local`);
+    void this.navegacaoService.avancar('/produtos/transcricao-exames/local');
   }
 }

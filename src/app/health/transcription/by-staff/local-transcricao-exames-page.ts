@@ -10,7 +10,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { AtalhoComponent } from '../../shared/atalho-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
-import { TRANSCRICAO } from '../configuracao-transcricao';
 import { TranscricaoExamesService } from '../transcricao-exames-service';
 
 /** Asks whether the exams will be done in one of the cooperative's cities. */
@@ -91,6 +90,8 @@ export class LocalTranscricaoExamesPage {
   }
 
   protected prosseguir(exibirEndereco: boolean): void {
-    void this.navegacaoService.avancar(`${TRANSCRICAO}/solicitar`, { state: { exibirEndereco } });
+    void this.navegacaoService.avancar('/produtos/transcricao-exames/solicitar', {
+      state: { exibirEndereco },
+    });
   }
 }

@@ -9,7 +9,6 @@ import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '#ui/display/passos/passos-component';
-import { TRANSCRICAO } from '../configuracao-transcricao';
 import { TiposDeExameComponent } from '../shared/tipos-de-exame-component';
 import type { AnexoTranscricao, EnderecoTranscricao, Motivacao } from '../transcricao';
 
@@ -79,7 +78,7 @@ export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnIn
       mensagem,
       telefone: digitosTelefone(telefone),
     };
-    void this.navegacaoService.avancar(`${TRANSCRICAO}/anexo`, {
+    void this.navegacaoService.avancar('/produtos/transcricao-exames/anexo', {
       state: { motivacao: this.motivacao, endereco, fotos: this.fotos },
     });
   }

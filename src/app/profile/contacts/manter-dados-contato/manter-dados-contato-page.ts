@@ -22,8 +22,6 @@ import {
   type TipoAlteracao,
 } from '../contatos-service';
 
-const CONTATOS = '/orbel/dados-cadastrais';
-
 /** Edits one of the insurer's contacts. Only a passed face check hands it one. */
 @Component({
   selector: 'app-manter-dados-contato',
@@ -97,7 +95,7 @@ export class ManterDadosContatoPage extends PaginaDeCadastro implements OnInit {
     type: obrigatorio(),
     whatsapp: new FormControl(false, { nonNullable: true }),
   });
-  protected readonly voltar = () => this.sairPara(CONTATOS);
+  protected readonly voltar = () => this.sairPara('/orbel/dados-cadastrais');
 
   ngOnInit(): void {
     const { ddi = '55', ddd = '', number = '', email = '', type, whatsapp = false } = this.data();

@@ -43,8 +43,6 @@ import {
   preencherSaude,
 } from './formulario-de-saude';
 
-const HOME = '/orbel/home';
-
 /** The registration of one person on a health plan, to be corrected. */
 @Component({
   selector: 'app-atualizar-dados-cadastrais',
@@ -195,7 +193,8 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
 
   canDeactivate(): boolean {
     if (this.podeFecharPagina || !this.dadosCadastrais() || this.envio.enviando()) return true;
-    if (this.form.dirty || String(this.atualizado()) === 'true') return this.podeSairPara(HOME);
+    if (this.form.dirty || String(this.atualizado()) === 'true')
+      return this.podeSairPara('/orbel/home');
     void this.modalService.presentModal(
       {
         title: 'Atenção',
@@ -212,7 +211,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
             label: 'Lembrar mais tarde',
             type: 'callback',
             fill: 'outline',
-            callback: () => this.sairPara(HOME),
+            callback: () => this.sairPara('/orbel/home'),
           },
         ],
       },

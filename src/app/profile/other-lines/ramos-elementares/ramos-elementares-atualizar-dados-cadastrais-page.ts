@@ -26,8 +26,6 @@ import { dadosDoEndereco } from '../dados-do-endereco';
 import type { AtualizacaoRamosElementares, DadosBeneficiarioRamosElementares } from '../registros';
 import { telefoneDoRegistro } from './telefone-do-registro';
 
-const PRODUTOS = '/produtos/seguradora-dados-cadastrais';
-
 @Component({
   selector: 'app-atualizar-dados-cadastrais-ramos-elementares',
   imports: [
@@ -94,7 +92,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
   }
 
   canDeactivate(): boolean {
-    return this.podeSairPara(PRODUTOS);
+    return this.podeSairPara('/produtos/seguradora-dados-cadastrais');
   }
 
   /** Fills the fields, and gives what is only shown. */

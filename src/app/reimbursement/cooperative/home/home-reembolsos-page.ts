@@ -17,7 +17,6 @@ import {
   InicioDeReembolsoComponent,
   entradasComuns,
 } from '../../shared/inicio/inicio-component';
-import { RAIZ_COOPERATIVA } from '../../shared/raiz';
 import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
 import { acaoDoGlossario } from '../acao-do-glossario';
 import { CapturaFacialService } from '../captura-facial-service';
@@ -69,7 +68,7 @@ export class HomeReembolsosPage extends ScreenViewPage {
   protected readonly showModalTipoPrevia = signal(false);
   protected readonly entradas: Entrada[] = [
     ...entradasComuns(
-      () => this.navegacaoService.avancar(`${RAIZ_COOPERATIVA}/historico`),
+      () => this.navegacaoService.avancar('/produtos/reembolsos/historico'),
       () => {
         this.eventLogger.log('click_solicitar_reembolso_saude_SV');
         return this.capturaFacial.novoReembolso();
@@ -80,7 +79,7 @@ export class HomeReembolsosPage extends ScreenViewPage {
       icone: 'fal fa-table',
       titulo: 'Consulte a tabela de reembolso',
       texto: 'Faça uma consulta da sua tabela de reembolso',
-      abrir: () => this.navegacaoService.avancar(`${RAIZ_COOPERATIVA}/tabela-reembolso`),
+      abrir: () => this.navegacaoService.avancar('/produtos/reembolsos/tabela-reembolso'),
     },
   ];
 

@@ -10,7 +10,6 @@ import { DocumentosComponent } from '../../shared/documentos/documentos-componen
 import { aceito } from '../../shared/envio';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
-import { RAIZ_COOPERATIVA } from '../../shared/raiz';
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { MensagemComponent } from '../mensagem/mensagem-component';
@@ -70,7 +69,7 @@ export class SolicitarPreviaReembolsoOutrosPage extends PreviaComDocumentos {
   private readonly authService = inject(AuthService);
   private readonly service = inject(ReembolsoService);
 
-  protected readonly raiz = RAIZ_COOPERATIVA;
+  protected readonly raiz = '/produtos/reembolsos';
   protected override readonly rotuloDoValor = 'Valor informado';
   protected readonly contexto = new ContextoDaCooperativa();
   protected readonly nomeDoPaciente = computed(() => this.contexto.paciente()?.nome);

@@ -25,7 +25,6 @@ import { pagamentoDe } from '../../shared/pagamento/pagamento';
 import { prestadorDe } from '../../shared/prestador/prestador';
 import { procedimentoDe } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
-import { RAIZ_COOPERATIVA } from '../../shared/raiz';
 import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
 import type { Codigo, Reembolso } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
@@ -64,7 +63,7 @@ export class SolicitarReembolsoPage extends Assistente {
   readonly previa = input<Codigo>();
   readonly reembolso = input<Codigo>();
 
-  protected readonly raiz = RAIZ_COOPERATIVA;
+  protected readonly raiz = '/produtos/reembolsos';
   protected override readonly perda =
     'O que você preencheu fica guardado, mas os documentos terão de ser anexados de novo.';
   protected readonly pedido = new PedidoDaCooperativa();
@@ -171,7 +170,7 @@ export class SolicitarReembolsoPage extends Assistente {
   }
 
   concluir(): void {
-    void this.navegacaoService.voltarPara(`${RAIZ_COOPERATIVA}/historico`);
+    void this.navegacaoService.voltarPara('/produtos/reembolsos/historico');
   }
 
   /** The draft keeps all but the documents. */

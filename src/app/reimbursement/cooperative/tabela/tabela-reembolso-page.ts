@@ -31,7 +31,6 @@ import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component'
 import { aPreencher, diaDe } from '../../shared/campos';
 import { IMPREVISTO, aceito, envioDeReembolso } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
-import { RAIZ_COOPERATIVA } from '../../shared/raiz';
 import { reais } from '../../shared/valores';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { MensagemComponent } from '../mensagem/mensagem-component';
@@ -86,7 +85,6 @@ export class TabelaReembolsoPage extends BaseFormPage {
     data: aPreencher<Dayjs>(),
   });
 
-  protected readonly raiz = RAIZ_COOPERATIVA;
   protected readonly actions: HeaderAction[] = [
     { icon: 'fal fa-question-circle', nome: 'Ajuda', fn: () => this.abrirModal() },
   ];

@@ -21,7 +21,6 @@ import {
   SEGMENTOS,
 } from '../../shared/historico/registros-component';
 import { nomeDoTipo, situacaoDaLista } from '../../shared/historico/situacao';
-import { RAIZ_ODONTO } from '../../shared/raiz';
 import type { Segmento, SituacaoReembolso, TipoProcedimento } from '../../shared/reembolso';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import type { RegistroHistoricoOdonto } from '../reembolso-odonto';
@@ -45,7 +44,11 @@ interface RegistroOdonto extends Registro {
     RegistrosComponent,
   ],
   template: `
-    <generic-header type="actions" title="Histórico" hasBack [defaultHref]="raiz"
+    <generic-header
+      type="actions"
+      title="Histórico"
+      hasBack
+      defaultHref="/produtos/odonto-reembolsos"
       ><p>Reembolso Odonto</p></generic-header
     >
     <ion-content>
@@ -96,7 +99,6 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   /** The list to begin with. */
   readonly segmento = input<Segmento>();
 
-  protected readonly raiz = RAIZ_ODONTO;
   protected readonly opcoes = SEGMENTOS.map((opcao) => ({ ...opcao }));
   protected readonly ativo = linkedSignal((): Segmento =>
     this.segmento() === 'previa' ? 'previa' : 'reembolso',

@@ -15,7 +15,6 @@ import { OdontoService } from '../../../lines/dental/odonto-service';
 import { aoChegar } from '../../shared/campos';
 import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
 import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';
-import { RAIZ_ODONTO } from '../../shared/raiz';
 
 interface Carteira {
   numeroCarteira: string;
@@ -98,7 +97,7 @@ export class HomeRembolsosOdontoPage {
 
   protected readonly entradas = computed(() => {
     const abrir = (pagina: string, queryParams?: Registros) => () =>
-      this.navegacaoService.avancar(`${RAIZ_ODONTO}/${pagina}`, { queryParams });
+      this.navegacaoService.avancar(`/produtos/odonto-reembolsos/${pagina}`, { queryParams });
     const [historico, reembolso, previa] = entradasComuns(
       abrir('historico-reembolsos', { numeroCarteira: this.carteira()?.numeroCarteira }),
       abrir('solicitar-reembolso'),

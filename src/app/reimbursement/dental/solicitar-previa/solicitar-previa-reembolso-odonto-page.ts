@@ -7,13 +7,12 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { aPreencher, aoChegar, sinalDe } from '../../shared/campos';
-import { DEPENDENTE_MAIOR, ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
+import { ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
-import { RAIZ_ODONTO } from '../../shared/raiz';
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
 import { titulo } from '../../shared/valores';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
@@ -67,7 +66,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
   private readonly service = inject(OdontoReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  protected readonly raiz = RAIZ_ODONTO;
+  protected readonly raiz = '/produtos/odonto-reembolsos';
   protected override readonly cabecalho = 'Prévia de reembolso Odonto';
   protected override readonly evento = 'previa_outros_reembolso_odonto_SV';
 
@@ -111,7 +110,10 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
     this.registrerScreenView('solicitar_previa_reembolso_odonto_SV');
     aoChegar(
       () => this.impedeProsseguir() && this.paciente(),
-      () => void this.navegacaoService.avancar(DEPENDENTE_MAIOR),
+      () =>
+        void this.navegacaoService.avancar(
+          '/produtos/saude-seguradora-autorizacoes/dependente-maior',
+        ),
     );
     aoChegar(
       () => valorDe(this.procedimento.tipos),
@@ -124,7 +126,9 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
 
   override concluir(): void {
     const queryParams = { numeroCarteira: this.paciente()?.numero, segmento: 'previa' };
-    void this.navegacaoService.voltarPara(`${RAIZ_ODONTO}/historico-reembolsos`, { queryParams });
+    void this.navegacaoService.voltarPara('/produtos/odonto-reembolsos/historico-reembolsos', {
+      queryParams,
+    });
   }
 
   protected override voltar(): unknown {

@@ -35,7 +35,6 @@ import { Prestador } from '../../shared/prestador/prestador';
 import { PrestadoresSalvosComponent } from '../../shared/prestador/prestadores-salvos-component';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
-import { RAIZ_ODONTO } from '../../shared/raiz';
 import type { PacienteReembolso } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
 import { titulo } from '../../shared/valores';
@@ -88,7 +87,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
   private readonly service = inject(OdontoReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  protected readonly raiz = RAIZ_ODONTO;
+  protected readonly raiz = '/produtos/odonto-reembolsos';
   protected override readonly evento = 'reembolso_odonto_SV';
   protected readonly ontem = dayjs().subtract(1, 'day');
 
@@ -213,7 +212,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
 
   concluir(): void {
     const numeroCarteira = this.paciente()?.codigo;
-    void this.navegacaoService.voltarPara(`${RAIZ_ODONTO}/historico-reembolsos`, {
+    void this.navegacaoService.voltarPara('/produtos/odonto-reembolsos/historico-reembolsos', {
       queryParams: { numeroCarteira, segmento: 'reembolso' },
     });
   }

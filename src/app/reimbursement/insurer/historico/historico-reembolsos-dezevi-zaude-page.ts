@@ -6,14 +6,11 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { HistoricoComponent, type Origem } from '../../shared/historico/historico-component';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
-import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import type { PacienteReembolso, Segmento } from '../../shared/reembolso';
 import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
 import { LinhaDaSeguradora } from '../linha-da-seguradora';
 import { NovoReembolsoService } from '../novo-reembolso-service';
 import { PacientesReembolsoService, familiaDe } from '../pacientes-reembolso-service';
-
-const HISTORICO = `${RAIZ_SEGURADORA}/historico`;
 
 /** The reimbursements and previews of one of the patients whom the member may follow. */
 @Component({
@@ -87,7 +84,9 @@ export class HistoricoReembolsosDezeviZaudePage {
 
   protected solicitarReembolso({ reembolso, previa }: Origem): void {
     this.eventLogger.log('click_solicitar_reembolso_saude_SV');
-    const origem = previa ? `${HISTORICO}/previa` : HISTORICO;
+    const origem = previa
+      ? '/produtos/saude-seguradora-reembolsos/historico/previa'
+      : '/produtos/saude-seguradora-reembolsos/historico';
     void this.novoReembolso.iniciar(origem, {
       reembolso,
       pularSelecao: !previa,

@@ -13,7 +13,6 @@ import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { AvisoDoReembolsoService } from '../../shared/inicio/aviso-do-reembolso-service';
 import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
 import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';
-import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
 import { NovoReembolsoService } from '../novo-reembolso-service';
 
@@ -64,8 +63,8 @@ export class HomeReembolsosDezeviZaudePage extends ScreenViewPage {
   protected readonly showModalTipoPrevia = signal(false);
   protected readonly voltar = voltarAoProduto('saude', this.defaultHref);
   protected readonly entradas = entradasComuns(
-    () => this.navegacaoService.avancar(`${RAIZ_SEGURADORA}/historico`),
-    () => this.novoReembolso.iniciar(RAIZ_SEGURADORA),
+    () => this.navegacaoService.avancar('/produtos/saude-seguradora-reembolsos/historico'),
+    () => this.novoReembolso.iniciar('/produtos/saude-seguradora-reembolsos'),
     async () => this.showModalTipoPrevia.set(await this.novoReembolso.podeSolicitar()),
   );
 

@@ -13,7 +13,6 @@ import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
-import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
 import { PacienteDaPagina } from '../pacientes-reembolso-service';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
@@ -69,7 +68,7 @@ export class SolicitarPreviaReembolsoOutrosDezeviZaudePage extends PreviaComDocu
   private readonly authService = inject(AuthService);
   private readonly service = inject(SaudeSeguradoraReembolsoService);
 
-  protected readonly raiz = RAIZ_SEGURADORA;
+  protected readonly raiz = '/produtos/saude-seguradora-reembolsos';
   protected override readonly evento = 'previa_outros_reembolso_saude_SV';
   protected readonly paciente = new PacienteDaPagina('PREVIA_REEMBOLSO');
   protected readonly nomeDoPaciente = computed(() => this.paciente.atual()?.pessoa.nome);

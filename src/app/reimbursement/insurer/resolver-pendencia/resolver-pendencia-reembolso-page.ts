@@ -26,7 +26,6 @@ import { aPreencher } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito, envioDeReembolso } from '../../shared/envio';
-import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import { type Codigo, mesmoCodigo } from '../../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
 
@@ -58,7 +57,7 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
   readonly protocolo = input<string>();
   readonly codFamilia = input<string>();
 
-  protected readonly historico = `${RAIZ_SEGURADORA}/historico`;
+  protected readonly historico = '/produtos/saude-seguradora-reembolsos/historico';
   protected readonly tipos = consulta(() => this.service.getTiposAnexoPendenciaReembolso());
   protected readonly documentos = new Documentos(() => valorDe(this.tipos) ?? undefined);
   protected readonly envio = envioDeReembolso();

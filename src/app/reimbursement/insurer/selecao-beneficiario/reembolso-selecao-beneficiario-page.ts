@@ -12,7 +12,6 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { EsperaDosDadosComponent } from '../../shared/espera-dos-dados/espera-dos-dados-component';
-import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import type { Codigo, PacienteReembolso } from '../../shared/reembolso';
 import { CustomReembolsoPacienteModalComponent } from '../../shared/regras/custom-reembolso-paciente-modal-component';
 import { type NovoReembolso, NovoReembolsoService } from '../novo-reembolso-service';
@@ -36,7 +35,7 @@ const ATENCAO_JA_EXIBIDA = 'modalAtencaoLgpdReembolsoSaudeJaExibida';
       type="transparent"
       hasBack
       [title]="ehReembolso() ? 'Solicitar Reembolso' : 'Solicitar Prévia'"
-      [defaultHref]="defaultHref() || raiz"
+      [defaultHref]="defaultHref() || '/produtos/saude-seguradora-reembolsos'"
       [actions]="actions"
     />
     <ion-content>
@@ -79,7 +78,6 @@ export class ReembolsoSelecaoBeneficiarioPage {
   readonly reembolso = input<Codigo>();
   readonly isAutenticationSuccess = input<boolean>();
 
-  protected readonly raiz = RAIZ_SEGURADORA;
   protected readonly actions: HeaderAction[] = [
     { icon: 'fal fa-question-circle', nome: 'Ajuda', fn: () => this.exibirModalAtencao() },
   ];
@@ -125,11 +123,14 @@ export class ReembolsoSelecaoBeneficiarioPage {
   /** A list that was never shown is nothing to come back to. */
   private avancarTela(): void {
     const { reembolso, defaultHref } = this.novo;
-    void this.navegacaoService.avancar(`${RAIZ_SEGURADORA}/${this.pedido()}/solicitar`, {
-      queryParams: { reembolso, defaultHref },
-      replaceUrl: !this.escolhendo(),
-      animated: this.escolhendo(),
-    });
+    void this.navegacaoService.avancar(
+      `/produtos/saude-seguradora-reembolsos/${this.pedido()}/solicitar`,
+      {
+        queryParams: { reembolso, defaultHref },
+        replaceUrl: !this.escolhendo(),
+        animated: this.escolhendo(),
+      },
+    );
   }
 
   private exibirModalAtencao(): Promise<boolean> {

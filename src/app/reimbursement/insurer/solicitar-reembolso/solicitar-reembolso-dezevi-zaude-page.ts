@@ -35,7 +35,6 @@ import { Prestador, prestadorDe } from '../../shared/prestador/prestador';
 import { PrestadoresSalvosComponent } from '../../shared/prestador/prestadores-salvos-component';
 import { Procedimento, procedimentoDe } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
-import { RAIZ_SEGURADORA } from '../../shared/raiz';
 import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
 import type { Rascunho } from '../../shared/rascunho/rascunho-service';
 import { type Codigo, type Reembolso, mesmoCodigo } from '../../shared/reembolso';
@@ -75,7 +74,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   readonly previa = input<Codigo>();
   readonly reembolso = input<Codigo>();
 
-  protected readonly raiz = RAIZ_SEGURADORA;
+  protected readonly raiz = '/produtos/saude-seguradora-reembolsos';
   protected readonly paciente = new PacienteDaPagina('SOLICITACAO_REEMBOLSO');
   private readonly carteira = computed(() => this.paciente.atual()?.codigo);
 
@@ -237,7 +236,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   }
 
   concluir(): void {
-    void this.navegacaoService.voltarPara(`${RAIZ_SEGURADORA}/historico`);
+    void this.navegacaoService.voltarPara('/produtos/saude-seguradora-reembolsos/historico');
   }
 
   protected override voltar(): unknown {

@@ -4,6 +4,3 @@ export function ehMaiorDeIdade(dataNascimento: string | null | undefined): boole
   const nascimento = lerDia(dataNascimento);
   return !!nascimento && idade(nascimento) >= 18;
 }
-
-/** Says why grown-up dependants ask for themselves. */
-export const DEPENDENTE_MAIOR = '/produtos/saude-seguradora-autorizacoes/dependente-maior';

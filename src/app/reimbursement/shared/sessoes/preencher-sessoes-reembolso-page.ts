@@ -15,7 +15,6 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { aPreencher, diaDe, ultimoAnoValidator, valorValidator } from '../campos';
-import { raizDaSaude } from '../raiz';
 import { numeroDe, reais, textoDoValor } from '../valores';
 import { ReembolsoDezeviZaudeSessoesStore } from './reembolso-dezevi-zaude-sessoes-store';
 
@@ -67,7 +66,9 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
     sessoes: new FormArray([novaSessao()]),
   });
 
-  protected readonly pedido = `${raizDaSaude()}/solicitar-reembolso${ehSeguradora() ? '/solicitar' : ''}`;
+  protected readonly pedido = ehSeguradora()
+    ? '/produtos/saude-seguradora-reembolsos/solicitar-reembolso/solicitar'
+    : '/produtos/reembolsos/solicitar-reembolso';
   protected readonly maximo = this.guardado.valorMaximoProcedimento;
   protected readonly sessoes = computed(() => [...acompanhar(this.f.sessoes).controls]);
   protected readonly total = computed(() =>

@@ -11,8 +11,6 @@ import { LiberarAutorizacaoService } from './liberar-autorizacao-service';
 
 type Acao = () => unknown;
 
-const AUTORIZACOES = '/produtos/saude-seguradora-autorizacoes';
-
 /** Knows where a notification leads. */
 @Service()
 export class DestinoDaNotificacaoService {
@@ -36,7 +34,8 @@ export class DestinoDaNotificacaoService {
     if (numero === CONVITE_BEM_ESTAR) return this.avancar('/zad-iziro/home');
 
     // The number of an authorisation that waits for the member; without one the route is like others.
-    const pedido = rota?.includes(AUTORIZACOES) && /=([^&]+)/.exec(rota)?.[1];
+    const pedido =
+      rota?.includes('/produtos/saude-seguradora-autorizacoes') && /=([^&]+)/.exec(rota)?.[1];
     if (pedido) return () => this.liberarAutorizacaoService.abrir(pedido);
 
     // Messages of the coach have numbers of their own.

@@ -23,8 +23,7 @@ import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-s
 import { ConsultoriaPrevidenciaService } from '../../../lines/pension/consultoria-previdencia-service';
 
 const ESTA_PAGINA = 'onboarding-dinamico';
-const CARTOES_SAUDE = '/produtos/saude-seguradora-carteiras';
-const CARTOES_ODONTO = '/produtos/odonto-carteiras';
+
 /** The pharmacy opens over the app; behind it the home takes the place of the slides, in ms. */
 const ATE_A_HOME = 2300;
 
@@ -100,9 +99,12 @@ export class AbrirFuncionalidadeService {
 
     const home = HOMES[areaApp];
     const extra = caminho(secao.rotaExtra);
-    if (areaApp === AreaInternaApp.SEGURO_SAUDE && extra === CARTOES_SAUDE) {
+    if (
+      areaApp === AreaInternaApp.SEGURO_SAUDE &&
+      extra === '/produtos/saude-seguradora-carteiras'
+    ) {
       await this.openDetalheCartaoSaude();
-    } else if (areaApp === AreaInternaApp.ODONTO && extra === CARTOES_ODONTO) {
+    } else if (areaApp === AreaInternaApp.ODONTO && extra === '/produtos/odonto-carteiras') {
       await this.openDetalheCartaoOdonto();
     } else if (home && tipo !== TipoAcaoSecao.Funcionalidade) {
       await (secao.linkExterno ? this.ir(home) : this.openPage(secao));
@@ -116,7 +118,7 @@ export class AbrirFuncionalidadeService {
     if (numeros.length === 1) {
       await this.cartaoSaudeService.cartaoBloqueadoDesatualizado(numeros[0], 'saude-seguradora');
     } else {
-      await this.ir(CARTOES_SAUDE);
+      await this.ir('/produtos/saude-seguradora-carteiras');
     }
   }
 
@@ -129,7 +131,7 @@ export class AbrirFuncionalidadeService {
     await this.ir(
       carteiras.length === 1
         ? ['/produtos', 'odonto-carteira', carteiras[0].numero]
-        : CARTOES_ODONTO,
+        : '/produtos/odonto-carteiras',
     );
   }
 

@@ -6,7 +6,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TextoDeAjudaComponent } from '../../history/texto-de-ajuda-component';
-import { FUNCIONALIDADE, TELECONSULTA_PROFISSIONAL } from '../teleconsulta-profissional-service';
+import { FUNCIONALIDADE } from '../teleconsulta-profissional-service';
 
 @Component({
   selector: 'ajuda-teleconsulta-profissional-page',
@@ -31,7 +31,7 @@ import { FUNCIONALIDADE, TELECONSULTA_PROFISSIONAL } from '../teleconsulta-profi
 export class AjudaTeleconsultaProfissionalPage {
   protected readonly navegacaoService = inject(NavegacaoService);
 
-  protected readonly inicio = TELECONSULTA_PROFISSIONAL;
+  protected readonly inicio = '/professional/teleconsulta/historico';
   protected readonly area = AreaInternaApp.PROFISSIONAL;
   protected readonly funcionalidade = FUNCIONALIDADE;
 }

@@ -24,7 +24,6 @@ import {
 } from '../../apresentacao';
 import type { ConsultaProfissional } from '../consulta-profissional';
 import {
-  TELECONSULTA_PROFISSIONAL,
   TeleconsultaProfissionalService,
   badgeDaConsulta,
 } from '../teleconsulta-profissional-service';
@@ -95,7 +94,7 @@ export class DetalheTeleconsultaProfissionalPage {
   readonly consulta = input.required<ConsultaProfissional>();
   readonly titulo = input<string>();
 
-  protected readonly inicio = TELECONSULTA_PROFISSIONAL;
+  protected readonly inicio = '/professional/teleconsulta/historico';
   protected readonly podeConcluir = resource({
     loader: () => this.consultaService.podeConcluir(),
   });

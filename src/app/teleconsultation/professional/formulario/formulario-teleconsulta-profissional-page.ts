@@ -28,10 +28,7 @@ import {
   semResposta,
   telefoneDoCadastro,
 } from '../../apresentacao';
-import {
-  TELECONSULTA_PROFISSIONAL,
-  TeleconsultaProfissionalService,
-} from '../teleconsulta-profissional-service';
+import { TeleconsultaProfissionalService } from '../teleconsulta-profissional-service';
 
 const DIGITOS_DA_CARTEIRA = 17;
 const DIGITOS_DO_TOKEN = 6;
@@ -94,7 +91,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
     telefone: ['', [Validators.required, numeroCelularValidator]],
   });
 
-  protected readonly inicio = TELECONSULTA_PROFISSIONAL;
+  protected readonly inicio = '/professional/teleconsulta/historico';
   /** The card whose contact has been asked for: what the doctor corrects in it stays. */
   private consultada?: string;
   private readonly pedido = new PedidoSemVolta();

@@ -35,7 +35,6 @@ import { AgendamentoService } from '../../../scheduling/agendamento-service';
 import { AgendamentoStore } from '../../../scheduling/agendamento-store';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
-import { ATENDIMENTO_REMOTO } from '../pronto-atendimento-service';
 import { categoriasExibidas, comAtendimentos } from './categorias';
 
 const JA_ACESSOU = 'JaAcessouOnboardingEquipeSaude';
@@ -139,14 +138,14 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
 
   protected abrirAgendamentos(): void {
     void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos', {
-      queryParams: { defaultHref: ATENDIMENTO_REMOTO },
+      queryParams: { defaultHref: '/produtos/saude-seguradora-atendimento-medico' },
     });
   }
 
   protected abrirProgramas(): void {
     this.eventLogger.log('click_outros_programas_atendimento_remoto_saude');
     void this.navegacaoService.avancar('/produtos/saude-seguradora-programas', {
-      queryParams: { defaultHref: ATENDIMENTO_REMOTO.slice(1) },
+      queryParams: { defaultHref: 'produtos/saude-seguradora-atendimento-medico' },
     });
   }
 
@@ -176,7 +175,11 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   private explicar(secao: Secao, atendimento?: AtendimentoRemoto): Promise<boolean> {
     gravarLocal(JA_ACESSOU, true);
     const state = {
-      secao: { ...secao, rota: ATENDIMENTO_REMOTO, rotaExtra: ATENDIMENTO_REMOTO },
+      secao: {
+        ...secao,
+        rota: '/produtos/saude-seguradora-atendimento-medico',
+        rotaExtra: '/produtos/saude-seguradora-atendimento-medico',
+      },
       atendimento,
     };
     return this.navegacaoService.avancar('/produtos/onboarding-dinamico', { state });

@@ -29,8 +29,6 @@ import { codigoDaFalha } from '../../../scheduling/marcacao';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import { PRONTO_ATENDIMENTO, ProntoAtendimentoService } from '../pronto-atendimento-service';
 
-const HOME = '/orbel/home';
-
 /** The dental line's advice by video, or the section of the pharmacy benefit. */
 export type SecaoDoAtendimento = Secao & { isProntoAtendimentoOdonto?: boolean; cpf?: string };
 
@@ -65,9 +63,9 @@ export class SelecaoBeneficiariosAtendimentoPage {
   readonly secao = input<SecaoDoAtendimento>();
   readonly defaultHrefHome = input<string>();
 
-  protected readonly inicio = computed(() => this.defaultHrefHome() ?? HOME);
+  protected readonly inicio = computed(() => this.defaultHrefHome() ?? '/orbel/home');
   protected readonly fechar: HeaderAction[] = [
-    { icon: 'fal fa-times', fn: () => this.navegacaoService.voltarPara(HOME) },
+    { icon: 'fal fa-times', fn: () => this.navegacaoService.voltarPara('/orbel/home') },
   ];
   protected readonly textos = computed(() => {
     const secao = this.secao();
@@ -176,7 +174,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
   /** Behind what opens, the home takes this page's place. Nothing opens for somebody who has left. */
   private async abrirESair(abrir: () => void): Promise<void> {
     if (this.destroyRef.destroyed) return;
-    await this.navegacaoService.voltarPara(HOME);
+    await this.navegacaoService.voltarPara('/orbel/home');
     abrir();
   }
 }

@@ -5,7 +5,6 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import type { LocalMedicoReferencia } from '../models/escolhas';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { MedicoService } from '../services/medico-service';
-import { TELECONSULTA } from '../shared-teleconsulta-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 
 /** Base of the pages on which the unit and the doctor are chosen. */
@@ -30,7 +29,10 @@ export abstract class PaginaDeSelecao extends PaginaDoPedido {
     const pagina = this.proximaPagina();
     const queryParams = { tipoSolicitacao: this.tipoSolicitacao() };
     if (pagina)
-      void this.navegacaoService.avancar(`${TELECONSULTA}/${pagina}`, { queryParams, replaceUrl });
+      void this.navegacaoService.avancar(`/produtos/saude-singular-teleconsulta/${pagina}`, {
+        queryParams,
+        replaceUrl,
+      });
   }
 
   /** The agenda needs them, too. */

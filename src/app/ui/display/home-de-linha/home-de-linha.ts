@@ -18,7 +18,7 @@ export abstract class HomeDeLinha extends ScreenViewPage {
   protected readonly navegacaoService = inject(NavegacaoService);
 
   /** Whether this is a tab of the home, whose header is then the only one. */
-  protected readonly naAba = !inject(Router).url.startsWith('/produtos');
+  protected readonly naAba = !inject(Router).url.startsWith('/produtos/');
 
   /** Where the pages opened from here lead back to. */
   protected volta(propria: string): string {

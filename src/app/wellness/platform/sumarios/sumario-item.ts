@@ -28,7 +28,6 @@ export interface SumarioItem {
   ler(fontes: FontesDoSumario, dataInicio: string, dataFim: string): Observable<string>;
 }
 
-const ATIVIDADES = '/zad-iziro/lifestyle-atividades';
 const CORPO = { link: '/zad-iziro/detalhes-body-valores', pagina: '1' };
 
 /** "3,1" for 3.1, "158" for 158. */
@@ -74,7 +73,7 @@ export const SUMARIOS: readonly SumarioItem[] = [
     label: 'Queima',
     unit: 'kcal',
     placeholder: '--',
-    link: ATIVIDADES,
+    link: '/zad-iziro/lifestyle-atividades',
     pagina: 'queima',
     ler: daAtividade('caloriasQueimadas', escreverNumero),
   },
@@ -84,7 +83,7 @@ export const SUMARIOS: readonly SumarioItem[] = [
     label: 'Passos',
     unit: '',
     placeholder: '--',
-    link: ATIVIDADES,
+    link: '/zad-iziro/lifestyle-atividades',
     pagina: 'passos',
     ler: ({ bemEstarApi }, inicio, fim) =>
       bemEstarApi
@@ -111,7 +110,7 @@ export const SUMARIOS: readonly SumarioItem[] = [
     label: 'Distância',
     unit: 'km',
     placeholder: '--',
-    link: ATIVIDADES,
+    link: '/zad-iziro/lifestyle-atividades',
     pagina: 'distancia',
     ler: daAtividade('distancia', (metros) => escreverNumero(metros / 1000)),
   },
@@ -133,7 +132,7 @@ export const SUMARIOS: readonly SumarioItem[] = [
     label: 'Duração de atividades',
     unit: 'h',
     placeholder: '--:--',
-    link: ATIVIDADES,
+    link: '/zad-iziro/lifestyle-atividades',
     pagina: 'duracaoAtividade',
     ler: daAtividade('duracao', (segundos) => DataUtils.SegundosToHorario(segundos)),
   },

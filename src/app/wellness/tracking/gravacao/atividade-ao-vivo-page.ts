@@ -25,7 +25,6 @@ import {
   SalvarAtividadeModalComponent,
 } from './salvar-atividade-modal-component';
 
-const ABA = '/zad-iziro/atividade';
 /** The least time between two points of the route, in ms. */
 const INTERVALO_MINIMO = 10_000;
 /** Between two looks whether the position can be followed again, in ms. */
@@ -220,6 +219,6 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
 
   private sair(queryParams?: Registros): void {
     this.podeFecharPagina = true;
-    void this.navegacao.voltarPara(ABA, { queryParams });
+    void this.navegacao.voltarPara('/zad-iziro/atividade', { queryParams });
   }
 }

@@ -24,8 +24,6 @@ import { medidasDoSono } from './medidas-do-sono';
 import type { RegistroSono } from './registro-sono';
 import { RegistroSonoModalComponent } from './registro-sono-modal-component';
 
-const VISAO_GERAL = '/zad-iziro/lifestyle-sono';
-
 /** The sleep that ended on one day; each record can be changed or deleted, and that undone. */
 @Component({
   selector: 'app-sono-detalhe',
@@ -91,7 +89,7 @@ export class SonoDetalhePage {
       },
       async () => {
         if (!(await this.gravar(this.bemEstarApi.deleteRecurso(sono)))) return;
-        if (!this.destroyRef.destroyed) void this.navegacao.voltarPara(VISAO_GERAL);
+        if (!this.destroyRef.destroyed) void this.navegacao.voltarPara('/zad-iziro/lifestyle-sono');
         await this.janelas.avisarComAcao('Dado de sono deletado', 'DESFAZER', () =>
           this.gravar(this.habitosVidaService.inserirSono(sono)),
         );

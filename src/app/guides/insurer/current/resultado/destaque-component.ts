@@ -61,6 +61,7 @@ export class DestaqueComponent {
   protected abrir(): void {
     const caminho = this.programa()?.caminho;
     if (!caminho) void this.atendimentoRemoto.acessoProntoAtendimento();
-    else this.linkExternoService.abrirNavegadorInterno(environment.urlSiteSeguradora + caminho);
+    else
+      this.linkExternoService.abrirNavegadorInterno(`${environment.urlSiteSeguradora}/${caminho}`);
   }
 }

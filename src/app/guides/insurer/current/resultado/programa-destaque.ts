@@ -31,7 +31,7 @@ const PROGRAMAS: Programa[] = [
   {
     tipo: ProgramaDestaque.AUTISMO,
     especialidades: ['3810'],
-    caminho: '/tamvel/autismo',
+    caminho: 'tamvel/autismo',
     cartao: {
       ...DE_PROGRAMA,
       title: 'Tamvel: Programa de Autismo',
@@ -43,7 +43,7 @@ const PROGRAMAS: Programa[] = [
   {
     tipo: ProgramaDestaque.OVELIN,
     especialidades: ['4581', '8065', '4500', '8054'],
-    caminho: '/tamvel/parto-adequado',
+    caminho: 'tamvel/parto-adequado',
     cartao: {
       ...DE_PROGRAMA,
       title: 'Ovelin',
@@ -55,7 +55,7 @@ const PROGRAMAS: Programa[] = [
   {
     tipo: ProgramaDestaque.PSICOLOGIA,
     especialidades: ['2531', '8017'],
-    caminho: '/saude-emocional',
+    caminho: 'saude-emocional',
     cartao: {
       ...DE_PROGRAMA,
       title: 'Programa Saúde Emocional',
@@ -67,7 +67,7 @@ const PROGRAMAS: Programa[] = [
   {
     tipo: ProgramaDestaque.ORTOPEDIA,
     especialidades: ['726', '730', '731', '8084', '8086', '8088'],
-    caminho: '/programa-de-ortopedia/formulario-ortopedia',
+    caminho: 'programa-de-ortopedia/formulario-ortopedia',
     cartao: {
       ...DE_PROGRAMA,
       title: 'Programa de Ortopedia',

@@ -10,7 +10,6 @@ import { CalendarioComponent } from '#ui/controls/calendario/calendario-componen
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SemBuscaComponent } from '../../sem-busca-component';
-import { RAIZ } from '../constantes';
 import { horaDe } from '../formatos';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { HorarioDisponivel, Profissional } from '../registros';
@@ -72,6 +71,6 @@ export class AgendamentoOnlinePage {
       profissional,
       disponibilidadeId: horario.disponibilidadeId,
     });
-    void this.navegacaoService.avancar(`${RAIZ}/confirmar-agendamento-online`);
+    void this.navegacaoService.avancar('/guia-medico-seguros-old/confirmar-agendamento-online');
   }
 }

@@ -14,7 +14,6 @@ import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';
 import { SemBuscaComponent } from '../../sem-busca-component';
 import { acaoDoGuia } from '../acao-do-guia';
-import { RAIZ } from '../constantes';
 import { dataDe, horaDe } from '../formatos';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { Agendamento, Id } from '../registros';
@@ -110,6 +109,7 @@ export class ConfirmarAgendamentoOnlinePage {
       'Agendamento Online',
       'Consulta agendada com sucesso!',
     );
-    if (!this.destroyRef.destroyed) await this.navegacaoService.voltarPara(`${RAIZ}/home`);
+    if (!this.destroyRef.destroyed)
+      await this.navegacaoService.voltarPara('/guia-medico-seguros-old/home');
   }
 }

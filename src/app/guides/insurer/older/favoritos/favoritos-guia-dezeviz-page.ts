@@ -5,7 +5,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { RAIZ, ehAzul } from '../constantes';
+import { ehAzul } from '../constantes';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { FavoritosCache } from '../services/favoritos-cache';
 
@@ -32,6 +32,6 @@ export class FavoritosGuiaDezevizPage {
   });
 
   protected buscar(): void {
-    void this.navegacaoService.avancar(`${RAIZ}/guia-parametros`);
+    void this.navegacaoService.avancar('/guia-medico-seguros-old/guia-parametros');
   }
 }

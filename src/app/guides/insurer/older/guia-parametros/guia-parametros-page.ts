@@ -26,7 +26,6 @@ import {
   BUSCA_ENDERECO_ID,
   ESPECIALIDADE_MEDICO_FAMILIA,
   ModuloMedicoFamilia,
-  RAIZ,
   TIPOS_DE_ATENDIMENTO,
 } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
@@ -193,7 +192,7 @@ export class GuiaParametrosPage {
     const busca = this.busca();
     if (!busca) return;
     GuiaMedicoDezevizStorage.setParametroBuscaProfissionais(busca);
-    void this.navegacaoService.avancar(`${RAIZ}/guia-resultados`);
+    void this.navegacaoService.avancar('/guia-medico-seguros-old/guia-resultados');
   }
 
   private async percorrerListas(): Promise<void> {

@@ -10,7 +10,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { MeusLocaisListComponent } from '../../../cooperative/meus-locais-list/meus-locais-list-component';
-import { BUSCA_ENDERECO_ID, RAIZ, TITULO_DOS_AVISOS, ehAzul } from '../constantes';
+import { BUSCA_ENDERECO_ID, TITULO_DOS_AVISOS, ehAzul } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import { FavoritosCache } from '../services/favoritos-cache';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
@@ -63,7 +63,7 @@ export class GuiaDezevizHomePage {
   }
 
   protected abrir(pagina: string): void {
-    void this.navegacaoService.avancar(`${RAIZ}/${pagina}`);
+    void this.navegacaoService.avancar(`/guia-medico-seguros-old/${pagina}`);
   }
 
   protected buscarPerto(endereco: Endereco): void {

@@ -9,7 +9,7 @@ import { perguntar } from '#core/overlays/perguntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { ModuloMedicoFamilia, RAIZ, ehAzul } from '../constantes';
+import { ModuloMedicoFamilia, ehAzul } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { MedicoFamiliaService } from '../services/medico-familia-service';
@@ -49,7 +49,7 @@ export class MedicoFamiliaPage {
 
   protected iniciarBuscaMedicoFamilia(): void {
     GuiaMedicoDezevizStorage.setModuloMedicoFamilia(ModuloMedicoFamilia.Definicao);
-    void this.navegacaoService.avancar(`${RAIZ}/guia-parametros`);
+    void this.navegacaoService.avancar('/guia-medico-seguros-old/guia-parametros');
   }
 
   protected async apresentarModalExplicacaoMedicoFamilia(): Promise<void> {

@@ -7,7 +7,6 @@ import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segme
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { RAIZ } from '../constantes';
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { AgendamentoOnlineService } from '../services/agendamento-online-service';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
@@ -56,7 +55,7 @@ export class MinhasConsultasPage {
 
   /** Online only the family doctor is booked. */
   protected agendar(): void {
-    void this.navegacaoService.avancar(`${RAIZ}/medico-familia`);
+    void this.navegacaoService.avancar('/guia-medico-seguros-old/medico-familia');
   }
 
   protected recarregar(): void {

@@ -15,7 +15,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { escaparHtml } from '#core/text/accent-fold';
 import { acaoDoGuia } from '../acao-do-guia';
-import { ModuloMedicoFamilia, RAIZ } from '../constantes';
+import { ModuloMedicoFamilia } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { Agendamento, Profissional } from '../registros';
 import { AgendamentoOnlineService } from '../services/agendamento-online-service';
@@ -114,7 +114,7 @@ export class GmsProfissionalCardComponent {
 
   protected abrirInformacoes(): void {
     GuiaMedicoDezevizStorage.setProfissionalSelecionadoDetalhes(this.profissional());
-    void this.navegacaoService.avancar(`${RAIZ}/detalhes`);
+    void this.navegacaoService.avancar('/guia-medico-seguros-old/detalhes');
   }
 
   /** Only the family doctor is booked online: anybody else has to become that first. */
@@ -150,6 +150,6 @@ export class GmsProfissionalCardComponent {
       return this.mensagens.exibirMensagemPopup('Agendamento', WARN_AGENDA_INDISPONIVEL);
     GuiaMedicoDezevizStorage.setDataDisponiveisAgendamentoOline(datas);
     GuiaMedicoDezevizStorage.setProfissionalSelecionadoAgendamentoOline(profissional);
-    await this.navegacaoService.avancar(`${RAIZ}/agendamento-online`);
+    await this.navegacaoService.avancar('/guia-medico-seguros-old/agendamento-online');
   }
 }

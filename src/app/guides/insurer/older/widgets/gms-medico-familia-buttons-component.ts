@@ -6,7 +6,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { escaparHtml } from '#core/text/accent-fold';
 import { acaoDoGuia } from '../acao-do-guia';
-import { ModuloMedicoFamilia, RAIZ } from '../constantes';
+import { ModuloMedicoFamilia } from '../constantes';
 import { GuiaMedicoDezevizStorage } from '../guia-medico-dezeviz-storage';
 import type { Profissional } from '../registros';
 import { MedicoFamiliaService } from '../services/medico-familia-service';
@@ -63,7 +63,7 @@ export class GmsMedicoFamiliaButtonsComponent {
       this.medicoFamiliaService.salvar(clienteId, this.profissional().profissionalId),
     );
     if (!this.destroyRef.destroyed)
-      await this.navegacaoService.voltarPara(`${RAIZ}/medico-familia`);
+      await this.navegacaoService.voltarPara('/guia-medico-seguros-old/medico-familia');
   });
 
   protected readonly remover = acaoDoGuia(async () => {

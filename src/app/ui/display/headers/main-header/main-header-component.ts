@@ -70,7 +70,7 @@ export class MainHeaderComponent {
   protected readonly nomeTenant = environment.tenant;
   private readonly seguradora = ehSeguradora();
   /** The home of a product line has its own way back. */
-  private readonly semAbas = this.seguradora && this.router.url.includes('/produtos');
+  private readonly semAbas = this.seguradora && this.router.url.startsWith('/produtos/');
 
   private readonly usuario = toSignal(
     this.authService.currentUser.pipe(map((atual) => atual?.usuario)),

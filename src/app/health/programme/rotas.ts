@@ -1,2 +1,0 @@
-export const FORMULARIOS = '/produtos/formularios-lumio-bem';
-export const GLICOSIMETRO = '/produtos/glicosimetro';
