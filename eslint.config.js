@@ -3,12 +3,13 @@ import eslint from '@eslint/js';
 import angular from 'angular-eslint';
 import typescript from 'typescript-eslint';
 
+import { addresses, addressesOfPages } from './tools/lint/addresses.ts';
 import { borders } from './tools/lint/borders.ts';
 import { circles } from './tools/lint/circles.ts';
 import { ionicParts } from './tools/lint/ionic-parts.ts';
 import { names } from './tools/lint/names.ts';
 
-const own = { rules: { borders, circles, 'ionic-parts': ionicParts, names } };
+const own = { rules: { addresses, borders, circles, 'ionic-parts': ionicParts, names } };
 
 export default defineConfig(
   globalIgnores(['dist', 'packages', '.angular', '.cache', 'test-results']),
@@ -81,6 +82,12 @@ export default defineConfig(
     files: ['src/app/**/*.ts'],
     ignores: ['**/*.{spec,examples}.ts'],
     rules: { 'own/names': 'error' },
+  },
+  {
+    files: ['src/app/**/*.{html,ts}', 'backend/content/sections/*.ts'],
+    ignores: ['**/*.{spec,examples}.ts'],
+    plugins: { own },
+    rules: { 'own/addresses': ['error', await addressesOfPages()] },
   },
   {
     files: ['src/**/*.html'],

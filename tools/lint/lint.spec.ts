@@ -72,6 +72,15 @@ describe('refuses', () => {
     ['guides/x.ts', 'export class CardService {}', 'cards/card-service.ts exports a CardService'],
     [
       'cards/x.ts',
+      `export const x = '/orbel/homes?id=1';`,
+      'No page has the address /orbel/homes.',
+    ],
+    ['cards/x.ts', `export const x = ['/orbel', 'news', 1];`, 'the address /orbel/news/…'],
+    ['cards/x.ts', 'export const x = (id: string) => `/orbel/homes/${id}`;', '/orbel/homes/…'],
+    ['cards/x.html', `<a [routerLink]="x || '/orbel/homes'">Início</a>`, '/orbel/homes.'],
+    ['cards/x.html', `<a routerLink="/orbel/homes">Início</a>`, 'the address /orbel/homes.'],
+    [
+      'cards/x.ts',
       `import { IonButton, provideIonicAngular } from '@ionic/angular';`,
       `IonButton from '@ionic/angular/ion-button', provideIonicAngular from '@ionic/angular/provide'`,
     ],
@@ -104,6 +113,11 @@ it.each([
   ['cards/overlays.ts', `export type { CardPage } from './card-page';`],
   ['app.config.ts', `export { overlays } from './cards/overlays';`],
   ['guides/x.spec.ts', 'export function CardService() {}'],
+  ['cards/x.ts', `export const x = ['/orbel/home', '/faculdadevestra/home'];`],
+  ['cards/x.ts', `export const x = (id: string) => ['/orbel/news-detail', id, { from: 'a' }];`],
+  ['cards/x.ts', `export const x = (url: string) => url.startsWith('/produtos/');`],
+  ['cards/x.html', `<a [routerLink]="['/orbel', 'news-detail', id]">Notícia</a>`],
+  ['cards/x.html', `<a routerLink="/guia-medico-dezeviz/home">Guia</a>`],
   ['core/state/x.spec.ts', `export { odonto } from '../../../../tenants/odonto';`],
 ])('accepts in %s: %s', async (file, text) => {
   expect(await messages(`src/app/${file}`, text)).toEqual([]);
