@@ -84,7 +84,7 @@ export class AgendamentoService {
   }
 
   postEspecialidades(busca: BuscaEspecialidades, ...flags: Flags): Resposta<Especialidade[]> {
-    return this.consultar('/especialidades', busca, flags);
+    return this.consultar(`${CAMINHO}/especialidades`, busca, flags);
   }
 
   getClinicas(
@@ -93,7 +93,7 @@ export class AgendamentoService {
     ...flags: Flags
   ): Resposta<unknown[]> {
     return this.get(
-      `/${segmentos(carteira)}/especialidades/${segmentos(codEspecialidade)}/clinicas`,
+      `${CAMINHO}/${segmentos(carteira)}/especialidades/${segmentos(codEspecialidade)}/clinicas`,
       flags,
     );
   }
@@ -119,25 +119,25 @@ export class AgendamentoService {
     busca: BuscaProfissionais,
     ...flags: Flags
   ): Resposta<ResultadoBuscaProfissionais> {
-    return this.consultar('/profissionais/busca', busca, flags);
+    return this.consultar(`${CAMINHO}/profissionais/busca`, busca, flags);
   }
 
   postBuscaDetalhesProfissional(
     busca: BuscaDetalhesProfissional,
     ...flags: Flags
   ): Resposta<AgendaProfissional> {
-    return this.consultar('/profissionais/detalhes', busca, flags);
+    return this.consultar(`${CAMINHO}/profissionais/detalhes`, busca, flags);
   }
 
   postBuscaReagendamentoProfissional(
     busca: BuscaReagendamento,
     ...flags: Flags
   ): Resposta<AgendaProfissional> {
-    return this.consultar('/profissionais/reagendamento', busca, flags);
+    return this.consultar(`${CAMINHO}/profissionais/reagendamento`, busca, flags);
   }
 
   postBuscaValidacoes(busca: BuscaValidacoes, ...flags: Flags): Resposta<ValidacaoAgendamento> {
-    return this.consultar('/validacoes', busca, flags);
+    return this.consultar(`${CAMINHO}/validacoes`, busca, flags);
   }
 
   postAgendamento(solicitacao: SolicitacaoAgendamento, ...flags: Flags): Resposta<unknown> {
@@ -172,7 +172,7 @@ export class AgendamentoService {
     carteira: string,
   ): Resposta<{ clinicalStaff: ClinicalStaff }[]> {
     return this.get(
-      `/clinical-staff/profissionais/${segmentos(cpf, carteira, codigoBusca, codeTop)}`,
+      `${CAMINHO}/clinical-staff/profissionais/${segmentos(cpf, carteira, codigoBusca, codeTop)}`,
     );
   }
 

@@ -123,7 +123,8 @@ export class NotificacoesPage {
       .events.pipe(
         filter((evento) => evento instanceof NavigationEnd),
         filter(
-          ({ urlAfterRedirects }) => this.aVista() && urlAfterRedirects.endsWith('/notificacoes'),
+          ({ urlAfterRedirects }) =>
+            this.aVista() && urlAfterRedirects.startsWith('/orbel/notificacoes'),
         ),
         takeUntilDestroyed(),
       )
