@@ -86,8 +86,7 @@ export class HomeRembolsosOdontoPage {
           titular: 'S',
           situacao: titular.situacao,
           nomePlano: plano?.nomeProduto,
-          // A plan that doesn't say so is not taken for one without.
-          flagReembolso: (plano?.flagReembolsoPlano ?? 'S') === 'S',
+          flagReembolso: plano?.flagReembolsoPlano === 'S',
         },
       ];
     }),
