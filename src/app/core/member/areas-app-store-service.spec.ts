@@ -93,7 +93,7 @@ describe('AreasAppStoreService', () => {
     ['a student with insurance', faculdadevestra, [Vozodiz], { ramos: ramos('3') }, [3], false],
     ['branches, one without its code', odonto, [Vozodiz], { ramos: ramos('', '2') }, [2], false],
     ['branches that all lost their codes', odonto, [Vozodiz], { ramos: ramos('') }, [], true],
-    ['an answer without its branches', odonto, [Vozodiz], { ramos: {} }, [], true],
+    ['an answer that names no branches', odonto, [Vozodiz], { ramos: {} }, [], false],
     ['a member without branches', odonto, [Vozodiz], { kovat: [{}], ramos: null }, [KOVAT], false],
     ['a student without', faculdadevestra, [Servicos], {}, [], true],
   ])('knows the areas of %s', async (_, tenant, abas, respostas, areas, erro) => {

@@ -162,8 +162,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 function codigos(ramos: RamosUsuario | null): number[] {
   const ramo = ramos?.resultado?.listaRamos?.ramo ?? [];
   const lidos = ramo.map(({ codigo }) => Number(codigo)).filter(Boolean);
-  // "None" is only said when it is known.
-  if (ramos && !lidos.length && (ramo.length || !ramos.resultado))
-    throw new Error('Os ramos vieram sem os códigos');
+  // Branches without codes are not the same as none.
+  if (ramo.length && !lidos.length) throw new Error('Os ramos vieram sem os códigos');
   return lidos;
 }
