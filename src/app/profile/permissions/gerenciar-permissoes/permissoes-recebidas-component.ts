@@ -91,7 +91,7 @@ export class PermissoesRecebidasComponent {
       ).pipe(
         map((dados) =>
           quaisValem(dados?.permissions ?? [], ({ accessDetails: acesso }) =>
-            acesso ? acesso.isPending || acesso.hasReceived || acesso.hasFullAccess : undefined,
+            acesso ? !!(acesso.isPending || acesso.hasReceived || acesso.hasFullAccess) : undefined,
           ),
         ),
       ),
