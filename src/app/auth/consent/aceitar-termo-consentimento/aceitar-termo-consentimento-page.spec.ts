@@ -70,7 +70,7 @@ async function abrir(termoConsentimento: TermoConsentimento | null) {
       await pronta();
     },
     enviar: async () => {
-      fixture.componentInstance.onSubmit();
+      pagina.querySelector<HTMLButtonElement>('[type=submit]')!.click();
       await pronta();
     },
   };

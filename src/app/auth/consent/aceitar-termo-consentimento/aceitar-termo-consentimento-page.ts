@@ -65,8 +65,6 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   }
 
   override submit(): void {
-    // Nobody accepts what was not shown.
-    if (!this.pronta()) return;
     const termo = this.termoConsentimento();
     const pedido = termo
       ? this.lgpdService.postTermoConsentimento(lerRespostas(this.form, termo))
