@@ -67,15 +67,17 @@ it('asks anew for each person, and once for the same one', async () => {
   expect(tela()).not.toMatch(/Entrar|Nenhum link/);
 });
 
-it.each([null, [{ nome: 'Guia Médico' }, { id: 3 }]])(
-  'refuses nobody whose access is not known: %o',
-  async (data) => {
-    obterSecaoBloquearComponente.mockResolvedValue({ data });
-    await abrir();
-    expect(tela()).toContain('Tentar novamente');
-    expect(openModalError).not.toHaveBeenCalled();
-  },
-);
+it('refuses a card that may use nothing, but nobody whose access is not known', async () => {
+  obterSecaoBloquearComponente.mockResolvedValue({ data: null });
+  await abrir();
+  expect(openModalError).toHaveBeenCalledOnce();
+
+  obterSecaoBloquearComponente.mockResolvedValue({ data: [{ nome: 'Guia Médico' }, { id: 3 }] });
+  selecao.next(escolher('2'));
+  await fixture.whenStable();
+  expect(tela()).toContain('Tentar novamente');
+  expect(openModalError).toHaveBeenCalledOnce();
+});
 
 it('lists the links to members without a card, whose access nothing limits', async () => {
   selecao.next({ permitirTroca: false });

@@ -86,7 +86,7 @@ export class LinkExternoSublinkPage {
           return this.obterSublinks(url);
         }
         // The one that is looked for may be the one without a name.
-        if (!data?.every(({ nome }) => nome)) {
+        if (data?.some(({ nome }) => !nome)) {
           throw new Error('Não foi possível saber o que o cartão permite');
         }
         void this.bloquearComponentService.openModalError();
