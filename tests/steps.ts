@@ -47,8 +47,9 @@ export async function escolher(
 
 /** Takes an option of the list that is open, or about to open. */
 export async function escolherOpcao(page: Page, opcao: string | RegExp): Promise<void> {
-  const lista = janela(page).filter({ hasText: opcao });
-  await lista.getByText(opcao, { exact: true }).click();
+  const alvo = page.getByText(opcao, { exact: true });
+  const lista = janela(page).filter({ has: alvo });
+  await lista.locator(alvo).click();
   await expect(lista).toHaveCount(0);
 }
 
