@@ -7,6 +7,7 @@ import {
 import { Service } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
 
+import { ehAnoUm } from '#core/text/dia';
 import type { Interceptor } from './interceptor';
 
 /**
@@ -31,8 +32,13 @@ const TEXTOS = new Set(
   `.match(/\w+/g),
 );
 
-/** Which feature a section leads to: the app looks for it by numbers of its own. */
-const NUMEROS = new Set(['idFuncionalidade', 'tipoFuncionalidade']);
+/** What the app compares with numbers of its own, such as the feature that a section leads to. */
+const NUMEROS = new Set(
+  `
+  idFuncionalidade tipoFuncionalidade idAcessoRapido idSecao idSegmento idTipoContato
+  idTipoVisualizacao tipoCategoriaFaq
+  `.match(/\w+/g),
+);
 
 /** A number loses the zeros in front. */
 function tamanhoDe(nome: string): number {
@@ -42,8 +48,8 @@ function tamanhoDe(nome: string): number {
 }
 
 /**
- * Some back ends send as a number what is a text, or the other way round, and lists with gaps: that is
- * put right as the answer is read.
+ * Some back ends send as a number what is a text, or the other way round, lists with gaps, and the
+ * year 1 for a date that there is none of: that is put right as the answer is read.
  */
 @Service()
 export class TextosInterceptor implements Interceptor {
@@ -66,6 +72,8 @@ function acertar(valor: unknown): void {
       if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(tamanhoDe(nome), '0');
     } else if (typeof campo === 'string') {
       if (NUMEROS.has(nome) && /^\d+$/.test(campo)) registro[nome] = Number(campo);
+      // Not null: a field that can't be empty there would be refused when the record is sent back.
+      if (ehAnoUm(campo)) registro[nome] = undefined;
     } else acertar(campo);
   }
 }

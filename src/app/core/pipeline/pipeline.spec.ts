@@ -211,6 +211,14 @@ it('reads lists of records without their gaps, and lists of numbers with them', 
   await expect(resposta).resolves.toEqual({ data: [{ id: 3, valores: [null, 4] }] });
 });
 
+it('reads the year 1 as no date', async () => {
+  const resposta = pedir('/api/lista');
+  const data = { abertura: '05/03/2026', cnpj: '11.222.333/0001-81' };
+  const nenhuma = { validade: '0001-01-01T00:00:00', fim: '01/01/0001 00:00:00' };
+  http.expectOne('/api/lista').flush({ data: { ...data, ...nenhuma } });
+  await expect(resposta).resolves.toEqual({ data });
+});
+
 it('reads numbers that name something as texts, features as numbers, and leaves amounts and counts', async () => {
   const resposta = pedir('/api/lista');
   http.expectOne('/api/lista').flush({

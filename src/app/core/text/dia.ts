@@ -43,7 +43,7 @@ export function diaOuTexto(valor: Texto): string {
 
 /** "0001-01-01T00:00:00" or "01/01/0001": how some back ends say "none". */
 export function ehAnoUm(texto: string): boolean {
-  return /^0001-|\/0001\b/.test(texto);
+  return /^(0001-01-01|01\/01\/0001)([T ]\S*)?$/.test(texto);
 }
 
 /** Null for a day that the month doesn't have. Months count from 1. */

@@ -38,7 +38,7 @@ export class ParticipacaoEmEventoService {
   /** The kept one, or else the back end's. */
   obter(id: number): Observable<Evento | null> {
     const procurar = (eventos: Evento[] | null) =>
-      eventos?.find((evento) => evento.id === id) ?? null;
+      eventos?.find((evento) => Number(evento.id) === id) ?? null;
     const guardado = procurar(lerListaLocal<Evento>(CHAVE));
     return guardado ? of(guardado) : this.listar().pipe(map(procurar));
   }
