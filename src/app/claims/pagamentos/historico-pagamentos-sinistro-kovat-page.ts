@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { dayjs } from '#core/text/dayjs';
+import { lerData } from '#core/text/dayjs';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -42,10 +42,9 @@ export class HistoricoPagamentosSinistroKovatPage {
     aoVoltar(() => this.pagamentos.reload());
   }
 
-  protected mes(dia: string): string {
-    return dayjs(dia)
-      .format('MMMM/YYYY')
-      .replace(/^./, (inicial) => inicial.toUpperCase());
+  protected mes(dia?: string): string {
+    const mes = lerData(dia).format('MMMM/YYYY') || '--';
+    return mes.replace(/^./, (inicial) => inicial.toUpperCase());
   }
 
   protected onCancelarPagamentos(): void {

@@ -143,6 +143,7 @@ export class VoucherEventoPage implements PaginaQueRetem {
   }
 
   private oferecerAgenda(evento: Evento): void {
+    if (!evento.dataInicioEvento) return;
     void confirmar(
       this.modalService,
       {
@@ -163,7 +164,7 @@ export class VoucherEventoPage implements PaginaQueRetem {
       evento.endereco,
       evento.subtitulo,
       dayjs(evento.dataInicioEvento).toDate(),
-      dayjs(evento.dataFimEvento).toDate(),
+      dayjs(evento.dataFimEvento || evento.dataInicioEvento).toDate(),
     );
     // The phone's calendar has the last word.
     if (entregue)

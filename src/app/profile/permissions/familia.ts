@@ -1,4 +1,4 @@
-import { dayjs } from '#core/text/dayjs';
+import { dayjs, lerData } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
 import type { MembroDaFamilia } from '../../lines/family/permissoes';
 import { emTitulo } from '../shared/textos';
@@ -8,7 +8,7 @@ export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
 }
 
 export function ehMenor({ comeOfAge }: Pick<MembroDaFamilia, 'comeOfAge'>): boolean {
-  return !dayjs(comeOfAge).isBefore(dayjs());
+  return !lerData(comeOfAge).isBefore(dayjs());
 }
 
 /** "Titular", "Filha menor de 18 anos" */

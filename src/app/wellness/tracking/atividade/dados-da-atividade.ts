@@ -1,4 +1,4 @@
-import { dayjs } from '#core/text/dayjs';
+import { lerData } from '#core/text/dayjs';
 import { Atividade, type PontoGeoReferenciado } from '../../shared/gateway/modelos';
 import { comDecimais, segundosParaHora } from '../shared/formatos';
 import type { MedidaExibida } from '../shared/medidas-component';
@@ -33,9 +33,10 @@ export function medidasDaAtividade(atividade: Atividade, peso: number | null): M
 }
 
 /** Speed in km/h and height in metres over time. One point makes no line. */
-export function seriesDoTrajeto(pontos: PontoGeoReferenciado[]) {
+export function seriesDoTrajeto(todos: PontoGeoReferenciado[]) {
   const instante = (ponto: PontoGeoReferenciado) =>
-    dayjs(ponto.moment ?? ponto.dataHoraRegistro).valueOf();
+    lerData(ponto.moment ?? ponto.dataHoraRegistro).valueOf();
+  const pontos = todos.filter((ponto) => !Number.isNaN(instante(ponto)));
   const velocidade = pontos.map((ponto, indice) => {
     const anterior = pontos[indice - 1] ?? ponto;
     const intervalo = instante(ponto) - instante(anterior);
