@@ -27,7 +27,7 @@ export class SituacoesDaSeguradora {
   readonly lista = computed(() => this.lidas() ?? []);
 
   de({ status }: { status: string }): SituacaoAutorizacao | undefined {
-    return this.lista().find(({ valor }) => valor === status);
+    return this.lista().find(({ valor }) => valor === String(status));
   }
 
   badge({

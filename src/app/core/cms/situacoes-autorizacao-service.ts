@@ -1,12 +1,14 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
+import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
 } from '#core/models/situacao-autorizacao';
+import { textoDe } from '#core/text/texto';
 
 const ICONES: Record<number, string | undefined> = {
   1: 'far fa-check-circle',
@@ -22,7 +24,9 @@ export class SituacoesAutorizacaoService {
   private readonly api = inject(ApiService);
 
   obterStatusAutorizacao(): Resposta<SituacaoAutorizacao[]> {
-    return this.api.lerDoCache('Cms/autorizacao/situacoes');
+    return this.api
+      .lerDoCache<SituacaoAutorizacao[] | null>('Cms/autorizacao/situacoes')
+      .pipe(map(valoresEmTexto));
   }
 
   obterStatusExibicaoAutorizacao(): Resposta<StatusExibicaoAutorizacao[]> {
@@ -43,6 +47,14 @@ export class SituacoesAutorizacaoService {
         )
       : this.obterStatusAutorizacao().pipe(map(exigirLista));
   }
+}
+
+/** Their values may come as numbers; the whole app compares them with texts. */
+export function valoresEmTexto(
+  resposta: ApiResponse<SituacaoAutorizacao[] | null>,
+): ApiResponse<SituacaoAutorizacao[] | null> {
+  const data = resposta.data?.map((uma) => ({ ...uma, valor: textoDe(uma.valor) })) ?? null;
+  return { ...resposta, data };
 }
 
 function comoSituacao({ status, cor, ...resto }: StatusExibicaoAutorizacao): SituacaoAutorizacao {

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { map } from 'rxjs';
 
+import { valoresEmTexto } from '#core/cms/situacoes-autorizacao-service';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
@@ -34,9 +35,11 @@ export class SaudeSeguradoraAutorizacaoService {
   private readonly cache = inject(CacheService);
 
   getSituacoes(hideLoading = false): Resposta<SituacaoAutorizacao[]> {
-    return this.api.ler('Cms/dezeviz/saude/autorizacao/situacoes', {
-      headers: semAvisos(hideLoading, false),
-    });
+    return this.api
+      .ler<SituacaoAutorizacao[] | null>('Cms/dezeviz/saude/autorizacao/situacoes', {
+        headers: semAvisos(hideLoading, false),
+      })
+      .pipe(map(valoresEmTexto));
   }
 
   getAutorizacoes(

@@ -107,7 +107,7 @@ export class PreviaProducaoPage {
 
   protected palavra(guia?: GuiaDaPrevia): string {
     return (
-      TIPOS_DA_PREVIA.find(({ valor }) => valor === guia?.tipoAtendimento)?.palavra ??
+      TIPOS_DA_PREVIA.find(({ valor }) => valor === String(guia?.tipoAtendimento))?.palavra ??
       'Outras Despesas'
     );
   }

@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import { textoDe } from '#core/text/texto';
 import {
   BADGE_A_CAMINHO,
   StatusBadgeComponent,
@@ -36,13 +37,11 @@ export class AtendimentoStatusComponent {
   protected readonly badge = computed((): StatusBadgeConfig | null => {
     if (this.status() && this.situacoes.isLoading()) return BADGE_A_CAMINHO;
     if (!this.status() || !this.situacoes.hasValue()) return null;
+    const fina = this.exibirStatusPersonalizado();
+    const procurada = textoDe(fina ? this.autorizacao()?.codigoStatusExibicao : this.status());
     const situacao = this.situacoes
       .value()
-      ?.find(({ codigo, valor }) =>
-        this.exibirStatusPersonalizado()
-          ? codigo === this.autorizacao()?.codigoStatusExibicao
-          : valor === String(this.status()),
-      );
+      ?.find(({ codigo, valor }) => procurada && textoDe(fina ? codigo : valor) === procurada);
     if (!situacao) return null;
     return {
       text: situacao.nome,
