@@ -103,7 +103,7 @@ export class ResumoDaAutorizacaoComponent {
             ),
           ]).pipe(
             map((listas) => ({
-              documentos: listas.flat(),
+              documentos: listas.flatMap((lista) => lista ?? []),
               temParecer: servicos.some(({ exibirParecer }) => exibirParecer),
             })),
           ),
