@@ -27,9 +27,8 @@ export function turno({ shift }: Curso): string {
 
 /** People may ask to be told of its next class, and companies for one of their own. */
 export function aceitaPedidos({ modality }: Curso): boolean {
-  return (
-    modality?.id !== IdModalidade.CursosOnline && modality?.id !== IdModalidade.ProcessoSeletivo
-  );
+  const id = Number(modality?.id);
+  return id !== IdModalidade.CursosOnline && id !== IdModalidade.ProcessoSeletivo;
 }
 
 /** The address of its sign-up form, while that is open. */

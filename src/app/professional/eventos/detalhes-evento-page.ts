@@ -7,6 +7,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
+import type { Evento } from '#core/models/evento';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -20,6 +21,9 @@ import { CapaComponent } from '../shared/capa-component';
 import { eventoDaPagina } from './evento-da-pagina';
 import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
 import { PresencaNoEventoComponent } from './presenca-no-evento-component';
+
+/** The state in which an event takes answers. */
+const INSCRICOES_ABERTAS = 3;
 
 @Component({
   selector: 'app-detalhes-evento',
@@ -52,8 +56,6 @@ export class DetalhesEventoPage {
 
   readonly eventoId = input<string | number>();
 
-  /** The state in which an event takes answers. */
-  protected readonly aberto = 3;
   protected readonly evento = eventoDaPagina(this.eventoId);
   protected readonly ampliada = signal(false);
   protected readonly imagemModal = signal('');
@@ -68,6 +70,10 @@ export class DetalhesEventoPage {
 
   constructor() {
     aoVoltar(() => this.evento.reload());
+  }
+
+  protected aceitaRespostas({ status }: Evento): boolean {
+    return Number(status?.id) === INSCRICOES_ABERTAS;
   }
 
   protected avisarSaida(endereco: string): void {
