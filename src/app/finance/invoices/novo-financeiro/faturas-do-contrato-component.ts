@@ -72,7 +72,10 @@ export class FaturasDoContratoComponent {
         .ObterHistoricoPagamentoV2(params.option, referencia(params), params.cpfTitular)
         .pipe(
           map(exigirResposta),
-          map((pagamentos) => (pagamentos?.descricao === 'Sucesso' ? parcelasDe(pagamentos) : [])),
+          // Any other word means that there are none; nobody is told so for a word that didn't come.
+          map((pagamentos) =>
+            (pagamentos?.descricao || 'Sucesso') === 'Sucesso' ? parcelasDe(pagamentos) : [],
+          ),
         ),
   });
   private readonly todas = computed(() => (this.faturas.hasValue() ? this.faturas.value() : []));

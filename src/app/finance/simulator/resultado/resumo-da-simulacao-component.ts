@@ -3,6 +3,7 @@ import { Component, computed, input } from '@angular/core';
 
 import { Endereco } from '#core/models/endereco';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { juntar } from '#core/text/juntar';
 import type { PlanoCopart } from '../simulacao';
 
 /** For which plan, when and where the amounts hold. */
@@ -11,7 +12,13 @@ import type { PlanoCopart } from '../simulacao';
   imports: [DataMomentPipe, TitleCasePipe],
   template: `
     <p class="ui-small ui-muted">
-      {{ plano().planoNome | titlecase }} - {{ dataHora() | dataMoment: 'DD/MM/YYYY HH:mm' }}
+      {{
+        juntar(
+          ' - ',
+          plano().planoNome | titlecase,
+          dataHora() | dataMoment: 'DD/MM/YYYY HH:mm'
+        )
+      }}
     </p>
     <h2 aria-live="polite">
       {{ quantidade() }} {{ quantidade() === 1 ? 'prestador próximo' : 'prestadores próximos' }} a
@@ -26,6 +33,7 @@ export class ResumoDaSimulacaoComponent {
   readonly endereco = input.required<Endereco>();
   readonly quantidade = input.required<number>();
 
+  protected readonly juntar = juntar;
   protected readonly lugar = computed(() => {
     const { bairro, cidade, estado, description } = this.endereco();
     return cidade ? Endereco.toString({ bairro, cidade, estado }) : description;
