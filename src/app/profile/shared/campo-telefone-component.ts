@@ -5,6 +5,7 @@ import { catchError, of } from 'rxjs';
 
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { digitos } from '#core/text/digitos';
+import { juntar } from '#core/text/juntar';
 import { DDI_BRASIL } from '#core/text/telefone';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -88,9 +89,9 @@ export class CampoTelefoneComponent {
   /** Without the list, the code that the number has still shows. */
   protected readonly opcoes = computed(
     () =>
-      this.ddis()?.map(({ ddi, pais }) => ({ ddi: `+${ddi}`, descricao: `${ddi} - ${pais}` })) ?? [
-        { ddi: this.ddi().value, descricao: this.ddi().value },
-      ],
+      this.ddis()?.flatMap(({ ddi, pais }) =>
+        ddi ? { ddi: `+${ddi}`, descricao: juntar(' - ', ddi, pais) } : [],
+      ) ?? [{ ddi: this.ddi().value, descricao: this.ddi().value }],
   );
   protected readonly brasileiro = computed(() => acompanhar(this.ddi()).value === DDI_BRASIL);
   protected readonly soDigitos = (texto: string) => digitos(texto).slice(0, 12);

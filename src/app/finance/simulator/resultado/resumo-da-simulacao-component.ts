@@ -13,11 +13,7 @@ import type { PlanoCopart } from '../simulacao';
   template: `
     <p class="ui-small ui-muted">
       {{
-        juntar(
-          ' - ',
-          plano().planoNome | titlecase,
-          dataHora() | dataMoment: 'DD/MM/YYYY HH:mm'
-        )
+        juntar(' - ', plano().planoNome | titlecase, dataHora() | dataMoment: 'DD/MM/YYYY HH:mm')
       }}
     </p>
     <h2 aria-live="polite">

@@ -10,6 +10,7 @@ import { opcional } from '#core/http/nova-tentativa';
 import { Endereco } from '#core/models/endereco';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
+import { juntar } from '#core/text/juntar';
 import { TelefonePipe } from '#core/text/telefone-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -68,6 +69,7 @@ export class DetalheCredenciadoPage {
   private readonly guiaService = inject(GuiaMedicoService);
   private readonly todasEspecialidades = opcional(() => this.guiaService.getEspecialidades(), []);
 
+  protected readonly juntar = juntar;
   protected readonly tipo = computed(() =>
     aparenciaDoTipo(this.credenciado().tipo, !!this.configuracao()?.nacional),
   );

@@ -1,4 +1,5 @@
 import { digitos } from '#core/text/digitos';
+import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
 import { lerPonto } from '../../shared/contato-do-prestador-service';
@@ -33,7 +34,7 @@ export function prepararPrestador(prestador: PrestadorGuiaOdonto): PrestadorGuia
       ...local,
       endereco: local.endereco && limparEndereco(local.endereco),
       telefone: local.telefone?.map(({ ddd, numero }) => ({
-        ddd: String(ddd ?? '').padStart(3, '0'),
+        ddd: ddd ? String(ddd).padStart(3, '0') : '',
         numero,
       })),
     })),
@@ -52,9 +53,9 @@ export function resumoDoPrestador(prestador: PrestadorGuiaOdonto) {
     ponto: lerPonto(endereco?.latitude, endereco?.longitude),
     telefones: (telefone ?? [])
       .filter(({ numero }) => numero)
-      .map(({ ddd = '', numero = '' }) => ({
-        texto: `(${ddd}) ${numero.trim().replace(/(\d)(\d{4})$/, '$1-$2')}`,
-        link: `tel:${digitos(ddd + numero)}`,
+      .map(({ ddd, numero = '' }) => ({
+        texto: juntar(' ', ddd && `(${ddd})`, numero.trim().replace(/(\d)(\d{4})$/, '$1-$2')),
+        link: `tel:${digitos(textoDe(ddd) + numero)}`,
       })),
     areas: [...new Set(areas.map((area) => StringUtils.toTitleCase(area.descricaoAreaAtuacao)))],
     qualificacoes: [...new Set(areas.map((area) => String(area.codigoQualificacao)))].flatMap(

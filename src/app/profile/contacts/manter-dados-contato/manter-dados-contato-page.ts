@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { digitos } from '#core/text/digitos';
 import { DDI_BRASIL } from '#core/text/telefone';
+import { textoDe } from '#core/text/texto';
 import { emailValidator } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -98,15 +99,15 @@ export class ManterDadosContatoPage extends PaginaDeCadastro implements OnInit {
   protected readonly voltar = () => this.sairPara('/orbel/dados-cadastrais');
 
   ngOnInit(): void {
-    const { ddi = '55', ddd = '', number = '', email = '', type, whatsapp = false } = this.data();
+    const { ddi, ddd, number, email = '', type, whatsapp } = this.data();
     this.form.controls.valor.addValidators(
       this.ehTelefone() ? regraDeTelefone('ddi') : emailValidator,
     );
     this.form.reset({
-      ddi: `+${ddi}`,
-      valor: this.ehTelefone() ? ddd + number : email,
+      ddi: ddi ? `+${ddi}` : DDI_BRASIL,
+      valor: this.ehTelefone() ? textoDe(ddd) + textoDe(number) : email,
       type,
-      whatsapp,
+      whatsapp: !!whatsapp,
     });
   }
 
