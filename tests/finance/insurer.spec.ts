@@ -122,6 +122,22 @@ test('reads the days of a usage report day first', async ({ page }) => {
   await expect(page.getByRole('heading', { name: 'Feito!' })).toBeVisible();
 });
 
+test('mails another report while the first is still on its way', async ({ page, backend }) => {
+  const caminho = 'Relatorio/utilizacao/email';
+  backend.script('GET', caminho, { delay: 3000, times: 1 });
+  await page.goto('/produtos/relatorio-utilizacao-coparticipacao/saude');
+  await page.getByRole('textbox', { name: 'Data inicial' }).fill('05/03/2024');
+  await page.getByRole('textbox', { name: 'Data final' }).fill('02/04/2024');
+  for (const enviados of [1, 2]) {
+    await botao(page, 'Gerar relatório').click();
+    await botao(page, 'Enviar por e-mail').dblclick();
+    await expect
+      .poll(() => backend.requests.filter(({ path }) => path === caminho).length)
+      .toBe(enviados);
+  }
+  await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' }).first()).toBeVisible();
+});
+
 test('prices exams only for who knows that it is a simulation', async ({ page }) => {
   await page.goto('/produtos/selecao-exames');
   await page.getByRole('checkbox', { name: 'Hemograma' }).check();

@@ -1,4 +1,4 @@
-import { Service, inject } from '@angular/core';
+import { EnvironmentInjector, Service, inject, runInInjectionContext } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
@@ -42,8 +42,8 @@ export class EntregaService {
   private readonly clipboard = inject(ClipboardService);
   private readonly compartilharService = inject(CompartilharService);
   private readonly fimDeSessao = inject(FimDeSessao);
+  private readonly injector = inject(EnvironmentInjector);
   private readonly modalService = inject(ModalService);
-  readonly porEmail = new EnvioUnico('Confira o seu e-\u2060mail', TENTE_NOVAMENTE);
 
   async baixar({ nome, base64, link }: Documento): Promise<void> {
     if (base64) await this.archiveService.downloadBase64PDFOpenFile(base64, nome);
@@ -92,15 +92,21 @@ export class EntregaService {
     });
   }
 
-  /** The back end mails a document. The member hears what came of it wherever they are by then. */
+  /**
+   * The back end mails a document. The member hears what came of it wherever they are by then, and of
+   * each one: another may be on its way.
+   */
   async enviarPorEmail(pedido: Resposta<string>): Promise<void> {
-    if (this.porEmail.enviando()) return;
+    const envio = runInInjectionContext(
+      this.injector,
+      () => new EnvioUnico('Confira o seu e-\u2060mail', TENTE_NOVAMENTE),
+    );
     const sessao = this.fimDeSessao.encerradas;
-    const enviado = await this.porEmail.fazer(pedido);
+    const enviado = await envio.fazer(pedido);
     // The answer names the member's address.
     if (sessao !== this.fimDeSessao.encerradas) return;
     if (enviado?.data) await this.confirmarEnvio(enviado.data);
-    else await this.modalService.showModalError(this.porEmail.falha());
+    else await this.modalService.showModalError(envio.falha());
   }
 
   private async confirmarEnvio(description: string): Promise<void> {

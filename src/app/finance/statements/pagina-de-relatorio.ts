@@ -8,6 +8,7 @@ import { ConsultaAoToque, TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-t
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import type { Relatorio } from '../../lines/payments/relatorio';
@@ -53,12 +54,13 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
     title: string | undefined,
     porEmail: Resposta<string>,
   ): void {
+    const enviar = umaVez(() => this.entrega.enviarPorEmail(porEmail));
     void this.entrega.oferecer(
       { title, description: relatorio.mensagem },
       { nome: 'relatorio', link: relatorio.downloadLink },
       {
         label: 'Enviar por e-mail',
-        callback: () => void this.entrega.enviarPorEmail(porEmail),
+        callback: () => void enviar(),
       },
     );
   }

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import type { Relatorio } from '../../../lines/payments/relatorio';
@@ -37,7 +38,7 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="entrega.porEmail.enviando()"
+          [attr.aria-busy]="enviarPorEmail.emCurso()"
           (click)="enviarPorEmail(relatorio)"
         >
           Enviar por e-mail
@@ -49,7 +50,7 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
 })
 export class InformeQuitacaoSelecaoPage {
   private readonly configuracaoService = inject(ConfiguracaoService);
-  protected readonly entrega = inject(EntregaService);
+  private readonly entrega = inject(EntregaService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly servico = inject(RelatorioService);
 
@@ -67,10 +68,11 @@ export class InformeQuitacaoSelecaoPage {
     { icon: 'fal fa-times', nome: 'Fechar', fn: () => this.onClose() },
   ];
 
-  protected enviarPorEmail(relatorio: Relatorio): void {
-    const pedido = this.servico.enviarInformeQuitacaoDezevizEOdontoPorEmail(this.ramo(), relatorio);
-    void this.entrega.enviarPorEmail(pedido);
-  }
+  protected readonly enviarPorEmail = umaVez((relatorio: Relatorio) =>
+    this.entrega.enviarPorEmail(
+      this.servico.enviarInformeQuitacaoDezevizEOdontoPorEmail(this.ramo(), relatorio),
+    ),
+  );
 
   private async onClose(): Promise<void> {
     const rota = await this.configuracaoService.atualizarRota(this.ramo());

@@ -3,6 +3,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import type { Resposta } from '#core/http/api-service';
+import { umaVez } from '#core/state/uma-vez';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RelatorioService } from '../../../lines/payments/relatorio-service';
@@ -41,8 +43,8 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="entrega.porEmail.enviando()"
-          (click)="entrega.enviarPorEmail(pedido)"
+          [attr.aria-busy]="enviarPorEmail.emCurso()"
+          (click)="enviarPorEmail(pedido)"
         >
           Enviar por e-mail
         </button>
@@ -52,7 +54,7 @@ import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-compone
   host: { line: 'saude' },
 })
 export class InformeValoresSelecaoPage {
-  protected readonly entrega = inject(EntregaService);
+  private readonly entrega = inject(EntregaService);
   private readonly servico = inject(RelatorioService);
 
   readonly ramo = input.required<string>();
@@ -93,4 +95,8 @@ export class InformeValoresSelecaoPage {
     if (pagos) return this.servico.enviarInformeRendimentosDezevizEOdontoPorEmail(pagos);
     return reembolsos && this.servico.enviarDemostrativoReembolsoPorEmail(reembolsos);
   });
+
+  protected readonly enviarPorEmail = umaVez((pedido: Resposta<string>) =>
+    this.entrega.enviarPorEmail(pedido),
+  );
 }
