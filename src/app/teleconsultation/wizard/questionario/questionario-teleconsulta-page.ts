@@ -98,11 +98,11 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
       this.questionarioService.enviarQuestionario({ ...this.consulta, questionario }),
     );
     if (!enviado || this.envio.abandonado) return;
-    const { data } = enviado.resposta;
+    const posicao = enviado.resposta?.data?.posicaoFila;
     const props = {
       imagerUrl: TeleconsultaUtils.successImgUrl,
       title: 'Dados Enviados com Sucesso!',
-      description: data?.posicaoFila ? `Você é o número ${data.posicaoFila} da fila` : '',
+      description: posicao ? `Você é o número ${posicao} da fila` : '',
     };
     await this.modalService.presentModal(
       comOk(props, () => this.shared.voltarAoHistorico()),
