@@ -47,10 +47,11 @@ export async function escolher(
 
 /** Takes an option of the list that is open, or about to open. */
 export async function escolherOpcao(page: Page, opcao: string | RegExp): Promise<void> {
-  const alvo = page.getByText(opcao, { exact: true });
-  const lista = janela(page).filter({ has: alvo });
-  await lista.locator(alvo).click();
-  await expect(lista).toHaveCount(0);
+  const alvo = janela(page).getByText(opcao, { exact: true });
+  // The next window may name the same.
+  const escolhida = await alvo.elementHandle();
+  await alvo.click();
+  await escolhida?.waitForElementState('hidden');
 }
 
 /** Fills text fields by their labels, whatever follows these in brackets. */

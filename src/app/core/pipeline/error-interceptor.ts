@@ -20,6 +20,7 @@ import {
   tokenRecusado,
 } from '#core/http/interceptor';
 import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
 import type { ModalProps } from '#core/models/modal-props';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
@@ -44,6 +45,7 @@ export class ErrorInterceptor implements Interceptor {
   private readonly falhasAContar = inject(FalhasAContar);
   private readonly injector = inject(Injector);
   private readonly plataformaStore = inject(PlataformaStore);
+  private readonly refreshTokenService = inject(RefreshTokenService);
 
   private readonly erros = new ErroAgrupado();
   private readonly texto = signal('');
@@ -70,6 +72,8 @@ export class ErrorInterceptor implements Interceptor {
         },
         error: (erro: HttpErrorResponse) => {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
+          // The log-out that follows tells it.
+          if (membro && erro.status === 401 && this.refreshTokenService.recusado) return;
           const caiu = !leitura && desfechoDesconhecido(erro);
           const { mensagem, dadosIncorretos } = caiu
             ? { mensagem: SEM_RESPOSTA, dadosIncorretos: false }

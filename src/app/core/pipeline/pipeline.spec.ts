@@ -299,6 +299,20 @@ describe('for a cooperative', () => {
     expect(janelas).toEqual([]);
   });
 
+  it('leaves it to the log-out to tell that the session has ended', async () => {
+    entrar();
+    const resposta = pedir('/api/lista');
+    (await chegada('/api/lista')).flush({}, recusa);
+    (await chegada('/api/Login/refresh-token')).flush({}, recusa);
+    (await chegada('/api/lista')).flush({ mensagem: 'Serviço indisponível.' }, recusa);
+
+    await expect(resposta).rejects.toMatchObject({ status: 401 });
+    expect(encerrarSessao).toHaveBeenCalled();
+    // The log-out takes its time: the member is still there.
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    expect(janelas).toEqual([]);
+  });
+
   it('gathers all failures in one window, the newest first', async () => {
     for (const mensagem of ['Sem plano.', 'Sem plano.', 'Sem rede.']) {
       void pedir('/api/x');
