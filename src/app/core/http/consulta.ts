@@ -3,8 +3,10 @@ import {
   type ResourceRef,
   type Signal,
   computed,
+  effect,
   inject,
   linkedSignal,
+  signal,
 } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, map } from 'rxjs';
@@ -63,13 +65,33 @@ export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
   return valorDe(recurso) ?? [];
 }
 
+/** In ms. What hangs holds the rest of a page back for no longer. */
+const PACIENCIA = 5000;
+
 /**
- * Whether each has been answered once, or has failed. What stands below them is shown with them, so that
- * it doesn't move under the member's finger; nor does it go away while they load again.
+ * Whether `pronto` holds, or has taken too long: for what is held back only so that it doesn't move under
+ * the member's finger later.
+ */
+export function semEsperarDemais(pronto: () => unknown): Signal<boolean> {
+  const chegou = computed(() => !!pronto());
+  const demorou = signal(false);
+  effect((aoMudar) => {
+    demorou.set(false);
+    if (chegou()) return;
+    const espera = setTimeout(() => demorou.set(true), PACIENCIA);
+    aoMudar(() => clearTimeout(espera));
+  });
+  return computed(() => chegou() || demorou());
+}
+
+/**
+ * Whether each has been answered once, has failed or takes too long. What stands below them is shown with
+ * them, so that it doesn't move under the member's finger; nor does it go away while they load again.
  */
 export function jaChegaram(...recursos: { status(): string }[]): Signal<boolean> {
+  const carregaram = semEsperarDemais(() => !recursos.some((um) => um.status() === 'loading'));
   return linkedSignal<boolean, boolean>({
-    source: () => recursos.every((recurso) => !['idle', 'loading'].includes(recurso.status())),
+    source: () => carregaram() && recursos.every((um) => um.status() !== 'idle'),
     computation: (chegaram, antes) => chegaram || !!antes?.value,
   });
 }

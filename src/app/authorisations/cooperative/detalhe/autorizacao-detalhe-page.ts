@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataPipe } from '#core/text/data-pipe';
@@ -90,8 +91,8 @@ export class AutorizacaoDetalhePage {
   });
 
   /** Their row would push away what follows it. */
-  protected readonly procurandoPrestadores = computed(
-    () => this.temPrestadores() && (this.servicos.isLoading() || this.prestadores.isLoading()),
+  protected readonly viuPrestadores = semEsperarDemais(
+    () => !this.temPrestadores() || !(this.servicos.isLoading() || this.prestadores.isLoading()),
   );
 
   protected readonly anexos = rxResource({

@@ -7,6 +7,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -90,7 +91,7 @@ export class DetalheAutorizacaoPage {
         ?.relatorioBase64?.[0],
   });
   /** Rows that come one by one would push each other away. */
-  protected readonly completo = computed(
+  protected readonly completo = semEsperarDemais(
     () =>
       this.situacoes.lidas() &&
       [this.completa, this.cartaNegativa].every((recurso) => recurso.status() !== 'loading'),

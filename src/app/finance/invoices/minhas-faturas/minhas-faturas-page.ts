@@ -15,6 +15,7 @@ import { map } from 'rxjs';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import type { Secao } from '#core/models/secao';
@@ -102,6 +103,10 @@ export class MinhasFaturasPage {
       .filter(
         ({ statusFaturas }) => (statusFaturas?.pendente ?? this.pendentes()) === this.pendentes(),
       ),
+  );
+
+  protected readonly viuFaturas = semEsperarDemais(
+    () => this.daAba().length || this.faturas.status() !== 'loading',
   );
 
   protected readonly parametros = resource({

@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { secoesDaArea } from '#core/cms/secoes-da-area';
 import { ClipboardService } from '#core/device/clipboard-service';
 import type { Ponto } from '#core/device/google-maps-service';
+import { semEsperarDemais } from '#core/http/consulta';
 import { opcional } from '#core/http/nova-tentativa';
 import { Endereco } from '#core/models/endereco';
 import { ModalService } from '#core/overlays/modal-service';
@@ -84,8 +85,8 @@ export class DetalheCredenciadoPage {
     return especialidadesDe(this.credenciado(), todas);
   });
   /** What comes one by one would push the rest away. */
-  protected readonly completo = computed(
-    () => !!(this.configuracao() && this.todasQualificacoes() && this.todasEspecialidades()),
+  protected readonly completo = semEsperarDemais(
+    () => this.configuracao() && this.todasQualificacoes() && this.todasEspecialidades(),
   );
   protected readonly endereco = computed(() => enderecoPorExtenso(this.credenciado().endereco));
   protected readonly telefones = computed(() => this.credenciado().endereco?.contatos ?? []);

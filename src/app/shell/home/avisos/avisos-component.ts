@@ -12,6 +12,7 @@ import {
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
+import { semEsperarDemais } from '#core/http/consulta';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { CardDezevizComponent } from '#ui/display/cards/card-dezeviz/card-dezeviz-component';
 import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
@@ -62,7 +63,7 @@ export class AvisosComponent {
 
   /** Once, and all at the same time: one that came before the others would move when they do. */
   protected readonly pronto = linkedSignal<boolean, boolean>({
-    source: () => this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
+    source: semEsperarDemais(() => this.pendencias.pronto() && this.snackbarsDaHome.pronto()),
     computation: (pronto, antes) => pronto || !!antes?.value,
   });
   protected readonly temLugar = alturaDosAvisos() > 0;

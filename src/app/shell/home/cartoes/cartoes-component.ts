@@ -14,6 +14,7 @@ import { map, tap } from 'rxjs';
 import { environment } from '#core/config/environment';
 import type { Resposta } from '#core/http/api-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { semEsperarDemais } from '#core/http/consulta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { umaVez } from '#core/state/uma-vez';
@@ -84,12 +85,15 @@ export class CartoesComponent {
   );
   private readonly temCartoes = computed(() => this.linhas.some(({ valor }) => valor()?.length));
   /** Later cards may join the first, but at the beginning none comes before it. */
-  private readonly esperando = computed(() => {
-    if (!this.home.areas() || this.buscarLinhas.emCurso()) return this.home.online();
+  private readonly veioPrimeiro = semEsperarDemais(() => {
     const primeira = this.linhas.find(
       ({ recurso, valor }) => !!valor()?.length || (!valor() && recurso.isLoading()),
     );
-    return !!primeira && !primeira.valor();
+    return !primeira || !!primeira.valor();
+  });
+  private readonly esperando = computed(() => {
+    if (!this.home.areas() || this.buscarLinhas.emCurso()) return this.home.online();
+    return !this.veioPrimeiro() || (this.buscando() && !this.temCartoes());
   });
   protected readonly buscando = computed(() =>
     this.linhas.some(({ recurso, valor }) => !valor() && recurso.isLoading()),

@@ -15,6 +15,7 @@ import { filter, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { semEsperarDemais } from '#core/http/consulta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -90,11 +91,12 @@ export class NotificacoesPage {
 
   protected readonly carregouDados = signal(false);
   protected readonly falhou = signal(false);
+  private readonly viuOfertas = semEsperarDemais(this.listas.conferidas);
   /** Before the answer nobody knows whether there are none. */
   protected readonly buscandoPrimeiras = computed(
     () =>
       this.tab() === 'vestra' &&
-      (!this.listas.conferidas() ||
+      (!this.viuOfertas() ||
         (this.atualizar.emCurso() && !this.falhou() && !this.listas.vestra().length)),
   );
   protected readonly notificacaoSelecionada = signal<Notificacao | undefined>(undefined);

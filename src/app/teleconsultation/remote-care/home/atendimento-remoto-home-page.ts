@@ -14,6 +14,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import type { Secao } from '#core/models/secao';
@@ -93,6 +94,7 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
         .getAtendimentoRemotoSaude(true)
         .pipe(map((resposta) => exigirLista(resposta).map(comAtendimentos))),
   });
+  protected readonly viuOfertas = semEsperarDemais(() => this.ofertas.status() !== 'loading');
   private readonly todas = computed(() => (this.ofertas.hasValue() ? this.ofertas.value() : []));
   protected readonly categorias = computed(() => {
     const exibidas = categoriasExibidas(this.todas(), this.prontoAtendimento());

@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, map, of } from 'rxjs';
 
+import { semEsperarDemais } from '#core/http/consulta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { juntar } from '#core/text/juntar';
 import { compararTextos } from '#core/text/texto';
@@ -66,6 +67,7 @@ export class BuscaDetalheCorvinaPage {
           catchError(() => of(undefined)),
         ),
   });
+  private readonly viuServicos = semEsperarDemais(() => !this.servicosDeTodasAsRedes.isLoading());
   protected readonly servicos = computed(() =>
     [...(this.servicosDeTodasAsRedes.value() ?? this.detalheSelecionado().servicos ?? [])].sort(
       (um, outro) =>
@@ -126,7 +128,7 @@ export class BuscaDetalheCorvinaPage {
     ];
     const abas = todas.flatMap(([aba, nome, temConteudo]) => (temConteudo ? { aba, nome } : []));
     // One that comes between the others would push them away.
-    return this.servicosDeTodasAsRedes.isLoading() ? abas.slice(0, 1) : abas;
+    return this.viuServicos() ? abas : abas.slice(0, 1);
   });
   protected readonly escolhida = signal<Aba | undefined>(undefined);
   protected readonly aba = computed(() => this.escolhida() ?? this.abas()[0].aba);

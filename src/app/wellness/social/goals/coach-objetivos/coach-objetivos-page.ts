@@ -3,6 +3,7 @@ import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { jaChegaram } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { COACHES_BEM_ESTAR } from '../../../shared/catalogo';
 import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
@@ -47,7 +48,7 @@ import { ObjetivosSlideComponent } from '../shared/objetivos-slide-component';
           }
         </div>
       }
-      <div class="ui-stack" [hidden]="inscritos.status() === 'loading'">
+      <div class="ui-stack" [hidden]="!viuInscritos()">
         @for (coach of coaches; track coach.nome) {
           <bemestar-objetivos-slide [coach]="coach" />
         }
@@ -66,6 +67,7 @@ export class CoachObjetivosPage {
         map(({ resultados }) => (resultados ?? []).map((mensagem) => toVM(mensagem))),
       ),
   });
+  protected readonly viuInscritos = jaChegaram(this.inscritos);
 
   constructor() {
     this.objetivosService
