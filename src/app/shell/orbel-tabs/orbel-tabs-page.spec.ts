@@ -64,6 +64,21 @@ it.each([
   expect((await abrir(resposta)).abas).toBe(esperadas);
 });
 
+it('shows a cooperative’s tabs of the last time at once, and the usual ones when none are known for long', async () => {
+  Object.assign(environment, singular);
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const { fixture, tela, abas } = await abrir(NEVER);
+  expect(abas).toBe('');
+  await vi.advanceTimersByTimeAsync(5000);
+  fixture.detectChanges();
+  expect(tela.querySelectorAll('ion-tab-button')).toHaveLength(3);
+
+  for (const resposta of [chaves({ menuVantagens: 'true' }), NEVER, falha]) {
+    TestBed.resetTestingModule();
+    expect((await abrir(resposta, [])).abas).toBe('Início,Produtos,Vantagens,Novidades');
+  }
+});
+
 it('points at a first feature until it is tapped once', async () => {
   const ancora = document.createElement('div');
   const { fixture, tela } = await abrir(chaves({}));

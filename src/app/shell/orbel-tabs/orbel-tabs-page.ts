@@ -1,20 +1,31 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, effect, inject, signal } from '@angular/core';
 import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
+import { semEsperarDemais } from '#core/http/consulta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 import { TabsComponent } from '#ui/display/tabs/tabs-component';
 import { ItemTabsComponent } from '#ui/display/widgets/item-tabs/item-tabs-component';
 import { BackdropDirective } from '#ui/overlays/backdrop/backdrop-directive';
 import { PrimeiroAcessoComponent } from './primeiro-acesso/primeiro-acesso-component';
+
+const CHAVE = 'abasDoMenu';
+
+interface AbaDoMenu {
+  rota: string;
+  label: string;
+  icone: string;
+  evento: string;
+}
 
 /** The frame of the main tabs, which stays while the member moves between them. */
 @Component({
@@ -51,10 +62,12 @@ export class OrbelTabsPage {
     const chaves = this.chaves();
     return chaves ? (chaves.get('exibirNavbar') ?? 'true') === 'true' : !ehSeguradora();
   });
-  /** None before it is known which there are: one that came later would move the others. */
+  /** They stand in until it is known which there are: a tab that came later would move the others. */
+  private readonly anteriores = lerListaLocal<AbaDoMenu>(CHAVE) ?? [];
+  private readonly sabeQuais = semEsperarDemais(() => this.configuracoes.status() !== 'loading');
   protected readonly abas = computed(() => {
     const chaves = this.chaves();
-    if (!chaves && this.configuracoes.status() === 'loading') return [];
+    if (!chaves && (this.anteriores.length || !this.sabeQuais())) return this.anteriores;
     const profissional =
       this.areas()?.includes(AreaInternaApp.PROFISSIONAL) ??
       (this.medico && chaves?.get('profissional') === 'true');
@@ -73,6 +86,10 @@ export class OrbelTabsPage {
   });
 
   constructor() {
+    effect(() => {
+      // Without areas the session may have ended: nothing of it is left to the next member.
+      if (this.chaves() && this.areas()) gravarLocal(CHAVE, this.exibirNavbar() ? this.abas() : []);
+    });
     // Without an answer an insurer's member has no bar.
     const tentar = () => {
       if (this.configuracoes.status() === 'error') this.configuracoes.reload();
@@ -82,6 +99,6 @@ export class OrbelTabsPage {
   }
 }
 
-function aba(rota: string, label: string, icone: string, evento: string) {
+function aba(rota: string, label: string, icone: string, evento: string): AbaDoMenu {
   return { rota, label, icone: `fal fa-${icone}`, evento: `click_menu_${evento}_SV` };
 }
