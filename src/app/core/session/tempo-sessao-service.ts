@@ -108,7 +108,7 @@ export class TempoSessaoService {
   async encerrar(rota = '/login'): Promise<void> {
     if (this.encerramentoService.encerrando) return;
     this.parar();
-    const { url } = this.router;
+    const url = this.paginaAtual();
     const cpf = cpfLogado(this.authService.currentUserValue);
     try {
       await this.encerramentoService.encerrar(rota);
@@ -122,6 +122,12 @@ export class TempoSessaoService {
       console.error(error);
       this.repetir(ESPERA_APOS_FALHA);
     }
+  }
+
+  /** Of a page that is still opening, its address: at a start there is no other yet. */
+  private paginaAtual(): string {
+    const abrindo = this.router.currentNavigation();
+    return abrindo ? String(abrindo.finalUrl ?? abrindo.extractedUrl) : this.router.url;
   }
 
   private repetir(em: number, espera?: number): void {
