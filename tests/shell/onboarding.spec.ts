@@ -88,7 +88,9 @@ test('a feature opens also when its explanation could not be loaded', async ({
   await entrar();
   backend.script('GET', 'cms/onboarding-dinamico/:id', { status: 500, times: 1 });
   await page.goto('/');
-  const channel = page.getByRole('button', { name: 'Teleorientação Médica' });
+  // Dental services offer one of that name too.
+  const channels = page.locator('section').filter({ hasText: 'De que cuidado você precisa?' });
+  const channel = channels.getByRole('button', { name: 'Teleorientação Médica' });
   await channel.click();
   await page.getByRole('button', { name: 'Continuar sem a apresentação' }).click();
   await expect(page).toHaveURL(/atendimento-medico/);
