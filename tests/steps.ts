@@ -45,13 +45,14 @@ export async function escolher(
   await escolherOpcao(page, opcao);
 }
 
-/** Takes an option of the list that is open, or about to open. */
+/** Takes an option of the list that is open, or about to open, and waits for the list to go. */
 export async function escolherOpcao(page: Page, opcao: string | RegExp): Promise<void> {
-  const alvo = janela(page).getByText(opcao, { exact: true });
-  // The next window may name the same.
-  const escolhida = await alvo.elementHandle();
-  await alvo.click();
-  await escolhida?.waitForElementState('hidden');
+  const alvo = page.getByText(opcao, { exact: true });
+  const lista = janela(page).filter({ has: alvo });
+  // This very one: the next window may have the same option.
+  const aberta = await lista.elementHandle();
+  await lista.locator(alvo).click();
+  await aberta?.waitForElementState('hidden');
 }
 
 /** Fills text fields by their labels, whatever follows these in brackets. */
