@@ -113,8 +113,7 @@ class Chamadas {
  *       return this.api.ler('Produto/planos');
  *     }
  *
- * A template reads the answer through `consulta`, all else through `dados-da-resposta.ts`: both know a
- * refusal from "none".
+ * Its answer is read through `consulta` or `dados-da-resposta.ts`: both know a refusal from "none".
  */
 @Service()
 export class ApiService extends Chamadas {

@@ -21,7 +21,14 @@ import { NovaTentativa } from './nova-tentativa';
  *     protected readonly planos = consulta(() => this.planoService.getPlanos());
  *     protected readonly reajustes = consultaPor(this.plano, (plano) => this.planoService.getReajustes(plano));
  *
- *     @for (plano of listaDe(planos); track plano.id) { … }
+ *     @if (planos.hasValue()) {
+ *       @for (plano of planos.value(); track plano.id) { … } @empty { <app-vazio titulo="Nenhum plano" /> }
+ *     } @else {
+ *       <app-espera [recurso]="planos" />
+ *     }
+ *
+ * Where an answer is changed or joined with others first, pages write the `rxResource` themselves, with the
+ * readers of `dados-da-resposta.ts`.
  */
 
 export function consulta<T>(pedir: () => Observable<ApiResponse<T>>): ResourceRef<T | undefined> {

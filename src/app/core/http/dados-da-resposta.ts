@@ -6,8 +6,8 @@ import { EscritaRecusada } from './escrita-aceita';
 import { opcional } from './nova-tentativa';
 
 /*
- * What an answer brings, for services and for what is asked at a tap; what a template shows is asked for
- * with `consulta`. "None" and "could not be loaded" are different screens, so choose by what an answer
+ * What an answer brings, for services, for an `rxResource` and for what is asked at a tap; `consulta` reads
+ * its answer by itself. "None" and "could not be loaded" are different screens, so choose by what an answer
  * without data means:
  *
  *   a failure                 exigirDados, or soDados for the stream
