@@ -52,7 +52,7 @@ function montarRamo(path: string, rotas: Rota[], { maisAbas, quadros = [] }: Out
 }
 
 function montarQuadro(quadro: Rota, rotas: Rota[], maisAbas: OutraLista['maisAbas']): Route {
-  const { path, inicio, loadComponent = paginaSimples } = quadro;
+  const { path, inicio, loadComponent } = quadro;
   const abasDe = (lista: readonly Rota[]) =>
     montar(
       path,
@@ -80,21 +80,17 @@ function montar(ramo: string, rotas: readonly Rota[]): Route[] {
 }
 
 function montarRota(rota: Rota, path: string): Route {
-  const { redirectTo, pathMatch = 'full', guards = [], loadComponent = paginaSimples } = rota;
+  const { redirectTo, pathMatch = 'full', guards = [] } = rota;
   if (redirectTo) return { path, pathMatch, redirectTo: redirecionar(redirectTo, rota) };
   return {
     ...rota,
     path,
     pathMatch,
-    loadComponent,
     canActivate: [...guards.map(aoAbrir), entregarRegistros],
     canDeactivate: [CanDeactivateGuard],
     runGuardsAndResolvers: 'always',
   };
 }
-
-const paginaSimples = () =>
-  import('./pagina-simples/pagina-simples-page').then((m) => m.PaginaSimplesPage);
 
 /** The query goes along, and with "prefix" what stands under the path. */
 function redirecionar(destino: string, { path, pathMatch }: Partial<Rota> = {}) {

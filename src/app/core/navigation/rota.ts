@@ -8,6 +8,7 @@ import type {
 
 import type { Ambiente } from '#core/config/ambiente';
 
+/** "seguradora" is both apps of the insurer, dezeviz and odonto. */
 type Publico = 'dezeviz' | 'odonto' | 'seguradora' | 'singular' | 'faculdade';
 
 export interface Guard {
@@ -24,7 +25,7 @@ export interface Guard {
 export interface Rota {
   /** Whole, without the leading slash. A fixed word stands before a parameter in its place. */
   path: string;
-  /** The page. Until it is built, the route shows a plain one. */
+  /** The page. Only a route with `redirectTo` has none. */
   loadComponent?: () => Promise<Type<unknown>>;
   /** The address that serves this one; query and records go along. */
   redirectTo?: string;
