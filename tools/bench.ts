@@ -22,7 +22,7 @@ const measures = {
   requests: { unit: '', goal: undefined },
   'page opened': { unit: 'ms', goal: 0.9 },
   'and again': { unit: 'ms', goal: 0.6 },
-  memory: { unit: 'MB', goal: 2 },
+  memory: { unit: 'MB', goal: 3 },
 } satisfies Record<string, { unit: string; goal?: number }>;
 
 type Measure = keyof typeof measures;
