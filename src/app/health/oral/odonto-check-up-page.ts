@@ -11,6 +11,7 @@ import { CompartilharService } from '#core/device/compartilhar-service';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { alternar } from '#core/state/alternar';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarCpf } from '#core/text/cpf';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -91,11 +92,7 @@ export class OdontoCheckUpPage {
   }
 
   protected alternar(relatorio: ResultadoCheckUpOdonto): void {
-    this.marcados.update((marcados) =>
-      marcados.includes(relatorio)
-        ? marcados.filter((outro) => outro !== relatorio)
-        : [...marcados, relatorio],
-    );
+    this.marcados.update((marcados) => alternar(marcados, relatorio));
   }
 
   protected readonly compartilharCheckUpOdonto = umaVez(async () => {

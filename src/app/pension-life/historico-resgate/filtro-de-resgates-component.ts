@@ -1,6 +1,7 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { alternar } from '#core/state/alternar';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { SituacaoPagamento } from '../situacao-pagamento';
 import type { FiltroDeSolicitacoes } from '../solicitacoes';
@@ -30,12 +31,7 @@ export class FiltroDeResgatesComponent {
   ];
 
   protected alternar(valor: string): void {
-    const { situacoes } = this.atual();
-    this.mudar({
-      situacoes: situacoes.includes(valor)
-        ? situacoes.filter((outra) => outra !== valor)
-        : [...situacoes, valor],
-    });
+    this.mudar({ situacoes: alternar(this.atual().situacoes, valor) });
   }
 
   protected mudar(parte: Partial<FiltroDeSolicitacoes>): void {

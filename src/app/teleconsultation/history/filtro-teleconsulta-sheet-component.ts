@@ -3,6 +3,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
 import { ModalService } from '#core/overlays/modal-service';
+import { alternar } from '#core/state/alternar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { type Dia, hoje } from '#core/text/dia';
 import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
@@ -104,11 +105,7 @@ export class FiltroTeleconsultaSheetComponent {
   }
 
   protected alternar(situacao: BadgeSituacaoTeleconsulta): void {
-    this.marcadas.update((marcadas) =>
-      marcadas.includes(situacao)
-        ? marcadas.filter((outra) => outra !== situacao)
-        : [...marcadas, situacao],
-    );
+    this.marcadas.update((marcadas) => alternar(marcadas, situacao));
   }
 
   protected onLimparFiltros(): void {

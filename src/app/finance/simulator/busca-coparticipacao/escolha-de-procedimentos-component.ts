@@ -12,10 +12,10 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { exigirResposta } from '#core/http/dados-da-resposta';
+import { alternar } from '#core/state/alternar';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { alternar } from '../../shared/alternar';
 import { MAXIMO_DE_PROCEDIMENTOS, contem } from '../regras-da-simulacao';
 import type { ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';

@@ -5,11 +5,11 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { alternar } from '#core/state/alternar';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
-import { alternar } from '../../shared/alternar';
 import { lerPeriodo, periodoNaTela } from '../regras-do-filtro';
 import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';
 import { RelatorioHistoricoUtilizacaoService } from '../relatorio-historico-utilizacao-service';

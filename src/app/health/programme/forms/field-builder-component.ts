@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 
+import { alternar } from '#core/state/alternar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
@@ -54,8 +55,6 @@ export class FieldBuilderComponent {
 
   protected marcar(key: number): void {
     const outras = this.field().type === 'radio' ? [] : this.marcadas();
-    this.responder.emit(
-      outras.includes(key) ? outras.filter((outra) => outra !== key) : [...outras, key],
-    );
+    this.responder.emit(alternar(outras, key));
   }
 }

@@ -4,6 +4,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Beneficiario } from '#core/models/beneficiario';
+import { alternar } from '#core/state/alternar';
 import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { Codigo, SituacaoReembolso } from '../reembolso';
@@ -25,6 +26,7 @@ export class FiltroHistoricoComponent extends ScreenViewPage {
   protected readonly periodo = signal<string | null>(null);
   protected readonly marcadas = signal<readonly (Codigo | undefined)[]>([]);
   protected readonly carteiras = signal<readonly string[]>([]);
+  protected readonly alternar = alternar;
   /** Somebody has more than one card. */
   protected readonly exibirPlanos = computed(
     () => new Set(this.pessoas().map(({ cpf }) => cpf)).size < this.pessoas().length,
@@ -36,10 +38,6 @@ export class FiltroHistoricoComponent extends ScreenViewPage {
     this.marcadas.set(situacoes);
     this.carteiras.set(beneficiarios);
     this.show.set(true);
-  }
-
-  protected alternar<T>(lista: readonly T[], item: T): T[] {
-    return lista.includes(item) ? lista.filter((outro) => outro !== item) : [...lista, item];
   }
 
   protected onLimparFiltros(): void {

@@ -1,5 +1,7 @@
 import { Component, input, model } from '@angular/core';
 
+import { alternar } from '#core/state/alternar';
+
 export interface ChipDeFiltro {
   valor: string;
   nome: string;
@@ -41,8 +43,6 @@ export class ChipsDeFiltroComponent {
   readonly marcados = model.required<string[]>();
 
   protected alternar(valor: string): void {
-    this.marcados.update((marcados) =>
-      marcados.includes(valor) ? marcados.filter((outro) => outro !== valor) : [...marcados, valor],
-    );
+    this.marcados.update((marcados) => alternar(marcados, valor));
   }
 }

@@ -1,6 +1,7 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { alternar } from '#core/state/alternar';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { type FiltroEscolhido, opcoesFiltroProduto } from './opcoes-filtro-produto';
 
@@ -40,9 +41,7 @@ export class FiltroComponent {
   protected readonly marcadas = linkedSignal(() => this.allChecked() ?? []);
 
   protected alternar(key: string): void {
-    this.marcadas.update((marcadas) =>
-      marcadas.includes(key) ? marcadas.filter((outra) => outra !== key) : [...marcadas, key],
-    );
+    this.marcadas.update((marcadas) => alternar(marcadas, key));
   }
 
   protected salvar(): void {

@@ -4,6 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { alternar } from '#core/state/alternar';
 import { LimiteDeDistanciaComponent } from '#ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -55,9 +56,7 @@ export class FiltroResultadoModalComponent {
   );
 
   protected alternar(codigo: string): void {
-    this.escolhidas.update((codigos) =>
-      codigos.includes(codigo) ? codigos.filter((outro) => outro !== codigo) : [...codigos, codigo],
-    );
+    this.escolhidas.update((codigos) => alternar(codigos, codigo));
   }
 
   protected aplicar(): void {
