@@ -1,4 +1,3 @@
-import { AccentFold } from '#core/text/accent-fold';
 import { somarDias } from '#core/text/dia';
 import type {
   BuscaDeCobertura,
@@ -10,6 +9,7 @@ import { dentalProcedures } from '../content/dental-procedures.ts';
 import { addressOf, countries, states } from '../content/geography.ts';
 import { dentalHome, healthHome } from '../content/sections/line-homes.ts';
 import { brazilian, day } from '../dates.ts';
+import { plain } from '../maps/places.ts';
 import { cardsOf, contractsOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { pdf } from '../pdf.ts';
@@ -56,7 +56,6 @@ const insurerPlans: Area = ({ tenant, files, get, post }) => {
         cards.some(({ numero }) => numero === body.numPlano),
       );
       if (!contract) throw new Refusal('Plano não encontrado.', null, 404);
-      const plain = (text: string) => new AccentFold().accent_fold(text).toLowerCase();
       const found = dentalProcedures
         .map(([codProcedimento, nmProcedimento, wait]) => {
           const end = somarDias(contract.inicio, wait ?? 0);

@@ -1,5 +1,6 @@
 import { type Area, Refusal } from '../api.ts';
 import { day } from '../dates.ts';
+import { plain } from '../maps/places.ts';
 import { policiesOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { pdf } from '../pdf.ts';
@@ -122,7 +123,6 @@ const life: Area = ({ get, post, files }) => {
 export default life;
 
 function search(texts: string[], { search: term, page, pageSize }: Search): string[] {
-  const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
   return texts
     .filter((text) => plain(text).includes(plain(term)))
     .slice((page - 1) * pageSize, page * pageSize);

@@ -8,6 +8,7 @@ import { ownCard, perCard } from '../content/health/cards.ts';
 import { regionMap } from '../content/health/region-map.ts';
 import { professionalName } from '../content/network.ts';
 import { day, moment } from '../dates.ts';
+import { plain } from '../maps/places.ts';
 import { pdf } from '../pdf.ts';
 import type { Card } from '../people/records.ts';
 
@@ -28,7 +29,6 @@ const past = [
 ] as const;
 
 const photoLimit = 3;
-const plain = (text: string) => text.normalize('NFD').replace(/\p{M}/gu, '').toLowerCase();
 
 /** Exam orders that become requests: typed by staff, or read from their photos. */
 const transcriptions: Area = ({ get, post }) => {

@@ -131,6 +131,7 @@ function address({ rua, numero, bairro, cidade, estado }: Place): string {
   return `${rua}${numero ? `, ${numero}` : ''} - ${bairro}, ${cidade} - ${estado[0]}, Brasil`;
 }
 
+/** For searches, whatever the accents, the case and the signs between the words. */
 export function plain(text: string): string {
   return text
     .normalize('NFD')
