@@ -38,7 +38,10 @@ import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-to
 import type { FiltroPaginado } from '../../lines/life/vida';
 import { VidaService } from '../../lines/life/vida-service';
 import { type Bloco, bloco } from '../../products/details/blocos-do-plano';
-import { SaudeSeguradoraReembolsoService } from '../../reimbursement/insurer/saude-seguradora-reembolso-service';
+import {
+  SaudeSeguradoraReembolsoService,
+  comoBancos,
+} from '../../reimbursement/insurer/saude-seguradora-reembolso-service';
 import { AnexosDoPedido } from '../anexos';
 import { AnexosComponent } from '../anexos-component';
 import { campoDeDias, campoDeRelato, campoDeRenda, campoDeTexto, opcoesDeEstado } from '../campos';
@@ -134,9 +137,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
       forkJoin({
         estados: this.estados,
         tipos: soDados(this.vidaKovatService.getTiposPagamentoSinistro()),
-        bancos: soDados(this.reembolsoService.getBancos()).pipe(
-          map((bancos) => bancos.map(({ descricao, ...banco }) => ({ ...banco, nome: descricao }))),
-        ),
+        bancos: soDados(this.reembolsoService.getBancos()).pipe(map(comoBancos)),
       }),
   });
 

@@ -1,6 +1,9 @@
 import { Component, computed, input, output, signal } from '@angular/core';
 
-import { CustomGraphComponent } from '#ui/display/charts/custom-graph/custom-graph-component';
+import {
+  CustomGraphComponent,
+  PALETTE,
+} from '#ui/display/charts/custom-graph/custom-graph-component';
 import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 
 export interface Fatia {
@@ -12,21 +15,8 @@ export interface Fatia {
   tocavel?: boolean;
 }
 
-const CORES = [
-  '#ff7904',
-  '#001b36',
-  '#ed1551',
-  '#50cb8b',
-  '#61149e',
-  '#bed700',
-  '#2f80ed',
-  '#ff9800',
-  '#ff5722',
-  '#ff4514',
-];
-
 export function corDaFatia(indice: number): string {
-  return CORES[indice % CORES.length];
+  return PALETTE[indice % PALETTE.length];
 }
 
 /** A doughnut with its legend, whose rows may lead to details. */
@@ -63,7 +53,6 @@ export class RoscaComponent {
   readonly fatias = input.required<readonly Fatia[]>();
   readonly abrir = output<number>();
 
-  protected readonly cores = CORES;
   protected readonly cor = corDaFatia;
   protected readonly selecionada = signal<ChartDataItem | undefined>(undefined);
   protected readonly dados = computed(() =>

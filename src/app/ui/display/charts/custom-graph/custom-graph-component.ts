@@ -14,7 +14,8 @@ import { corLegivel } from '#ui/display/cor';
 import { fillShares } from './fill-shares';
 import { slicePath } from './slice-path';
 
-const PALETTE = [
+/** The colours of the items, in their order, unless a page gives its own. */
+export const PALETTE = [
   '#ff7904',
   '#001b36',
   '#ed1551',
