@@ -43,7 +43,7 @@ export const situationsWithoutPendency = situations.reembolso.filter(
   ({ valor }) => valor !== Situation.pending,
 );
 
-export const CONSULTATION = 1010;
+const CONSULTATION = 1010;
 const THERAPY = 1120;
 
 const specialties: Record<number, Especialidade[] | undefined> = {

@@ -45,7 +45,7 @@ export function criarFormularioDePagamento() {
 }
 
 /** The last digit of a card number checks the others: a slip shows before the bank is asked. */
-export function numeroDeCartaoValidator({
+function numeroDeCartaoValidator({
   value,
 }: AbstractControl<string | null>): ValidationErrors | null {
   const numero = digitos(value);
@@ -58,9 +58,7 @@ export function numeroDeCartaoValidator({
 }
 
 /** "MM/YYYY"; a card holds through its last month. */
-export function validadeValidator({
-  value,
-}: AbstractControl<string | null>): ValidationErrors | null {
+function validadeValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value) return null;
   const partes = /^(0[1-9]|1[0-2])\/(\d{4})$/.exec(value);
   if (!partes) return { customValidator: 'Informe como MM/AAAA' };

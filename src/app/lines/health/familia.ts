@@ -4,7 +4,7 @@ export interface Familia<Pessoa extends { numero: string }> {
   dependentes?: Pessoa[] | null;
 }
 
-export const SEM_FAMILIAS = 'Não foi possível recuperar a informação!';
+const SEM_FAMILIAS = 'Não foi possível recuperar a informação!';
 
 export function exigirFamilias<F>({ data }: { data?: F[] | null }): F[] {
   if (!data?.length) throw new Error(SEM_FAMILIAS);

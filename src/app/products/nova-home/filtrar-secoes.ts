@@ -54,7 +54,7 @@ const USO_DO_ODONTO = [
 ];
 
 /** A contract that has stopped, or that is somebody else's, can be managed but not used. */
-export function ehRestrito(contrato: ContratoHome, cpf: string | undefined): boolean {
+function ehRestrito(contrato: ContratoHome, cpf: string | undefined): boolean {
   return isDanger(contrato) || (!!contrato.responsavelFinanceiro && contrato.cpfTitular !== cpf);
 }
 

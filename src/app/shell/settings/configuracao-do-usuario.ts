@@ -108,7 +108,7 @@ export class ConfiguracaoDoUsuario {
 }
 
 /** A new photo has the address of the old one: with another ending the browser asks for it. */
-export function paraMostrar(configuracao: ConfiguracaoUsuario): ConfiguracaoUsuario {
+function paraMostrar(configuracao: ConfiguracaoUsuario): ConfiguracaoUsuario {
   const { fotoPerfil } = configuracao;
   if (!fotoPerfil || fotoPerfil === 'null') return { ...configuracao, fotoPerfil: SEM_FOTO };
   const separador = fotoPerfil.includes('?') ? '&' : '?';

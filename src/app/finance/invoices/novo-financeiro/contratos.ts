@@ -31,7 +31,7 @@ const ativo = (status = '') => /^(ativ[oa]|desbloqueado|confirmada)$/i.test(stat
 const palavra = (status: string | undefined, ativa: string, parada: string) =>
   status ? (ativo(status) ? ativa : parada) : '';
 
-export const LINHAS_DE_CONTRATO: readonly Linha[] = [
+const LINHAS_DE_CONTRATO: readonly Linha[] = [
   {
     lista: 'saude',
     nome: 'Saúde',

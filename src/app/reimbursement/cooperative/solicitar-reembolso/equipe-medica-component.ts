@@ -14,7 +14,7 @@ import { numeroDe, reais } from '../../shared/valores';
 import { MensagemComponent } from '../mensagem/mensagem-component';
 import { type FuncaoNaEquipe, ReembolsoService } from '../reembolso-service';
 
-export function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
+function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
   return somar(membros.map(({ valor }) => numeroDe(valor)));
 }
 

@@ -9,7 +9,7 @@ export interface CampoDeDocumento extends TipoAnexo {
   controle: FormControl<ArquivoAnexado[] | null>;
 }
 
-export const ORCAMENTO = '2';
+const ORCAMENTO = '2';
 
 /** A contract may ask for the budget with every preview. */
 export function comRegraDoOrcamento(

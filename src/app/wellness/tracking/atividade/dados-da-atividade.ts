@@ -3,7 +3,7 @@ import { Atividade, type PontoGeoReferenciado } from '../../shared/gateway/model
 import { comDecimais, segundosParaHora } from '../shared/formatos';
 import type { MedidaExibida } from '../shared/medidas-component';
 
-export function localDaAtividade({ localizacao }: Atividade): string {
+function localDaAtividade({ localizacao }: Atividade): string {
   return (localizacao?.lat && localizacao.lng && localizacao.cidade) || 'Não informado';
 }
 
