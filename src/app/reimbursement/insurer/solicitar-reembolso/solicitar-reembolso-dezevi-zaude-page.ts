@@ -71,6 +71,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   protected readonly links = inject(LinkExternoService);
 
   readonly defaultHref = input<string>();
+  /** Only links name one: a request that begins at a preview's details starts empty. */
   readonly previa = input<Codigo>();
   readonly reembolso = input<Codigo>();
 
