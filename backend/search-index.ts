@@ -1,6 +1,6 @@
 import { tenants } from '../tenants/tenants.ts';
 import type { Api, Call } from './api.ts';
-import { plain } from './maps/places.ts';
+import { plain } from './text.ts';
 
 /** What the app asks the hosted search index. */
 export interface Query {

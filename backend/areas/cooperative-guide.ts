@@ -15,8 +15,8 @@ import {
   qualifications,
   specialties,
 } from '../content/network.ts';
-import { plain } from '../maps/places.ts';
 import { type Query, search, serveIndex } from '../search-index.ts';
+import { plain } from '../text.ts';
 
 const problems = [
   { codigo: '1', nome: 'Endereço incorreto' },

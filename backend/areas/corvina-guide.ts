@@ -16,8 +16,8 @@ import { type Api, type Area, Refusal } from '../api.ts';
 import { cities } from '../content/cities.ts';
 import { pick, procedures, providers, qualifications, specialties } from '../content/network.ts';
 import { brazilian, day } from '../dates.ts';
-import { plain } from '../maps/places.ts';
 import { plans } from '../people/plans.ts';
+import { plain } from '../text.ts';
 
 const kinds = ['Consultório', 'Laboratório', 'Hospital', 'Clínica'].map((nome, index) => ({
   codigo: String(index + 1),

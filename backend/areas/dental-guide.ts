@@ -12,10 +12,10 @@ import {
   productGroups,
   reportReasons,
 } from '../content/dental-network.ts';
-import { plain } from '../maps/places.ts';
 import { contractsOf } from '../members.ts';
 import { pdf } from '../pdf.ts';
 import { kilometres } from '../search-index.ts';
+import { plain } from '../text.ts';
 
 const REACH_IN_KM = 50;
 

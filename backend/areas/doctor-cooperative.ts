@@ -3,8 +3,8 @@ import { pick, professionalName } from '../content/network.ts';
 import { monthsAgo } from '../content/professional/practice.ts';
 import { brazilian, day } from '../dates.ts';
 import { forDoctors } from '../doctors.ts';
-import { plain } from '../maps/places.ts';
 import { pdf } from '../pdf.ts';
+import { plain } from '../text.ts';
 import { video } from '../videos.ts';
 
 const bodies = {

@@ -5,8 +5,8 @@ import { diseases, procedures } from '../content/professional/codes.ts';
 import { patients, serviceOf } from '../content/professional/practice.ts';
 import { brazilian, day, moment } from '../dates.ts';
 import { forDoctors } from '../doctors.ts';
-import { plain } from '../maps/places.ts';
 import { serveIndex } from '../search-index.ts';
+import { plain } from '../text.ts';
 
 interface Search {
   busca: string;

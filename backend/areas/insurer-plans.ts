@@ -9,11 +9,11 @@ import { dentalProcedures } from '../content/dental-procedures.ts';
 import { addressOf, countries, states } from '../content/geography.ts';
 import { dentalHome, healthHome } from '../content/sections/line-homes.ts';
 import { brazilian, day } from '../dates.ts';
-import { plain } from '../maps/places.ts';
 import { cardsOf, contractsOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { pdf } from '../pdf.ts';
 import { paidForOthers } from '../people/payers.ts';
+import { plain } from '../text.ts';
 
 const health = 'Produto/dezeviz/saude';
 const dental = 'Produto/dezeviz/odonto';

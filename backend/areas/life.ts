@@ -1,9 +1,9 @@
 import { type Area, Refusal } from '../api.ts';
 import { day } from '../dates.ts';
-import { plain } from '../maps/places.ts';
 import { policiesOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { pdf } from '../pdf.ts';
+import { plain } from '../text.ts';
 
 const root = 'Produto/dezeviz/vida';
 

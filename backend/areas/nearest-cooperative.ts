@@ -2,8 +2,8 @@ import { ESTADOS } from '#core/models/estados';
 import { type Area, Refusal } from '../api.ts';
 import { cities } from '../content/cities.ts';
 import { phoneNumber, pick } from '../content/network.ts';
-import { plain } from '../maps/places.ts';
 import { kilometres } from '../search-index.ts';
+import { plain } from '../text.ts';
 
 const REACH_IN_KM = 400;
 const areaCodes: Record<string, string> = { SP: '11', RJ: '21', MG: '31', PR: '41', DF: '61' };

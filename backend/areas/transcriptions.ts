@@ -8,9 +8,9 @@ import { ownCard, perCard } from '../content/health/cards.ts';
 import { regionMap } from '../content/health/region-map.ts';
 import { professionalName } from '../content/network.ts';
 import { day, moment } from '../dates.ts';
-import { plain } from '../maps/places.ts';
 import { pdf } from '../pdf.ts';
 import type { Card } from '../people/records.ts';
+import { plain } from '../text.ts';
 
 const services = [
   ['40304361', 'Hemograma com contagem de plaquetas'],

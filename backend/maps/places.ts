@@ -1,3 +1,5 @@
+import { plain } from '../text.ts';
+
 interface Place {
   id: string;
   rua: string;
@@ -129,14 +131,4 @@ export function placeDetails(id: string) {
 
 function address({ rua, numero, bairro, cidade, estado }: Place): string {
   return `${rua}${numero ? `, ${numero}` : ''} - ${bairro}, ${cidade} - ${estado[0]}, Brasil`;
-}
-
-/** For searches, whatever the accents, the case and the signs between the words. */
-export function plain(text: string): string {
-  return text
-    .normalize('NFD')
-    .replace(/\p{M}/gu, '')
-    .replace(/[^a-z0-9]+/gi, ' ')
-    .trim()
-    .toLowerCase();
 }
