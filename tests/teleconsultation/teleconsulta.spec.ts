@@ -226,8 +226,11 @@ test.describe('a member', () => {
   test('confirms, cancels, and finds the booking by its situation', async ({ page }) => {
     await tocar(page, /^Cardiologia/, 'Confirmar Atendimento');
     await expect(texto(page, 'Confirmado')).toBeVisible();
+    const soltar = await segurar(page, '**/cancelar');
     await tocar(page, 'Cancelar Agendamento');
     await responder(page, 'Desejo continuar');
+    await expect(page.locator('[aria-busy=true]')).toHaveText('Cancelar Agendamento');
+    soltar();
     await responder(page, 'OK');
     await tocar(page, 'Filtrar', 'Cancelado');
     await responder(page, 'Aplicar');

@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, linkedSignal, model, output } from '@angular/core';
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  model,
+  output,
+  signal,
+} from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
@@ -43,12 +52,13 @@ const ROTULOS: Record<AcaoDaFolha, { nome: string; icone: string }> = {
       @if (carga.hasValue()) {
         <div aria-live="polite"><status-badge [config]="badge()" /></div>
         <app-ficha [linhas]="linhas()" />
-        <div class="ui-list" [attr.aria-busy]="envio.enviando()">
+        <div class="ui-list">
           @for (acao of acoes(); track acao) {
             <button
               type="button"
               class="ui-row"
               [class.is-danger]="acao === 'cancelar'"
+              [attr.aria-busy]="emCurso() === acao"
               (click)="executar(acao)"
             >
               <i aria-hidden="true" [class]="rotulos[acao].icone"></i>
@@ -80,7 +90,12 @@ export class DetalheTeleconsultaSheetComponent {
   readonly onClickNovoEmitter = output();
 
   protected readonly rotulos = ROTULOS;
-  protected readonly envio = EnvioUnico.comAviso('Confira suas consultas');
+  private readonly envio = EnvioUnico.comAviso('Confira suas consultas');
+  private readonly escolhida = signal<AcaoDaFolha | undefined>(undefined);
+  /** The action that is on its way, whose row shows it. */
+  protected readonly emCurso = computed(() =>
+    this.envio.enviando() ? this.escolhida() : undefined,
+  );
   private atualizar = false;
 
   private readonly chave = computed((): ChaveDoAtendimento => ({
@@ -131,6 +146,8 @@ export class DetalheTeleconsultaSheetComponent {
   }
 
   protected executar(acao: AcaoDaFolha): void {
+    if (this.envio.enviando()) return;
+    this.escolhida.set(acao);
     const atendimento = this.atendimento();
     const chave = {
       ...this.chave(),

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, resource } from '@angular/core';
+import { Component, computed, inject, input, resource, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -103,6 +103,11 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   );
   private readonly naFila = computed(() => this.atendimento().situacao === NA_FILA);
   protected readonly envio = EnvioUnico.comAviso('Confira suas consultas');
+  private readonly escolhida = signal<AcaoDaTeleconsulta | undefined>(undefined);
+  /** The action that is on its way, whose button shows it. */
+  protected readonly emCurso = computed(() =>
+    this.envio.enviando() ? this.escolhida() : undefined,
+  );
 
   protected readonly badges = computed(() => {
     const { situacao, situacaoDescricao, posicaoFila } = this.atendimento();
@@ -158,6 +163,8 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   }
 
   protected executar(acao: AcaoDaTeleconsulta, chave: ChaveDoAtendimento): void {
+    if (this.envio.enviando()) return;
+    this.escolhida.set(acao);
     const atendimento = this.atendimento();
     switch (acao) {
       case 'renovar':
