@@ -58,6 +58,7 @@ test('goals are taken up and given up, and achievements show their tiers', async
 
   await botao(page, 'Ver tudo: Objetivos de Atividades').click();
   await page.locator('app-coach-objetivos-todos').getByText('Caminhar mais').click();
+  await expect(page.getByText('Seu progresso: 4 / 7')).toBeVisible();
   await botao(page, 'Remover objetivo').click();
   await expect(page.getByText('não está disponível agora')).toBeVisible();
   await page.goto('/zad-iziro/coach/objetivos');

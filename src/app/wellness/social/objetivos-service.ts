@@ -48,6 +48,13 @@ export class ObjetivosService {
     return this.coachService.getMensagens({ subcategorias: 'goal', limite: 100, pagina, ...extra });
   }
 
+  /** The member's own message of a goal: it alone tells how far they are. */
+  getObjetivoDoUsuario(chave: string): Observable<MensagemObjetivo | undefined> {
+    return exigirLeitura(this.coachService.getMensagens({ messageKeys: chave })).pipe(
+      map(({ resultados }) => resultados?.at(0)),
+    );
+  }
+
   inscreverObjetivo({ chave }: ObjetivoVM): Escrita<ObjetivoVM | null> {
     const path = `zad-iziro/coach/objetivos/${segmentos(chave)}`;
     return this.enviar<MensagemObjetivo>(path, (mensagem) => ({ ...toVM(mensagem), chave }));
@@ -72,9 +79,8 @@ export class ObjetivosService {
 
   private idDaMensagem({ id, status, chave }: ObjetivoVM): Observable<string> {
     if (status !== 'assinadosemID') return of(id);
-    return exigirLeitura(this.coachService.getMensagens({ messageKeys: chave })).pipe(
-      map((pagina) => {
-        const mensagem = pagina.resultados?.at(0);
+    return this.getObjetivoDoUsuario(chave).pipe(
+      map((mensagem) => {
         if (!mensagem) throw new Error('O objetivo não está entre os do membro.');
         return mensagem.id;
       }),

@@ -1,4 +1,5 @@
 import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
+import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, of } from 'rxjs';
@@ -48,6 +49,22 @@ export class CoachObjetivosDetalhePage {
 
   protected readonly envio = new EnvioUnico('Confira seus objetivos');
   protected readonly objetivo = linkedSignal(this.objetivoDetalhe);
+  /** The catalogue tells which goals are the member's, but not how far they are. */
+  private readonly doMembro = rxResource({
+    params: () => {
+      const { chave, status } = this.objetivoDetalhe();
+      return status === 'assinadosemID' ? chave : undefined;
+    },
+    stream: ({ params }) => this.objetivosService.getObjetivoDoUsuario(params),
+  });
+  protected readonly progresso = computed(() => {
+    const { objetivos, valor, valorAlvo } = this.objetivo();
+    if (this.objetivoDetalhe().status !== 'assinadosemID') return { objetivos, valor, valorAlvo };
+    const mensagem = this.doMembro.hasValue() ? this.doMembro.value() : undefined;
+    if (mensagem) return toVM(mensagem);
+    const semValor = objetivos.map((etapa) => ({ ...etapa, valor: undefined }));
+    return { objetivos: semValor, valor: undefined, valorAlvo };
+  });
   protected readonly assinado = computed(() => estaAssinado(this.objetivo()));
   protected readonly disponivel = computed(
     () =>
