@@ -6,13 +6,13 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
   selector: 'app-virar-cartao',
   imports: [IonToggle],
   template: `
-    <span aria-hidden="true" [class.ui-muted]="verso()">FRENTE</span>
+    <span aria-hidden="true" [class.ui-muted]="verso()" (click)="verso.set(false)">FRENTE</span>
     <ion-toggle
       aria-label="Mostrar o verso do cartão"
       [checked]="verso()"
       (ionChange)="verso.set($event.detail.checked)"
     />
-    <span aria-hidden="true" [class.ui-muted]="!verso()">VERSO</span>
+    <span aria-hidden="true" [class.ui-muted]="!verso()" (click)="verso.set(true)">VERSO</span>
   `,
   styles: `
     :host {
@@ -22,6 +22,10 @@ import { IonToggle } from '@ionic/angular/ion-toggle';
       gap: var(--space-4);
       min-height: 56px;
       font: var(--type-label);
+    }
+
+    span {
+      padding-block: var(--space-3);
     }
 
     ion-toggle {
