@@ -63,7 +63,7 @@ export class ContaService {
       {
         title: 'Tem certeza que deseja excluir sua conta?',
         description:
-          'Ao confirmar a exclusão de conta, seus dados serão removidos<br> do aplicativo ' +
+          'Ao confirmar a exclusão de conta, seus dados serão removidos do aplicativo ' +
           `${environment.app_name}. Esta ação não afetará a contratação de seus produtos.`,
         sim: { label: 'Confirmar', fill: 'outline' },
         nao: { label: 'Cancelar', fill: 'solid', color: 'primary' },
