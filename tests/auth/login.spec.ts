@@ -123,6 +123,16 @@ test.describe('an old password', () => {
   test.describe('of a student', () => {
     test.use({ tenant: 'faculdadevestra' });
 
+    test('is changed, which is told on the page that opens next', async ({ page }) => {
+      const member = members('faculdadevestra').find(({ senhaVencida }) => senhaVencida);
+      await entrarPelaTela(page, member!);
+      await page.getByRole('textbox', { name: 'Senha atual' }).fill(member!.password);
+      await page.getByRole('textbox', { name: 'Nova senha', exact: true }).fill('Diferente@1');
+      await page.getByRole('textbox', { name: 'Confirmar nova senha' }).fill('Diferente@1');
+      await page.getByRole('button', { name: 'Trocar senha' }).click();
+      await expect(page.getByText('Senha alterada com sucesso.')).toBeInViewport();
+    });
+
     test('keeps nobody else from logging in', async ({ page }) => {
       const member = members('faculdadevestra').find(({ senhaVencida }) => senhaVencida);
       await entrarPelaTela(page, member!);

@@ -24,14 +24,12 @@ export class AvisoService {
     color = 'tertiary',
     icon?: string,
   ): Promise<void> {
-    const positionAnchor = rodapeDaPagina();
-    await this.apresentar({ message, duration, color, icon, position: 'bottom', positionAnchor });
+    await this.apresentar({ message, duration, color, icon, position: 'bottom' });
   }
 
   /** Stays until whoever shows it takes it away. */
   manter(message: string): Promise<HTMLIonToastElement> {
-    const positionAnchor = rodapeDaPagina();
-    return this.apresentar({ message, color: 'tertiary', position: 'bottom', positionAnchor });
+    return this.apresentar({ message, color: 'tertiary', position: 'bottom' });
   }
 
   /** For messages that would otherwise cover a sheet. */
@@ -61,6 +59,8 @@ export class AvisoService {
     if (opcoes.color === 'danger') this.falhasAContar.assumir(String(opcoes.message));
     const avisos = await this.preparar();
     const aviso = await avisos.create(opcoes);
+    // Not before: above the footer of a page that has gone meanwhile it would be out of sight.
+    if (opcoes.position === 'bottom') aviso.positionAnchor = rodapeDaPagina();
     await aviso.present();
     return aviso;
   }
