@@ -24,6 +24,24 @@ test.describe("the insurer's cards", () => {
       ]);
   });
 
+  test('a card that was opened is there when the app starts without network', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/produtos/saude-seguradora-carteira/09940004410027000');
+    const cartao = page.getByAltText('Frente do cartão');
+    await expect(cartao).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await page.addInitScript(() => addEventListener('DOMContentLoaded', () => phone.offline()));
+    await page.route(/\/api\//, (rota) => rota.abort());
+    await page.goto('/');
+    await page.getByRole('button', { name: 'Cartão Virtual' }).click();
+    await page.getByRole('button', { name: 'Seguro Saúde' }).click();
+    await page.getByText('Marina Souza').click();
+    await expect(cartao).toBeVisible();
+  });
+
   test('a token that runs out is replaced', async ({ page, entrar, backend }) => {
     await entrar();
     const data = { token: 'VELHO', conteudo: 'x', segundosValidade: 2 };

@@ -1,6 +1,7 @@
 import type { DadosSegurado } from '../../lines/health/dados-segurado';
-import { pessoasDa } from '../../lines/health/familia';
 import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
+import { pessoasDa } from '../../lines/health/familia';
+import type { FamiliaSaude } from '../../lines/health/familia-saude';
 
 /** One person's card within a product. */
 export interface OpcaoDeCartao {
@@ -15,7 +16,9 @@ export function opcoesDaSaude(segurados: readonly DadosSegurado[]): OpcaoDeCarta
   return segurados.map(({ segurado }) => segurado);
 }
 
-export function opcoesDoOdonto(familias: readonly FamiliaOdonto[]): OpcaoDeCartao[] {
+export function opcoesDasFamilias(
+  familias: readonly (FamiliaOdonto | FamiliaSaude)[],
+): OpcaoDeCartao[] {
   return familias.flatMap((familia) =>
     pessoasDa(familia).map((pessoa) => ({
       codigo: pessoa.numero,

@@ -28,9 +28,10 @@ import { OdontoService } from '../../lines/dental/odonto-service';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { obterRotaCarteira } from '../../lines/family/rota-do-cartao';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { linhasDoMembro } from '../../products/linhas-do-membro';
 import { CARD_PLANO, type ProdutoCard } from '../../products/produto-card';
-import { type OpcaoDeCartao, opcoesDaSaude, opcoesDoOdonto } from './opcoes-de-cartao';
+import { type OpcaoDeCartao, opcoesDaSaude, opcoesDasFamilias } from './opcoes-de-cartao';
 
 /** The member's products that have a card, and the way to each person's. */
 @Component({
@@ -56,6 +57,7 @@ export class SelecionarProdutoCarteiraPage {
   private readonly odontoService = inject(OdontoService);
   private readonly online = inject(NetworkAvaliableService).checarSeOnline();
   private readonly router = inject(Router);
+  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
@@ -129,12 +131,18 @@ export class SelecionarProdutoCarteiraPage {
   }
 
   private async opcoes(odonto: boolean): Promise<OpcaoDeCartao[]> {
-    return odonto
-      ? opcoesDoOdonto((await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto())) ?? [])
-      : opcoesDaSaude(
-          (await dadosOuNada(
-            this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false),
-          )) ?? [],
-        );
+    if (odonto) {
+      const familias = await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto());
+      return opcoesDasFamilias(familias ?? []);
+    }
+    if (!this.online) {
+      // These are kept on the phone with the cards that have been opened.
+      const familias = await dadosOuNada(this.saudeSeguradoraService.GetCarteirasFamilia());
+      return opcoesDasFamilias(familias ?? []);
+    }
+    const segurados = await dadosOuNada(
+      this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false),
+    );
+    return opcoesDaSaude(segurados ?? []);
   }
 }

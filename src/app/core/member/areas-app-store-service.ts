@@ -3,6 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
@@ -11,9 +12,13 @@ import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { PlataformaStore } from '#core/settings/plataforma-store';
 import { Store } from '#core/state/store';
+import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 import { ProdutosDoMembroService, type RamosUsuario } from './produtos-do-membro-service';
 import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
+
+/** The insurance branches of the last time. */
+const RAMOS = 'RAMOS_DO_MEMBRO';
 
 export interface AreasAppState {
   /** Product areas and codes of insurance branches; absent until they are known. */
@@ -30,6 +35,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly plataformaStore = inject(PlataformaStore);
+  private readonly rede = inject(NetworkAvaliableService);
   private readonly saudeSingularService = inject(SaudeSingularService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly produtosDoMembro = inject(ProdutosDoMembroService);
@@ -81,6 +87,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     if (membro !== this.membro) return;
 
     const erro = ramos === undefined;
+    if (ramos) gravarLocal(RAMOS, ramos);
     this.setState({
       ...(comRamos && { erro }),
       areas: [
@@ -148,14 +155,15 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
   }
 
-  /** A member doesn't lose them because they can't be loaded anew. */
+  /** A member doesn't lose them because they can't be loaded anew, nor because the app starts offline. */
   private ramosConhecidos(): number[] {
     const outras: number[] = [
       AreaInternaApp.KOVAT,
       AreaInternaApp.PLANO_SAUDE,
       AreaInternaApp.PROFISSIONAL,
     ];
-    return this.getSnapshot().areas?.filter((area) => !outras.includes(area)) ?? [];
+    const ramos = this.getSnapshot().areas?.filter((area) => !outras.includes(area)) ?? [];
+    return ramos.length || this.rede.checarSeOnline() ? ramos : (lerListaLocal(RAMOS) ?? []);
   }
 }
 
