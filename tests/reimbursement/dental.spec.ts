@@ -103,3 +103,19 @@ test('of two plans, the one without reimbursement says so and offers no preview'
   await expect(botao(page, /^Histórico/)).toBeVisible();
   await expect(botao(page, /^Solicitar prévia/)).toHaveCount(0);
 });
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('a camera that may not be used says so in view', async ({ page }) => {
+    await page.goto(`${RAIZ}/solicitar-reembolso`);
+    await escolher(page, 'Tipo de procedimento', 'Clínica Geral');
+    await campo(page, 'Data do procedimento').fill(dia(-1));
+    await campo(page, 'Valor da nota fiscal ou recibo').fill('300');
+    await proximo(page, 'Documentos necessários');
+    await page.evaluate(() => phone.answer({ camera: 'refusal' }));
+    await botao(page, 'Anexar nota fiscal ou recibo').click();
+    await botao(page, 'Tirar uma foto').click();
+    await expect(texto(page, 'A câmera não abriu')).toBeInViewport({ ratio: 1 });
+  });
+});

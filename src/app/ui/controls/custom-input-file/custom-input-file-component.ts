@@ -1,13 +1,16 @@
 import {
   Component,
+  type ElementRef,
   Injector,
   afterNextRender,
+  afterRenderEffect,
   booleanAttribute,
   computed,
   inject,
   input,
   output,
   signal,
+  viewChild,
 } from '@angular/core';
 import type { AbstractControl, ValidationErrors } from '@angular/forms';
 
@@ -77,6 +80,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
 
   readonly showInputTypeModal = signal(false);
   protected readonly aviso = signal('');
+  private readonly linhaDoAviso = viewChild<ElementRef<HTMLElement>>('linhaDoAviso');
   protected readonly titulo = computed(() =>
     this.dezeviz() ? this.button() : this.header() || this.label(),
   );
@@ -102,6 +106,10 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   constructor() {
     super();
     regraPropria(this, this.validate);
+    // Below the last button in view nobody would see it.
+    afterRenderEffect(() =>
+      this.linhaDoAviso()?.nativeElement.scrollIntoView?.({ block: 'nearest' }),
+    );
   }
 
   /** Invalid while a file breaks the limits or is still on its way. */
