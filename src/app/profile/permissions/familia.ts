@@ -7,13 +7,16 @@ export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
   return type?.toUpperCase() === 'TITULAR';
 }
 
+/** For a minor the holder decides; for nobody who isn't known to be one. */
 export function ehMenor({ comeOfAge }: Pick<MembroDaFamilia, 'comeOfAge'>): boolean {
-  return !lerData(comeOfAge).isBefore(dayjs());
+  const maioridade = lerData(comeOfAge);
+  return maioridade.isValid() && !maioridade.isBefore(dayjs());
 }
 
 /** "Titular", "Filha menor de 18 anos" */
 export function descreverMembro(membro: MembroDaFamilia): string {
   if (ehTitular(membro)) return 'Titular';
+  if (!lerData(membro.comeOfAge).isValid()) return emTitulo(membro.type);
   return `${emTitulo(membro.type)} ${ehMenor(membro) ? 'menor' : 'maior'} de 18 anos`;
 }
 
