@@ -169,3 +169,19 @@ test('nobody is thanked for a poll that came without its questions', async ({ pa
   await page.goto('/professional/enquetes/enquete/1/perguntas');
   await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
 });
+
+for (const [falta, odd] of Object.entries({
+  questions: { perguntas: null },
+  answers: { respondido: true, respostasUsuario: null },
+})) {
+  test(`no score is told of a quiz that came without its ${falta}`, async ({ page }) => {
+    await changeAnswer(page, 'Cms/quiz/lista', (quizzes: object[]) =>
+      quizzes.map((quiz) => ({ ...quiz, ...odd })),
+    );
+    await page.goto('/professional/quiz-resultado/cooperativismo');
+    await expect(page.getByRole('button', { name: 'Tentar novamente' })).toBeVisible();
+    await page.unrouteAll();
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await expect(page.getByRole('heading', { name: 'Ops!' })).toBeVisible();
+  });
+}

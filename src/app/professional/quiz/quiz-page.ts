@@ -11,7 +11,7 @@ import {
   type InfoDoCard,
   OrbelInfoCardComponent,
 } from '#ui/display/widgets/orbel-info-card/orbel-info-card-component';
-import { type Quiz, calcularNumeroAcertos } from './quiz';
+import { type Quiz, calcularNumeroAcertos, veioInteiro } from './quiz';
 import { QuizService } from './quiz-service';
 
 @Component({
@@ -64,10 +64,11 @@ export class QuizPage {
 
   protected card(quiz: Quiz): InfoDoCard {
     const andamento = quiz.iniciado ? 'Em andamento' : 'Não iniciado';
+    const acertos = veioInteiro(quiz)
+      ? `: acertou ${calcularNumeroAcertos(quiz)} de ${quiz.perguntas.length}`
+      : '';
     return {
-      categoria: quiz.respondido
-        ? `Respondido: acertou ${calcularNumeroAcertos(quiz)} de ${quiz.perguntas.length}`
-        : andamento,
+      categoria: quiz.respondido ? `Respondido${acertos}` : andamento,
       titulo: quiz.tituloCard || quiz.titulo,
       descricao: quiz.apresentacaoCard || quiz.apresentacao,
       imagem: quiz.imagem,

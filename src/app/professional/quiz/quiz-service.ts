@@ -8,7 +8,7 @@ import { semAvisos } from '#core/http/cabecalhos';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
-import { type Quiz, type RespostasUsuarioQuiz, tratarLabelRespostas } from './quiz';
+import { type Quiz, type RespostasUsuarioQuiz, tratarLabelRespostas, veioInteiro } from './quiz';
 
 @Service()
 export class QuizService {
@@ -26,10 +26,16 @@ export class QuizService {
       .pipe(map((resposta) => (this.quizes = exigirLista(resposta).map(tratarLabelRespostas))));
   }
 
-  /** From the last list, where there is one. Null when there is no such quiz. */
+  /** From the last list, where it is there whole. Null when there is no such quiz. */
   obterQuiz(idQuiz: string): Observable<Quiz | null> {
-    return (this.quizes.length ? of(this.quizes) : this.obterLista()).pipe(
-      map((quizes) => quizes.find((quiz) => quiz.idQuiz === idQuiz) ?? null),
+    const procurar = (quizes: Quiz[]) => quizes.find((quiz) => quiz.idQuiz === idQuiz) ?? null;
+    const guardado = procurar(this.quizes);
+    if (guardado && veioInteiro(guardado)) return of(guardado);
+    return this.obterLista().pipe(
+      map(procurar),
+      tap((quiz) => {
+        if (quiz && !veioInteiro(quiz)) throw new Error('O quiz veio sem perguntas ou respostas');
+      }),
     );
   }
 

@@ -25,6 +25,11 @@ export interface Quiz {
   respostasUsuario?: RespostasUsuarioQuiz | null;
 }
 
+/** Whether its score can be told: without the questions it would be full, without the answers none. */
+export function veioInteiro({ perguntas, respondido, respostasUsuario }: Quiz): boolean {
+  return !!perguntas.length && (!respondido || !!respostasUsuario?.idsRespostas?.length);
+}
+
 export function calcularNumeroAcertos({ perguntas, respostasUsuario }: Quiz): number {
   return perguntas
     .flatMap(({ respostas }) => respostas)
