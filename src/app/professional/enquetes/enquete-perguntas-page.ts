@@ -10,7 +10,7 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PerguntaComponent } from '../shared/pergunta-component';
-import type { EnquetePergunta } from './enquete';
+import { type EnquetePergunta, temOpcoes } from './enquete';
 import { PaginaDeEnquete } from './pagina-de-enquete';
 
 const OUTRO_OPTION_VALUE = 'OUTRO';
@@ -41,8 +41,8 @@ export class EnquetePerguntasPage extends PaginaDeEnquete {
     this.perguntas().findIndex((pergunta) => pergunta === this.atual()),
   );
   protected readonly opcoes = computed(() => {
-    const { tipo, respostas, habilitarOutros } = this.atual() ?? {};
-    return tipo === 1
+    const { respostas, habilitarOutros } = this.atual() ?? {};
+    return temOpcoes(this.atual())
       ? [
           ...(respostas ?? []),
           ...(habilitarOutros ? [{ id: OUTRO_OPTION_VALUE, resposta: 'Outro' }] : []),
@@ -53,7 +53,7 @@ export class EnquetePerguntasPage extends PaginaDeEnquete {
   protected readonly campo = new FormControl('', { nonNullable: true });
   protected readonly texto = toSignal(this.campo.valueChanges, { initialValue: '' });
   protected readonly discursiva = computed(
-    () => this.atual()?.tipo !== 1 || this.escolha() === OUTRO_OPTION_VALUE,
+    () => !temOpcoes(this.atual()) || this.escolha() === OUTRO_OPTION_VALUE,
   );
   protected readonly envio = new EnvioUnico('Abra a enquete outra vez');
 
@@ -68,8 +68,9 @@ export class EnquetePerguntasPage extends PaginaDeEnquete {
   }
 
   protected async salvarRespostaEAvancar({ id: idPergunta, tipo }: EnquetePergunta): Promise<void> {
+    const outros = temOpcoes({ tipo }) && { outros: true };
     const corpo = this.discursiva()
-      ? { idPergunta, respostaDiscursiva: this.texto(), ...(tipo === 1 && { outros: true }) }
+      ? { idPergunta, respostaDiscursiva: this.texto(), ...outros }
       : { idPergunta, idResposta: Number(this.escolha()) };
     const resposta = await this.envio.fazer(this.enquetesService.adicionarRespostaUsuario(corpo));
     if (!resposta) return;

@@ -15,6 +15,11 @@ export interface EnquetePergunta {
   respostasUsuario?: EnqueteRespostaUsuario[];
 }
 
+/** The other questions are answered in words. */
+export function temOpcoes(pergunta: Pick<EnquetePergunta, 'tipo'> | undefined): boolean {
+  return Number(pergunta?.tipo) === 1;
+}
+
 export interface Enquete {
   id: number;
   titulo: string;
