@@ -21,6 +21,11 @@ test("a pension's e-mail is saved only after the face check", async ({ page, bac
   await page.goto(`${address}?isAutenticationSuccess=true`);
   await tap('E-mails');
   await field('E-mail').fill('nova@exemplo.com');
+  // A refusal doesn't mean that there is no face yet.
+  const recusa = { data: null, hasNotifications: true };
+  backend.script('GET', 'biometriaFacial/status', { body: recusa, times: 1 });
+  await tap('Enviar alterações');
+  await expect(page.getByText('Não foi possível iniciar a biometria facial')).toBeVisible();
   await tap('Enviar alterações');
   await tap('Iniciar reconhecimento');
   await expect(heading('realizada com sucesso')).toBeVisible({ timeout: 30_000 });

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -18,15 +19,11 @@ export class ConfirmacaoFacialService {
 
   consultar(): Observable<ApiResponse<{ temRosto: boolean; podeCadastrar: boolean }>> {
     return forkJoin([
-      this.biometria.podeCadastrarBiometriaFacial(),
-      this.biometria.getStatus(),
+      soDados(this.biometria.podeCadastrarBiometriaFacial()),
+      dadosSeHouver(this.biometria.getStatus()),
     ]).pipe(
-      map(([permissao, status]) => ({
-        hasNotifications: !permissao.data,
-        data: {
-          temRosto: !!status.data,
-          podeCadastrar: !!permissao.data?.podeRealizarCadastroBiometrico,
-        },
+      map(([permissao, temRosto]) => ({
+        data: { temRosto: !!temRosto, podeCadastrar: !!permissao.podeRealizarCadastroBiometrico },
       })),
     );
   }
