@@ -3,14 +3,20 @@ import type { MedidaExibida } from '../shared/medidas-component';
 import type { MedidasDoSono } from './registro-sono';
 
 export function medidasDoSono(sono: MedidasDoSono, dormindo = 'Tempo dormindo'): MedidaExibida[] {
-  const { tempoCama, tempoAdormecido, tempoAcordado = 0, eficiencia } = sono;
+  const horas = (segundos: number) => `${segundosParaHora(segundos)} h`;
   return [
-    { rotulo: 'Tempo na cama', valor: `${segundosParaHora(tempoCama)} h` },
-    {
-      rotulo: 'Vezes acordado',
-      valor: `${tempoAcordado} ${tempoAcordado === 1 ? 'vez' : 'vezes'}`,
-    },
-    { rotulo: dormindo, valor: `${segundosParaHora(tempoAdormecido)} h` },
-    { rotulo: 'Eficiência', valor: `${comDecimais(eficiencia ?? 0)} %` },
+    medida('Tempo na cama', sono.tempoCama, horas),
+    medida('Vezes acordado', sono.tempoAcordado, (n) => `${n} ${n === 1 ? 'vez' : 'vezes'}`),
+    medida(dormindo, sono.tempoAdormecido, horas),
+    medida('Eficiência', sono.eficiencia, (porcento) => `${comDecimais(porcento)} %`),
   ];
+}
+
+/** What didn't come is not zero. */
+function medida(
+  rotulo: string,
+  valor: number | null | undefined,
+  texto: (valor: number) => string,
+): MedidaExibida {
+  return { rotulo, valor: valor == null ? '--' : texto(valor) };
 }
