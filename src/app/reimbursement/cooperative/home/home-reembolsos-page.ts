@@ -95,7 +95,7 @@ export class HomeReembolsosPage extends ScreenViewPage {
     aoChegar(
       () => valorDe(this.cobertura),
       ({ reembolso, mensagem }) => {
-        if (reembolso) return;
+        if (reembolso || !mensagem) return;
         void avisar(
           this.modalService,
           {
