@@ -30,7 +30,10 @@ export class RefreshTokenService {
   recusado = false;
 
   constructor() {
-    aoEncerrarSessao(() => (this.emCurso = undefined));
+    aoEncerrarSessao(() => {
+      this.emCurso = undefined;
+      this.recusado = false;
+    });
   }
 
   /**

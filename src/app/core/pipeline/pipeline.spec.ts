@@ -19,6 +19,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { TempoSessaoService } from '#core/session/tempo-sessao-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { singular } from '../../../../tenants/singular';
 import { TOKEN_BEM_ESTAR } from './bem-estar-token-interceptor';
@@ -311,6 +312,12 @@ describe('for a cooperative', () => {
     // The log-out takes its time: the member is still there.
     await new Promise((resolve) => setTimeout(resolve, 400));
     expect(janelas).toEqual([]);
+
+    TestBed.inject(FimDeSessao).encerrar();
+    entrar();
+    void pedir('https://busca.exemplo.com/x');
+    falhar('https://busca.exemplo.com/x', 401);
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
   });
 
   it('gathers all failures in one window, the newest first', async () => {
