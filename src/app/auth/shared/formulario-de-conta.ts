@@ -67,7 +67,9 @@ export abstract class FormularioDeConta extends BaseFormPage {
       takeUntilDestroyed(this.destroyRef),
       catchError((erro: unknown) => {
         console.warn(erro);
-        if (this.semJanelaDeErro) this.falha.set(motivoDaFalha(erro) || semResposta);
+        const recusa = erro instanceof EscritaRecusada ? erro.resposta : undefined;
+        if (recusa?.hasNotifications) this.mostrarRecusa(recusa);
+        else if (this.semJanelaDeErro) this.falha.set(motivoDaFalha(erro) || semResposta);
         return EMPTY;
       }),
     );

@@ -99,12 +99,13 @@ export abstract class OperacoesDaConta {
     return this.codigoConfirmacao;
   }
 
+  /** Empty when nobody is registered under that CPF. */
   validarResponsavelLegal(cpfResponsavel: string): Observable<Partial<CadastroResponsavel>> {
     return this.api
       .consultar<Partial<CadastroResponsavel> | null>(caminhos.buscarResponsavelLegal, {
         cpfResponsavel,
       })
-      .pipe(map(({ data }) => data ?? {}));
+      .pipe(map((resposta) => exigirResposta(resposta) ?? {}));
   }
 
   confirmarCadastroResponsavelLegal(

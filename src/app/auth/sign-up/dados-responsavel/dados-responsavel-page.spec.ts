@@ -18,18 +18,30 @@ const responsavel = {
 };
 const conhecido = { cpfResponsavel: '30751962406', emailResponsavel: 'beatriz@exemplo.com.br' };
 
+const aprovado = 'Aprovação do responsável legal';
+const desconhecido = 'Responsável legal não encontrado';
+
 it.each([
-  ['the registered one', singular, conhecido, []],
+  ['the registered one', singular, { data: conhecido }, [], aprovado],
   [
     'one with another e-mail',
     singular,
-    { ...conhecido, emailResponsavel: 'Beatriz@exemplo.com.br' },
+    { data: { ...conhecido, emailResponsavel: 'Beatriz@exemplo.com.br' } },
     ['E-mail inválido'],
+    desconhecido,
   ],
-  ['an unknown one', singular, {}, ['CPF inválido', 'E-mail inválido']],
-  ['anybody, with a dental plan', odonto, {}, []],
-])('takes as guardian %s, or says why not', async (_, build, encontrado, erros) => {
+  ['an unknown one', singular, { data: null }, ['CPF inválido', 'E-mail inválido'], desconhecido],
+  [
+    'nobody whom the back end refuses to look for',
+    singular,
+    { data: null, hasNotifications: true },
+    ['Não foi possível continuar agora. Verifique sua conexão e tente novamente.'],
+    undefined,
+  ],
+  ['anybody, with a dental plan', odonto, { data: null }, [], aprovado],
+])('takes as guardian %s, or says why not', async (_, build, resposta, erros, janela) => {
   Object.assign(environment, build);
+  vi.spyOn(console, 'warn').mockReturnValue();
   Element.prototype.scrollIntoView = vi.fn();
   const [presentModal, setUsuarioValues] = [vi.fn(), vi.fn()];
   const conta = { usuario: { cpf: '90537264116', nome: 'Rafaela Monteiro' } };
@@ -42,10 +54,11 @@ it.each([
       {
         provide: AuthService,
         useValue: {
+          api: { consultar: () => of(resposta) },
           currentUser: new BehaviorSubject(conta),
           currentUserValue: conta,
           setUsuarioValues,
-          validarResponsavelLegal: () => of(encontrado),
+          validarResponsavelLegal: AuthService.prototype.validarResponsavelLegal,
         },
       },
     ],
@@ -56,12 +69,10 @@ it.each([
   fixture.componentInstance.onSubmit();
   await fixture.whenStable();
 
-  const mensagens = [...fixture.nativeElement.querySelectorAll('.ui-field-help.is-error')];
-  expect(mensagens.map((mensagem: HTMLElement) => mensagem.textContent.trim())).toEqual(erros);
+  const mensagens = fixture.nativeElement.querySelectorAll('.ui-field-help.is-error, [role=alert]');
+  expect([...mensagens].map(({ textContent }) => textContent.trim())).toEqual(erros);
   expect(setUsuarioValues.mock.calls).toEqual(
     erros.length ? [] : [[{ ...conta.usuario, ...responsavel }]],
   );
-  expect(presentModal.mock.calls[0][0].title).toBe(
-    erros.length ? 'Responsável legal não encontrado' : 'Aprovação do responsável legal',
-  );
+  expect(presentModal.mock.calls[0]?.[0].title).toBe(janela);
 });
