@@ -15,13 +15,17 @@ import { PrivacidadePage } from './privacidade-page';
 
 const desabilitar = vi.fn<() => Promise<boolean>>();
 const habilitar = vi.fn<() => Promise<void>>();
+const getStatus = vi.fn<() => Observable<unknown>>();
 const habilitarBiometria = vi.fn<() => Promise<boolean | undefined>>();
+const obterStatusBiometria = vi.fn<() => Observable<unknown>>();
 const removerBiometria = vi.fn<() => Observable<unknown>>();
 const mostrar = vi.fn();
 
 /** The page of a member with a registered face and fingerprint, or with neither. */
 async function abrir(registrada: boolean, areas = [1]) {
   const sessao = sessaoDeTeste();
+  getStatus.mockReturnValue(of({ data: registrada }));
+  obterStatusBiometria.mockReturnValue(of({ data: true }));
   const presentModal = ({ actions }: ModalProps) => {
     void actions?.find(({ label }) => label === 'Excluir')?.callback?.();
     return Promise.resolve({ onDidDismiss: () => Promise.resolve({}) });
@@ -31,12 +35,12 @@ async function abrir(registrada: boolean, areas = [1]) {
       sessao.provider,
       { provide: AvisoService, useValue: { mostrar } },
       { provide: BiometriaFacialDaContaService, useValue: { desabilitar, habilitar } },
-      { provide: BiometriaFacialService, useValue: { getStatus: () => of({ data: registrada }) } },
+      { provide: BiometriaFacialService, useValue: { getStatus } },
       {
         provide: BiometriaService,
         useValue: {
           biometriaDisponivel: () => Promise.resolve(true),
-          obterStatusBiometria: () => of({ data: true }),
+          obterStatusBiometria,
           habilitarBiometria,
           removerBiometria,
         },
@@ -61,9 +65,10 @@ async function abrir(registrada: boolean, areas = [1]) {
       },
       { timeout: 4000 },
     );
-  await esperar('Acesso por biometria', registrada);
   return {
     chave,
+    esperar,
+    pagina: fixture.nativeElement as HTMLElement,
     /** Taps the switch, and finds it there in the end. */
     async tocar(nome: string, ligada: boolean) {
       await esperar(nome, registrada);
@@ -107,6 +112,27 @@ it.each([
 });
 
 it('shows no switch for the face to members whom nobody asks for it', async () => {
-  const { chave } = await abrir(false, [2, 4]);
+  const { chave, esperar } = await abrir(false, [2, 4]);
+  await esperar('Acesso por biometria', false);
   expect(chave('Biometria Facial')).toBeUndefined();
+});
+
+it.each([
+  ['is refused', of({ data: null, hasNotifications: true })],
+  ['fails', throwError(() => new Error('500'))],
+  ['is empty', of({ data: null })],
+])('shows no switch before its state is known: the answer %s', async (_, resposta) => {
+  getStatus.mockReturnValueOnce(resposta);
+  obterStatusBiometria.mockReturnValueOnce(resposta);
+  const { chave, esperar, pagina } = await abrir(true);
+  const tentar = await vi.waitFor(() => {
+    const botoes = pagina.querySelectorAll<HTMLElement>('app-falha button');
+    expect(botoes).toHaveLength(2);
+    return botoes[0];
+  });
+  expect([chave('Biometria Facial'), chave('Acesso')]).toEqual([undefined, undefined]);
+
+  tentar.click();
+  await esperar('Biometria Facial', true);
+  await esperar('Acesso', true);
 });

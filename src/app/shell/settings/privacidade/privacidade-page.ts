@@ -2,9 +2,10 @@ import { Component, computed, effect, inject, resource } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom, from } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { soDados } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -16,6 +17,7 @@ import { AuthService } from '#core/session/auth-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { senhaForteValidator } from '#core/text/senha-validators';
 import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { BiometriaService } from '../../../auth/login/biometria-service';
@@ -28,7 +30,13 @@ const BIOMETRIA = 'BIOMETRIA';
 /** What the member lets others see and the phone remember. */
 @Component({
   selector: 'app-privacidade',
-  imports: [GenericHeaderComponent, IonContent, ListDezevizComponent, PoliticasComponent],
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    ListDezevizComponent,
+    PoliticasComponent,
+  ],
   templateUrl: './privacidade-page.html',
 })
 export class PrivacidadePage {
@@ -52,11 +60,15 @@ export class PrivacidadePage {
   });
   protected readonly statusFacial = rxResource({
     params: () => this.exibirControleBiometriaFacial() || undefined,
-    stream: () =>
-      this.biometriaFacialService.getStatus(false, true).pipe(map(({ data }) => data === true)),
+    stream: () => soDados(this.biometriaFacialService.getStatus(false, true)),
   });
-  /** Nothing where the phone or the tenant has no log-in by fingerprint. */
-  protected readonly statusDoAparelho = resource({ loader: () => this.checarBiometria() });
+  protected readonly exibirAutenticacaoBiometrica = toSignal(
+    from(this.biometriaService.biometriaDisponivel()),
+  );
+  protected readonly statusDoAparelho = resource({
+    params: () => this.exibirAutenticacaoBiometrica() || undefined,
+    loader: () => this.checarBiometria(),
+  });
 
   protected readonly biometriaFacialHabilitada = new FormControl(false, { nonNullable: true });
   protected readonly autenticacaoBiometricaHabilitada = new FormControl(false, {
@@ -147,12 +159,9 @@ export class PrivacidadePage {
     return true;
   }
 
-  private async checarBiometria(): Promise<boolean | undefined> {
-    if (!(await this.biometriaService.biometriaDisponivel())) return undefined;
-    const [status, noAparelho] = await Promise.all([
-      firstValueFrom(this.biometriaService.obterStatusBiometria()).catch(() => null),
-      this.armazenamento.get<boolean>(BIOMETRIA),
-    ]);
-    return !!noAparelho && status?.data === true;
+  private async checarBiometria(): Promise<boolean> {
+    // Without a key on the phone it is off, whatever the back end has registered.
+    if (!(await this.armazenamento.get<boolean>(BIOMETRIA))) return false;
+    return firstValueFrom(soDados(this.biometriaService.obterStatusBiometria()));
   }
 }
