@@ -17,6 +17,7 @@ const joined = {
     '@capacitor/network/dist/esm/index.js',
     '@capacitor/network/dist/esm/web.js',
     // Ionic's own, by what they export.
+    'createGesture',
     'createSwipeBackGesture',
     'startFocusVisible',
     'startHardwareBackButton',

@@ -1,5 +1,5 @@
 import { Service } from '@angular/core';
-import { NEVER, type Observable, defer, filter, map, startWith, switchMap } from 'rxjs';
+import { NEVER, type Observable, catchError, defer, filter, map, startWith, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
@@ -19,11 +19,11 @@ const ENTREGA_DO_GUARDADO = 1000;
 /** The installed app itself: its version, leaving and coming back, back button and deep links. */
 @Service()
 export class AplicativoService {
-  readonly pausa: Observable<void> = ouvir(async (ouvinte) =>
-    (await plugin()).App.addListener('pause', () => ouvinte()),
+  readonly pausa: Observable<void> = semFalha(
+    ouvir(async (ouvinte) => (await plugin()).App.addListener('pause', () => ouvinte())),
   );
-  readonly retomada: Observable<void> = ouvir(async (ouvinte) =>
-    (await plugin()).App.addListener('resume', () => ouvinte()),
+  readonly retomada: Observable<void> = semFalha(
+    ouvir(async (ouvinte) => (await plugin()).App.addListener('resume', () => ouvinte())),
   );
 
   /** The phone's own button, on Android. Whoever listens replaces what it would do by itself. */
@@ -54,6 +54,11 @@ export class AplicativoService {
   private noDispositivo<T>(eventos: () => Observable<T>): Observable<T> {
     return defer(() => (ehDispositivo() ? eventos() : NEVER));
   }
+}
+
+/** In a browser the plugin's code may not come: then nobody hears of it. */
+function semFalha<T>(eventos: Observable<T>): Observable<T> {
+  return eventos.pipe(catchError(() => NEVER));
 }
 
 /** Android gives the link that started the app a second time, to the first who listens. */

@@ -60,7 +60,8 @@ export class LoaderService {
   initializeLoader(): Subscription {
     const assinatura = this.loaderState$.subscribe(({ show, duration, sempre }) => {
       if (!show) void this.dismiss();
-      else if (!ehSeguradora()) void this.present(duration, sempre);
+      // Its code may not come: the page goes on without the sign.
+      else if (!ehSeguradora()) this.present(duration, sempre).catch(console.warn);
     });
     this.hide();
     return assinatura;

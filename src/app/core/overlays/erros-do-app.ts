@@ -8,7 +8,10 @@ const CODIGO_NAO_VEIO = /dynamically imported module|importing a module script/i
 /** What a tap may have asked for. These events don't bubble, but are seen on their way down. */
 const CHEGADAS = ['ionViewDidEnter', 'ionModalDidPresent', 'ionPopoverDidPresent'];
 
-/** Errors that nobody has caught. When a tap has no effect because of one, the member is told. */
+/**
+ * Errors that nobody has caught. When a tap has no effect because of one, the member is told: code that
+ * loads without a tap must catch its own failure.
+ */
 @Service()
 export class ErrosDoApp extends ErrorHandler {
   private readonly injector = inject(Injector);

@@ -6,7 +6,7 @@ import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-ser
 export function enderecoDoGuia(): (endereco: EnderecoGps) => void {
   const injector = inject(Injector);
   return (endereco) =>
-    void import('../../lines/health/guia-store').then((m) =>
-      injector.get(m.GuiaStore).setState({ endereco }),
-    );
+    void import('../../lines/health/guia-store')
+      .then((m) => injector.get(m.GuiaStore).setState({ endereco }))
+      .catch(console.warn);
 }

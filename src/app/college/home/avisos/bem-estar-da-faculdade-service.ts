@@ -49,7 +49,7 @@ export class BemEstarDaFaculdadeService {
       if (!this.convidar() || !visivel() || this.router.currentNavigation()) return;
       this.convidar.set(false);
       const convite = conviteAoBemEstar(() => this.navegacaoService.avancar('/zad-iziro/home'));
-      untracked(() => void this.modalService.presentModal(convite));
+      untracked(() => void this.modalService.presentModal(convite).catch(console.warn));
     });
   }
 

@@ -37,7 +37,7 @@ export class SnackbarsDaFaculdadeService {
     inject(AreasAppStoreService)
       .select('areas')
       .pipe(takeUntilDestroyed())
-      .subscribe((areas) => areas && void this.subAreasApp(areas));
+      .subscribe((areas) => areas && void this.subAreasApp(areas).catch(console.warn));
   }
 
   async subAvaliacaoApp(): Promise<void> {

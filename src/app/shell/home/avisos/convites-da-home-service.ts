@@ -71,7 +71,7 @@ export class ConvitesDaHomeService {
         this.home.configurada() &&
         this.home.valor('exibirModalBemEstar') === 'true' &&
         this.plataformas()?.some(({ tipo, ativo }) => ativo && tipo === TipoPlataforma.BemEstar),
-      () => void this.exibirModalConhecerBemEstar(),
+      () => void this.exibirModalConhecerBemEstar().catch(console.warn),
     );
     umaVez(
       () =>
