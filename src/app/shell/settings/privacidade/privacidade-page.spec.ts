@@ -120,7 +120,6 @@ it('shows no switch for the face to members whom nobody asks for it', async () =
 it.each([
   ['is refused', of({ data: null, hasNotifications: true })],
   ['fails', throwError(() => new Error('500'))],
-  ['is empty', of({ data: null })],
 ])('shows no switch before its state is known: the answer %s', async (_, resposta) => {
   getStatus.mockReturnValueOnce(resposta);
   obterStatusBiometria.mockReturnValueOnce(resposta);

@@ -2,10 +2,10 @@ import { Component, computed, effect, inject, resource } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
-import { firstValueFrom, from } from 'rxjs';
+import { firstValueFrom, from, map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -60,7 +60,8 @@ export class PrivacidadePage {
   });
   protected readonly statusFacial = rxResource({
     params: () => this.exibirControleBiometriaFacial() || undefined,
-    stream: () => soDados(this.biometriaFacialService.getStatus(false, true)),
+    stream: () =>
+      dadosSeHouver(this.biometriaFacialService.getStatus(false, true)).pipe(map(Boolean)),
   });
   protected readonly exibirAutenticacaoBiometrica = toSignal(
     from(this.biometriaService.biometriaDisponivel()),
@@ -162,6 +163,6 @@ export class PrivacidadePage {
   private async checarBiometria(): Promise<boolean> {
     // Without a key on the phone it is off, whatever the back end has registered.
     if (!(await this.armazenamento.get<boolean>(BIOMETRIA))) return false;
-    return firstValueFrom(soDados(this.biometriaService.obterStatusBiometria()));
+    return !!(await firstValueFrom(dadosSeHouver(this.biometriaService.obterStatusBiometria())));
   }
 }

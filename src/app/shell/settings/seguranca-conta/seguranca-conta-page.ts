@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -45,7 +45,8 @@ export class SegurancaContaPage {
     description: 'Atualize sua senha periodicamente e mantenha sua conta segura',
   };
   protected readonly status = rxResource({
-    stream: () => soDados(this.biometriaFacialService.getStatus(false, true)).pipe(map(Boolean)),
+    stream: () =>
+      dadosSeHouver(this.biometriaFacialService.getStatus(false, true)).pipe(map(Boolean)),
   });
   private readonly biometriaFacialHabilitada = computed(() =>
     this.status.hasValue() ? this.status.value() : undefined,
