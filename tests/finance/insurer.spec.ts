@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { botao, escolher } from '../steps.ts';
+import { botao, enviados, escolher, responder, tocar } from '../steps.ts';
 
 async function preencherCartao(page: Page, numero: string): Promise<void> {
   await page.getByLabel('Número do cartão').fill(numero);
@@ -29,6 +29,38 @@ test('shows what is overdue for its own contract only', async ({ page }) => {
   await botao(page, /Vida Individual Mais/).click();
   await expect(page.getByRole('article')).toHaveCount(1);
   await expect(page.getByText('Você possui pagamentos em atraso')).toBeHidden();
+});
+
+test('issues overdue bills once, and tells whoever leaves meanwhile', async ({ page, backend }) => {
+  backend.script('POST', 'GestaoFinanceira/odonto/boleto', { delay: 2000 });
+  await page.goto('/produtos/financeiro?idSegmento=5');
+  await botao(page, 'Baixar boletos de pagamento').dblclick();
+  await tocar(page, 'Voltar');
+  await responder(page, 'Sair');
+  await expect(page).toHaveURL('/orbel/home');
+  await expect(page.getByText('o seu envio chegou')).toBeVisible();
+  expect(enviados(backend, 'odonto/boleto')).toHaveLength(1);
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test('opens the overdue bills that can be had, and says which are missing', async ({
+    page,
+    backend,
+  }) => {
+    const listBoleto = [
+      { boletoUrl: `${backend.url}/arquivos/nenhum.pdf`, dataVencimento: '2026-10-10' },
+      { boletoUrl: `${backend.url}/assets/img/ok-circle.svg`, dataVencimento: '2026-11-10' },
+    ];
+    backend.script('POST', 'GestaoFinanceira/odonto/boleto', { body: { data: { listBoleto } } });
+    await page.goto('/produtos/financeiro?idSegmento=5');
+    await botao(page, 'Baixar boletos de pagamento').click();
+    await expect(page.getByText('Faltam os que vencem em 10/10/2026.')).toBeVisible();
+    expect(await page.evaluate(() => JSON.stringify(phone.calls))).toMatch(
+      /openDocument[^}]*odonto%202026-11-10\.pdf/,
+    );
+  });
 });
 
 for (const [linha, segmento] of [
@@ -72,9 +104,9 @@ test('sends a direct debit once, without the card typed before, and stays until 
   await page.goBack();
 
   await expect(page.getByText('autorizar a cobrança recorrente.')).toBeVisible();
-  const enviados = backend.requests.filter(({ path }) => path === caminho);
-  expect(enviados).toHaveLength(1);
-  expect(JSON.stringify(enviados[0]?.body)).not.toContain('4111');
+  const pedidos = enviados(backend, caminho);
+  expect(pedidos).toHaveLength(1);
+  expect(JSON.stringify(pedidos[0])).not.toContain('4111');
 });
 
 test("offers a health invoice's second copy", async ({ page }) => {
@@ -128,12 +160,12 @@ test('mails another report while the first is still on its way', async ({ page, 
   await page.goto('/produtos/relatorio-utilizacao-coparticipacao/saude');
   await page.getByRole('textbox', { name: 'Data inicial' }).fill('05/03/2024');
   await page.getByRole('textbox', { name: 'Data final' }).fill('02/04/2024');
-  for (const enviados of [1, 2]) {
+  for (const quantos of [1, 2]) {
     await botao(page, 'Gerar relatório').click();
     await botao(page, 'Enviar por e-mail').dblclick();
     await expect
       .poll(() => backend.requests.filter(({ path }) => path === caminho).length)
-      .toBe(enviados);
+      .toBe(quantos);
   }
   await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' }).first()).toBeVisible();
 });

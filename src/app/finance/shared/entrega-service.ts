@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { ehIos } from '#core/config/plataforma';
 import { AplicativosExternosService, type Email } from '#core/device/aplicativos-externos-service';
+import { ArquivosService } from '#core/device/arquivos-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import type { Resposta } from '#core/http/api-service';
@@ -38,6 +39,7 @@ export const NAO_ENCONTRADO =
 export class EntregaService {
   private readonly aplicativos = inject(AplicativosExternosService);
   private readonly archiveService = inject(ArchiveService);
+  private readonly arquivos = inject(ArquivosService);
   private readonly avisoService = inject(AvisoService);
   private readonly clipboard = inject(ClipboardService);
   private readonly compartilharService = inject(CompartilharService);
@@ -49,6 +51,26 @@ export class EntregaService {
     if (base64) await this.archiveService.downloadBase64PDFOpenFile(base64, nome);
     else if (link) await this.archiveService.downloadOpenPdf(link, nome);
     else await this.avisarErro(`${NAO_ENCONTRADO}[1]`);
+  }
+
+  /** Opens documents one after another, by their addresses, and gives those that could not be had. */
+  async baixarVarios<T extends Documento>(documentos: readonly T[]): Promise<T[]> {
+    const sessao = this.fimDeSessao.encerradas;
+    const faltam: T[] = [];
+    for (const documento of documentos) {
+      try {
+        const { nome, link } = documento;
+        if (!link) throw new Error('O documento veio sem o endereço');
+        const arquivo = await this.archiveService.downloadEndGetPathFile(link, nome, 'pdf');
+        // Nobody opens them to the next member.
+        if (sessao !== this.fimDeSessao.encerradas) return [];
+        await this.arquivos.abrir(arquivo);
+      } catch (erro) {
+        console.warn('O documento não abriu:', erro);
+        faltam.push(documento);
+      }
+    }
+    return faltam;
   }
 
   readonly compartilhar = umaVez(async (documento: Documento, mensagem: Mensagem) => {

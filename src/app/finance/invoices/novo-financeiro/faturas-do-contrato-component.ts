@@ -3,14 +3,17 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { exigirResposta } from '#core/http/dados-da-resposta';
+import { exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
+import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
+import { umaVez } from '#core/state/uma-vez';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { formatarDia } from '#core/text/dia';
+import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { EnvioBoletoOdonto, ParcelaFatura } from '../../../lines/payments/faturas';
@@ -50,6 +53,8 @@ export class FaturasDoContratoComponent {
   private readonly modalService = inject(ModalService);
   protected readonly links = inject(LinkExternoService);
   protected readonly consulta = new ConsultaAoToque();
+  /** The page's header asks whoever leaves meanwhile. */
+  readonly envio = EnvioUnico.comAviso('Confira as suas faturas');
 
   readonly contrato = input.required<Contrato>();
 
@@ -122,20 +127,35 @@ export class FaturasDoContratoComponent {
   protected gerarBoleto(): void {
     const atrasadas = [...this.boletosEmAtraso()].sort(porVencimento);
     const usuario = this.authService.currentUserValue?.usuario;
-    if (this.contrato().option !== 'odonto' || !usuario)
-      return this.emitirSegundaVia(atrasadas[0], 'atraso');
-    this.consulta.pedir(
-      this.financeiro.postAtualizarPagamentoParaBoletoOdonto(envioDeBoletos(usuario, atrasadas)),
-      {
-        chave: 'atraso',
-        sucesso: async ({ listBoleto }) => {
-          for (const { boletoUrl, dataVencimento } of listBoleto ?? []) {
-            await this.entrega.baixar({ nome: `odonto ${dataVencimento}`, link: boletoUrl });
-          }
-        },
-      },
-    );
+    if (this.contrato().option === 'odonto' && usuario)
+      void this.baixarBoletos(envioDeBoletos(usuario, atrasadas));
+    else this.emitirSegundaVia(atrasadas[0], 'atraso');
   }
+
+  protected readonly baixarBoletos = umaVez(async (pedido: EnvioBoletoOdonto) => {
+    const resposta = await this.envio.fazer(
+      this.financeiro.postAtualizarPagamentoParaBoletoOdonto(pedido),
+    );
+    if (!resposta || this.envio.abandonado) return;
+    const boletos = semLacunas(resposta.data?.listBoleto ?? []).map(
+      ({ boletoUrl, dataVencimento }) => ({
+        nome: `odonto ${dataVencimento}`,
+        link: boletoUrl,
+        vencimento: formatarDia(dataVencimento),
+      }),
+    );
+    const faltam = await this.entrega.baixarVarios(boletos);
+    if (boletos.length && !faltam.length) return;
+    const vencimentos = juntar(', ', ...faltam.map(({ vencimento }) => vencimento));
+    await this.modalService.showModalError(
+      juntar(
+        ' ',
+        'Não foi possível abrir todos os boletos.',
+        vencimentos && `Faltam os que vencem em ${vencimentos}.`,
+        'Tente novamente em instantes.',
+      ),
+    );
+  });
 
   private async mostrarBoleto(
     { vencimento }: ParcelaFatura,

@@ -1,4 +1,12 @@
-import { Component, computed, inject, input, linkedSignal, resource } from '@angular/core';
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  resource,
+  viewChild,
+} from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -30,7 +38,13 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
     VazioComponent,
   ],
   template: `
-    <generic-header type="actions" hasBack title="Financeiro" defaultHref="/orbel/home" />
+    <generic-header
+      type="actions"
+      hasBack
+      title="Financeiro"
+      defaultHref="/orbel/home"
+      [envio]="faturas()?.envio"
+    />
     <ion-content>
       @if (selecionado(); as contrato) {
         @let permissao = alteracao.hasValue() ? alteracao.value() : null;
@@ -67,6 +81,8 @@ export class NovoFinanceiroPage {
   private readonly contratosService = inject(ContratosService);
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly navegacao = inject(NavegacaoService);
+
+  protected readonly faturas = viewChild(FaturasDoContratoComponent);
 
   /** The number of the contract to open on, or else its line as a `TipoPlataforma`. */
   readonly contrato = input<string | number>();
