@@ -72,10 +72,13 @@ it('refuses a card that may use nothing, but nobody whose access is not known', 
   await abrir();
   expect(openModalError).toHaveBeenCalledOnce();
 
-  obterSecaoBloquearComponente.mockResolvedValue({ data: [{ nome: 'Guia Médico' }, { id: 3 }] });
-  selecao.next(escolher('2'));
-  await fixture.whenStable();
-  expect(tela()).toContain('Tentar novamente');
+  const duvidas = [{ data: null, hasNotifications: true }, { data: [{ nome: 'Guia' }, { id: 3 }] }];
+  for (const [indice, resposta] of duvidas.entries()) {
+    obterSecaoBloquearComponente.mockResolvedValue(resposta);
+    selecao.next(escolher(`2${indice}`));
+    await fixture.whenStable();
+    expect(tela()).toContain('Tentar novamente');
+  }
   expect(openModalError).toHaveBeenCalledOnce();
 });
 

@@ -81,12 +81,13 @@ export class LinkExternoSublinkPage {
         true,
       ),
     ).pipe(
-      switchMap(({ data }) => {
-        if (data?.some(({ nome }) => nome?.toLowerCase().includes('telemedicina'))) {
+      map(exigirLista),
+      switchMap((secoes) => {
+        if (secoes.some(({ nome }) => nome?.toLowerCase().includes('telemedicina'))) {
           return this.obterSublinks(url);
         }
         // The one that is looked for may be the one without a name.
-        if (data?.some(({ nome }) => !nome)) {
+        if (secoes.some(({ nome }) => !nome)) {
           throw new Error('Não foi possível saber o que o cartão permite');
         }
         void this.bloquearComponentService.openModalError();
