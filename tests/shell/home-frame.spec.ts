@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
 import { entrarSemRecarregar, expect, test } from '../app.ts';
+import { segurar } from '../steps.ts';
 
 const aba = (page: Page, name: string) => page.getByRole('tab', { name });
 
@@ -46,6 +47,25 @@ test('the products keep their places from the moment they are shown', async ({ p
   expect(await page.evaluate(() => [...produtos])).toEqual([
     expect.stringContaining('Saúde,Odonto'),
   ]);
+});
+
+test('cards and products wait no longer than a while for the list of what the member has', async ({
+  page,
+}) => {
+  const soltar = await segurar(page, /GestaoFinanceira\/ramos/);
+  await page.addInitScript(anotarProdutos);
+  await page.goto('/login');
+  await entrarSemRecarregar(page, members('dezeviz')[0]);
+  const cartao = page.getByRole('button', { name: /^Abrir cartão Saúde/ });
+  await expect(cartao).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Odonto', exact: true })).toBeVisible();
+
+  const antes = await cartao.boundingBox();
+  soltar();
+  await expect(page.locator('app-avisos snackbar')).toBeVisible();
+  await page.waitForLoadState('networkidle');
+  expect((await cartao.boundingBox())?.y).toBeCloseTo(antes?.y ?? 0, -1);
+  expect(await page.evaluate(() => produtos.size)).toBe(1);
 });
 
 test('links open product lines and features, and leave no trace', async ({ page, entrar }) => {

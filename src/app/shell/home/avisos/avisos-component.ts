@@ -61,11 +61,17 @@ export class AvisosComponent {
     () => this.pendencias.listaNotification().length + (this.temSnackbar() ? 1 : 0),
   );
 
-  /** Once, and all at the same time: one that came before the others would move when they do. */
-  protected readonly pronto = linkedSignal<boolean, boolean>({
-    source: semEsperarDemais(() => this.pendencias.pronto() && this.snackbarsDaHome.pronto()),
-    computation: (pronto, antes) => pronto || !!antes?.value,
+  /** Once, also while they are asked for again. */
+  private readonly chegaram = linkedSignal<boolean, boolean>({
+    source: () => this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
+    computation: (chegaram, antes) => chegaram || !!antes?.value,
   });
+  /** All at the same time: one that came before the others would move when they do. */
+  protected readonly pronto = semEsperarDemais(this.chegaram);
+  /** Where none has come yet, what follows keeps its place for as long as one may. */
+  protected readonly esperando = computed(
+    () => !this.chegaram() && !(this.pronto() && this.total()),
+  );
   protected readonly temLugar = alturaDosAvisos() > 0;
 
   private readonly tira = viewChild<ElementRef<HTMLElement>>('tira');
@@ -110,13 +116,13 @@ export class AvisosComponent {
 
   private lembrarAltura(): void {
     effect(() => {
-      if (this.pronto() && !this.total()) lembrarAvisos(0);
+      if (this.chegaram() && !this.total()) lembrarAvisos(0);
     });
     if (typeof ResizeObserver === 'undefined') return;
     const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const altura = new ResizeObserver(() => {
       // None beneath the home of a line.
-      if (this.pronto() && elemento.offsetHeight) lembrarAvisos(elemento.offsetHeight);
+      if (!this.esperando() && elemento.offsetHeight) lembrarAvisos(elemento.offsetHeight);
     });
     altura.observe(elemento);
     inject(DestroyRef).onDestroy(() => altura.disconnect());

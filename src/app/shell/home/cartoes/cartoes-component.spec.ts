@@ -90,6 +90,25 @@ it.each<Caso>([
   expect(areas()).toEqual(restam);
 });
 
+it('asks each line for its cards when it takes too long to know which the member has', async () => {
+  vi.useFakeTimers({ shouldAdvanceTime: true });
+  const areas = signal<number[] | undefined>(undefined);
+  const { fixture, texto } = await abrir(areas, () => lista(2));
+  expect(texto()).toBe('carregando');
+  await vi.advanceTimersByTimeAsync(5000);
+  await fixture.whenStable();
+  expect(texto()).toBe('211');
+
+  // The question fails in the end, and is answered at the next try.
+  areas.set([]);
+  await fixture.whenStable();
+  expect(texto()).toBe('211 Carregar os cartões que faltam');
+  areas.set([1, 2]);
+  await fixture.whenStable();
+  expect(texto()).toBe('21-');
+  vi.useRealTimers();
+});
+
 it('keeps the cards in sight while those that failed are asked for again', async () => {
   const depois = new Subject<unknown>();
   const segurados = vi.fn().mockReturnValueOnce(falha).mockReturnValue(depois);

@@ -58,6 +58,21 @@ export class CartoesComponent {
   private readonly odontoService = inject(OdontoService);
   private readonly vidaService = inject(VidaService);
   private readonly exibir = computed(() => !!this.home.configuracao().exibirCartoes);
+  private readonly erroNasAreas = toSignal(inject(AreasAppStoreService).select('erro'));
+  /** Nobody could say which lines the member has. */
+  private readonly semLinhas = computed(
+    () =>
+      !!this.erroNasAreas() && !!this.home.areas()?.every((area) => area === AreaInternaApp.KOVAT),
+  );
+  private readonly viuLinhas = semEsperarDemais(this.home.areas);
+  /** When it takes too long to know the member's lines each is asked for its cards, until they are known. */
+  private readonly pedirTodas = linkedSignal<{ sabe: boolean; demorou: boolean }, boolean>({
+    source: () => ({
+      sabe: !!this.home.areas() && !this.semLinhas(),
+      demorou: !this.home.areas() && this.viuLinhas() && this.home.online(),
+    }),
+    computation: ({ sabe, demorou }, antes) => demorou || (!sabe && !!antes?.value),
+  });
 
   protected readonly saude = this.carregarLinha(AreaInternaApp.SEGURO_SAUDE, () =>
     this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
@@ -75,14 +90,6 @@ export class CartoesComponent {
     environment.tenant === 'odonto'
       ? [this.odonto, this.saude, this.apolices]
       : [this.saude, this.odonto, this.apolices];
-  private readonly erroNasAreas = toSignal(inject(AreasAppStoreService).select('erro'));
-  /** Nobody knows which lines the member has. */
-  private readonly semLinhas = computed(
-    () =>
-      this.erroNasAreas() &&
-      this.home.online() &&
-      this.home.areas()?.every((area) => area === AreaInternaApp.KOVAT),
-  );
   private readonly temCartoes = computed(() => this.linhas.some(({ valor }) => valor()?.length));
   /** Later cards may join the first, but at the beginning none comes before it. */
   private readonly veioPrimeiro = semEsperarDemais(() => {
@@ -92,7 +99,7 @@ export class CartoesComponent {
     return !primeira || !!primeira.valor();
   });
   private readonly esperando = computed(() => {
-    if (!this.home.areas() || this.buscarLinhas.emCurso()) return this.home.online();
+    if (!this.viuLinhas() || this.buscarLinhas.emCurso()) return this.home.online();
     return !this.veioPrimeiro() || (this.buscando() && !this.temCartoes());
   });
   protected readonly buscando = computed(() =>
@@ -111,14 +118,19 @@ export class CartoesComponent {
   private readonly falhas = computed(() =>
     this.linhas.filter(({ recurso, valor }) => !valor() && recurso.error()),
   );
-  private readonly temFalha = computed(() => !!this.semLinhas() || !!this.falhas().length);
+  private readonly temFalha = computed(
+    () => (this.semLinhas() && this.home.online()) || !!this.falhas().length,
+  );
   protected readonly buscandoMais = computed(() =>
     this.falhas().some(({ recurso }) => recurso.isLoading()),
   );
   protected readonly falhou = computed(
     () => this.temFalha() && !this.temCartoes() && !this.carregando(),
   );
-  protected readonly faltam = computed(() => this.temFalha() && this.temCartoes());
+  /** Of a line that the member may not have nothing is missing. */
+  protected readonly faltam = computed(
+    () => this.temFalha() && this.temCartoes() && !!this.home.areas(),
+  );
   protected readonly mostrar = computed(
     () => this.exibir() && (this.temCartoes() || this.carregando() || this.falhou()),
   );
@@ -126,7 +138,7 @@ export class CartoesComponent {
   constructor() {
     // Nobody insured: what is only for the health line goes from the other blocks too.
     effect(() => {
-      if (this.saude.valor()?.length !== 0) return;
+      if (this.saude.valor()?.length !== 0 || !this.home.areas()) return;
       untracked(() =>
         this.home.areas.update((areas) =>
           areas?.filter((area) => area !== AreaInternaApp.SEGURO_SAUDE),
@@ -160,7 +172,7 @@ export class CartoesComponent {
     const tem = computed(
       () =>
         (this.exibir() || area === AreaInternaApp.SEGURO_SAUDE) &&
-        !!this.home.areas()?.includes(area),
+        (this.pedirTodas() || !!this.home.areas()?.includes(area)),
     );
     const recurso = rxResource({
       params: () => (tem() ? { vez: this.home.atualizacoes() } : undefined),

@@ -13,8 +13,12 @@ import { AbasService } from './abas-service';
 
 const falha = throwError(() => new Error('500'));
 
-function criar(comAba: Observable<unknown>, configuracaoApp: Observable<unknown> = of({})) {
-  const areas = new BehaviorSubject<number[] | undefined>([1]);
+function criar(
+  comAba: Observable<unknown>,
+  configuracaoApp: Observable<unknown> = of({}),
+  produtos: number[] | null = [1],
+) {
+  const areas = new BehaviorSubject<number[] | undefined>(produtos ?? undefined);
   TestBed.configureTestingModule({
     providers: [
       { provide: AreasAppStoreService, useValue: { select: () => areas } },
@@ -58,6 +62,18 @@ it('shows nothing that would move, and never the tabs of who has left', () => {
   resposta.next({ data: { vida: true } });
   resposta.complete();
   expect(nomes()).toBeUndefined();
+});
+
+it('keeps the places of tabs that came before the member’s products, until the next start', () => {
+  const saudeEOdonto = of({ data: { saude: true, odonto: true } });
+  const { areas, nomes } = criar(saudeEOdonto, undefined, null);
+  expect(nomes()).toBeUndefined();
+  TestBed.inject(AbasService).mostrarSemProdutos();
+  expect(nomes()).toBe('Início,Odonto,Saúde');
+  areas.next([1]);
+  expect(nomes()).toBe('Início,Odonto,Saúde');
+  TestBed.resetTestingModule();
+  expect(criar(falha).nomes()).toBe('Início,Saúde,Odonto');
 });
 
 it('keeps at the next start the order that the products gave', () => {

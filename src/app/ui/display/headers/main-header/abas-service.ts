@@ -2,6 +2,7 @@ import { Service, inject, signal } from '@angular/core';
 import {
   EMPTY,
   type Observable,
+  Subject,
   catchError,
   defaultIfEmpty,
   filter,
@@ -20,7 +21,7 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { PlataformasService } from '#core/start/plataformas-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
-import { type Aba, abasIniciais, montarAbas, ordenarAbas } from './abas';
+import { type Aba, abasIniciais, manterLugares, montarAbas, ordenarAbas } from './abas';
 
 const CHAVE = 'MAIN_HEADER_ABAS';
 
@@ -36,24 +37,35 @@ export class AbasService {
   private readonly lista = signal<Aba[] | undefined>(undefined);
   /** Nothing until they are known. */
   readonly abas = this.lista.asReadonly();
+  /** The member's products, as the insurers' tabs need them. */
+  private readonly produtos = new Subject<readonly number[] | undefined>();
 
   constructor() {
     if (ehSeguradora()) this.seguirProdutos();
     else this.seguirPlataformas();
   }
 
+  /** The member's products take too long: whoever has no tabs yet gets them in the usual order. */
+  mostrarSemProdutos(): void {
+    if (!this.lista()) this.produtos.next([]);
+  }
+
   /**
    * An insurer's tabs are the member's products. Those of the last time stand in until they are known; whoever
-   * has none yet waits for them, since a tab that moves is missed by the finger.
+   * has none yet waits for them. A tab that moves is missed by the finger: what is on the screen keeps its
+   * place until the next start.
    */
   private seguirProdutos(): void {
     this.lista.set(lerListaLocal<Aba>(CHAVE) ?? undefined);
-    aoEncerrarSessao(() => this.lista.set(undefined));
-    this.areasAppStore
-      .select('areas')
-      // At a log-out what is on its way goes too.
+    // What is on its way at a log-out goes too.
+    this.produtos
       .pipe(switchMap((areas) => (areas ? this.obterAbasNaOrdem(areas) : EMPTY)))
-      .subscribe((abas) => this.lista.set(abas));
+      .subscribe((abas) => this.lista.update((antes) => manterLugares(abas, antes)));
+    aoEncerrarSessao(() => {
+      this.lista.set(undefined);
+      this.produtos.next(undefined);
+    });
+    this.areasAppStore.select('areas').subscribe((areas) => this.produtos.next(areas));
   }
 
   private seguirPlataformas(): void {

@@ -86,6 +86,13 @@ export function ordenarAbas(abas: readonly Aba[], areas: readonly number[] = [])
     .sort((uma, outra) => lugar(uma) - lugar(outra) || uma.ordem - outra.ordem);
 }
 
+/** Those that were there before stay in their places; the others follow them. */
+export function manterLugares(abas: readonly Aba[], antes: readonly Aba[] = []): Aba[] {
+  const tipos = antes.map(({ tipo }) => tipo);
+  const lugar = ({ tipo }: Aba) => (tipos.includes(tipo) ? tipos.indexOf(tipo) : tipos.length);
+  return [...abas].sort((uma, outra) => lugar(uma) - lugar(outra));
+}
+
 const faculdade = aba(FaculdadeVestra, 'Faculdade Vestra', ['/faculdadevestra'], 9);
 
 function servicos(tenant: string): Aba {

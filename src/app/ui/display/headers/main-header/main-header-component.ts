@@ -3,11 +3,13 @@ import {
   ElementRef,
   afterRenderEffect,
   computed,
+  effect,
   inject,
   input,
   linkedSignal,
   numberAttribute,
   output,
+  untracked,
   viewChild,
 } from '@angular/core';
 import { rxResource, toSignal } from '@angular/core/rxjs-interop';
@@ -16,6 +18,7 @@ import { map } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { semEsperarDemais } from '#core/http/consulta';
 import { LoaderService } from '#core/http/loader-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
@@ -97,7 +100,8 @@ export class MainHeaderComponent {
   );
 
   private readonly tipo = linkedSignal(() => this.tipoPlataformaSelecionada());
-  private readonly todas = inject(AbasService).abas;
+  private readonly abasService = inject(AbasService);
+  private readonly todas = this.abasService.abas;
   protected readonly abas = computed(() => this.todas() ?? []);
   /** Their row is there before them, so that nothing moves when they come. */
   protected readonly comAbas = computed(
@@ -119,8 +123,14 @@ export class MainHeaderComponent {
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
 
   constructor() {
-    // An insurer's tabs wait for the member's products; the main home asks for these by itself.
-    if (this.seguradora) areasDoMembro(() => caminhoDe(this.router.url) !== '/orbel/home');
+    if (this.seguradora) {
+      // An insurer's tabs wait for the member's products; the main home asks for these by itself.
+      const areas = areasDoMembro(() => caminhoDe(this.router.url) !== '/orbel/home');
+      const esperou = semEsperarDemais(areas);
+      effect(() => {
+        if (esperou() && !areas()) untracked(() => this.abasService.mostrarSemProdutos());
+      });
+    }
     afterRenderEffect(() => {
       // The score makes its tab wider when it comes.
       this.pontuacao.status();
