@@ -17,6 +17,7 @@ import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { CardDezevizComponent } from '#ui/display/cards/card-dezeviz/card-dezeviz-component';
 import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
+import { HomeService } from '../home-service';
 import { ConvitesDaHomeService } from './convites-da-home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 import {
@@ -61,17 +62,18 @@ export class AvisosComponent {
     () => this.pendencias.listaNotification().length + (this.temSnackbar() ? 1 : 0),
   );
 
-  /** Once, also while they are asked for again. */
-  private readonly chegaram = linkedSignal<boolean, boolean>({
-    source: () => this.pendencias.pronto() && this.snackbarsDaHome.pronto(),
-    computation: (chegaram, antes) => chegaram || !!antes?.value,
-  });
-  /** All at the same time: one that came before the others would move when they do. */
-  protected readonly pronto = semEsperarDemais(this.chegaram);
-  /** Where none has come yet, what follows keeps its place for as long as one may. */
-  protected readonly esperando = computed(
-    () => !this.chegaram() && !(this.pronto() && this.total()),
+  private readonly areas = inject(HomeService).areas;
+  private readonly chegaram = semEsperarDemais(
+    () => !this.areas() || (this.pendencias.pronto() && this.snackbarsDaHome.pronto()),
   );
+  /**
+   * Once, and all at the same time: one that came before the others would move when they do. Until the
+   * member's products are known, what follows keeps its place.
+   */
+  protected readonly pronto = linkedSignal<boolean, boolean>({
+    source: () => !!this.areas() && this.chegaram(),
+    computation: (pronto, antes) => pronto || !!antes?.value,
+  });
   protected readonly temLugar = alturaDosAvisos() > 0;
 
   private readonly tira = viewChild<ElementRef<HTMLElement>>('tira');
@@ -116,13 +118,13 @@ export class AvisosComponent {
 
   private lembrarAltura(): void {
     effect(() => {
-      if (this.chegaram() && !this.total()) lembrarAvisos(0);
+      if (this.pronto() && !this.total()) lembrarAvisos(0);
     });
     if (typeof ResizeObserver === 'undefined') return;
     const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
     const altura = new ResizeObserver(() => {
       // None beneath the home of a line.
-      if (!this.esperando() && elemento.offsetHeight) lembrarAvisos(elemento.offsetHeight);
+      if (this.pronto() && elemento.offsetHeight) lembrarAvisos(elemento.offsetHeight);
     });
     altura.observe(elemento);
     inject(DestroyRef).onDestroy(() => altura.disconnect());
