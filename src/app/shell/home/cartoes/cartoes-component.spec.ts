@@ -80,7 +80,8 @@ it.each<Caso>([
   ['a failure where there is nothing else, and keeps the line', [1], falha, 'falhou', [1]],
   ['what there is beside a failure', [1, 2], falha, '-1- Carregar os cartões que faltam', [1, 2]],
   ['nothing to who has none of them', [5], lista(1), '', [5]],
-  ['a failure to find out what the member has', [], lista(1), 'falhou', []],
+  ['what each line has when nobody says which are the member’s', [], lista(2), '211', []],
+  ['the same where nobody is insured', [], lista(0), '011', []],
   ['that something comes', undefined, lista(1), 'carregando', undefined],
   ['nothing when switched off, and still drops an empty line', [1, 2], lista(0), '', [2], false],
 ])('shows %s', async (_, doMembro, segurados, tela, restam, exibirCartoes) => {
@@ -93,19 +94,16 @@ it.each<Caso>([
 it('asks each line for its cards when it takes too long to know which the member has', async () => {
   vi.useFakeTimers({ shouldAdvanceTime: true });
   const areas = signal<number[] | undefined>(undefined);
-  const { fixture, texto } = await abrir(areas, () => lista(2));
+  const { fixture, texto } = await abrir(areas, () => falha);
   expect(texto()).toBe('carregando');
   await vi.advanceTimersByTimeAsync(5000);
   await fixture.whenStable();
-  expect(texto()).toBe('211');
+  // The line that failed may not be the member's.
+  expect(texto()).toBe('-11');
 
-  // The question fails in the end, and is answered at the next try.
-  areas.set([]);
-  await fixture.whenStable();
-  expect(texto()).toBe('211 Carregar os cartões que faltam');
   areas.set([1, 2]);
   await fixture.whenStable();
-  expect(texto()).toBe('21-');
+  expect(texto()).toBe('-1- Carregar os cartões que faltam');
   vi.useRealTimers();
 });
 

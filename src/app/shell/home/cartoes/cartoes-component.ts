@@ -59,19 +59,12 @@ export class CartoesComponent {
   private readonly vidaService = inject(VidaService);
   private readonly exibir = computed(() => !!this.home.configuracao().exibirCartoes);
   private readonly erroNasAreas = toSignal(inject(AreasAppStoreService).select('erro'));
-  /** Nobody could say which lines the member has. */
-  private readonly semLinhas = computed(
-    () =>
-      !!this.erroNasAreas() && !!this.home.areas()?.every((area) => area === AreaInternaApp.KOVAT),
-  );
-  private readonly viuLinhas = semEsperarDemais(this.home.areas);
-  /** When it takes too long to know the member's lines each is asked for its cards, until they are known. */
-  private readonly pedirTodas = linkedSignal<{ sabe: boolean; demorou: boolean }, boolean>({
-    source: () => ({
-      sabe: !!this.home.areas() && !this.semLinhas(),
-      demorou: !this.home.areas() && this.viuLinhas() && this.home.online(),
-    }),
-    computation: ({ sabe, demorou }, antes) => demorou || (!sabe && !!antes?.value),
+  private readonly esperouAreas = semEsperarDemais(this.home.areas);
+  /** Nobody says which lines the member has, or not for a while: each is asked for its cards. */
+  private readonly semLinhas = computed(() => {
+    const areas = this.home.areas();
+    if (!areas) return this.esperouAreas();
+    return !!this.erroNasAreas() && areas.every((area) => area === AreaInternaApp.KOVAT);
   });
 
   protected readonly saude = this.carregarLinha(AreaInternaApp.SEGURO_SAUDE, () =>
@@ -99,7 +92,8 @@ export class CartoesComponent {
     return !primeira || !!primeira.valor();
   });
   private readonly esperando = computed(() => {
-    if (!this.viuLinhas() || this.buscarLinhas.emCurso()) return this.home.online();
+    const buscaLinhas = !this.home.areas() || this.buscarLinhas.emCurso();
+    if (buscaLinhas && !this.temCartoes()) return this.home.online();
     return !this.veioPrimeiro() || (this.buscando() && !this.temCartoes());
   });
   protected readonly buscando = computed(() =>
@@ -118,19 +112,15 @@ export class CartoesComponent {
   private readonly falhas = computed(() =>
     this.linhas.filter(({ recurso, valor }) => !valor() && recurso.error()),
   );
-  private readonly temFalha = computed(
-    () => (this.semLinhas() && this.home.online()) || !!this.falhas().length,
-  );
+  /** Until the member's lines are known, one that fails may be none of them. */
+  private readonly temFalha = computed(() => !!this.home.areas() && !!this.falhas().length);
   protected readonly buscandoMais = computed(() =>
     this.falhas().some(({ recurso }) => recurso.isLoading()),
   );
   protected readonly falhou = computed(
     () => this.temFalha() && !this.temCartoes() && !this.carregando(),
   );
-  /** Of a line that the member may not have nothing is missing. */
-  protected readonly faltam = computed(
-    () => this.temFalha() && this.temCartoes() && !!this.home.areas(),
-  );
+  protected readonly faltam = computed(() => this.temFalha() && this.temCartoes());
   protected readonly mostrar = computed(
     () => this.exibir() && (this.temCartoes() || this.carregando() || this.falhou()),
   );
@@ -138,7 +128,8 @@ export class CartoesComponent {
   constructor() {
     // Nobody insured: what is only for the health line goes from the other blocks too.
     effect(() => {
-      if (this.saude.valor()?.length !== 0 || !this.home.areas()) return;
+      const temSaude = this.home.areas()?.includes(AreaInternaApp.SEGURO_SAUDE);
+      if (!temSaude || this.saude.valor()?.length !== 0) return;
       untracked(() =>
         this.home.areas.update((areas) =>
           areas?.filter((area) => area !== AreaInternaApp.SEGURO_SAUDE),
@@ -172,10 +163,11 @@ export class CartoesComponent {
     const tem = computed(
       () =>
         (this.exibir() || area === AreaInternaApp.SEGURO_SAUDE) &&
-        (this.pedirTodas() || !!this.home.areas()?.includes(area)),
+        (this.semLinhas() || !!this.home.areas()?.includes(area)),
     );
+    const pede = computed(() => tem() && (!this.semLinhas() || this.home.online()));
     const recurso = rxResource({
-      params: () => (tem() ? { vez: this.home.atualizacoes() } : undefined),
+      params: () => (pede() ? { vez: this.home.atualizacoes() } : undefined),
       stream: () => pedir().pipe(map(lerLista)),
     });
     const valor = linkedSignal<{ tem: boolean; novo?: T[] }, T[] | undefined>({
