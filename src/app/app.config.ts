@@ -24,12 +24,12 @@ import { pipeline } from './core/pipeline/pipeline';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { carregarAntes } from './core/navigation/carregar-antes';
 import { nomearPaginas } from './core/navigation/nomear-paginas';
-import { pageTransition } from './core/navigation/page-transition';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { ErrosDoApp } from './core/overlays/erros-do-app';
 import { cuidarDasJanelas } from './core/overlays/janelas';
 import { provideIonic } from './core/overlays/provide-ionic';
+import { semAnimacao } from './core/overlays/sem-animacao';
 import { CARREGAR_TOAST } from './core/overlays/toast-dezeviz';
 import { ENDERECO_DO_GUIA } from './core/session/endereco-do-guia';
 import { PONTUACAO_DO_DIA } from './core/member/pontuacao-saude';
@@ -64,7 +64,9 @@ export const appConfig: ApplicationConfig = {
       useSetInputAPI: true,
       rippleEffect: false,
       animated: !matchMedia('(prefers-reduced-motion: reduce)').matches,
-      navAnimation: pageTransition,
+      // Pages change at once: the new one can be used while the theme still fades its content in.
+      // Ionic's own transition makes up half of the time that a change of pages takes.
+      navAnimation: semAnimacao,
       // After a page change the screen reader goes on at the new heading.
       focusManagerPriority: ['heading', 'banner', 'content'],
     }),

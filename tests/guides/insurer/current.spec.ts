@@ -1,6 +1,6 @@
 import type { Backend } from '../../../backend/backend.ts';
 import { expect, test } from '../../app.ts';
-import { botao, escolher } from '../../steps.ts';
+import { botao, escolher, janela } from '../../steps.ts';
 import { card, chooseAddress, openInstead, search } from './steps.ts';
 
 const searchPath = 'guiamedicoseguros/novo-guia-medico-busca-prestadores';
@@ -218,6 +218,16 @@ test.describe('without a health plan', () => {
     await botao(page, /^Buscar$/).click();
     await expect(page.getByRole('article')).toHaveText([/Laboratório Aurora/]);
   });
+});
+
+test('the list of numbers goes when a conversation opens beside it', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/guia-medico-seguros/favoritos');
+  await botao(card(page, 'Vida Plena'), 'Ligar para agendar').click();
+  const conversa = page.waitForEvent('popup');
+  await page.getByText('fale pelo WhatsApp').click();
+  await conversa;
+  await expect(janela(page)).toHaveCount(0);
 });
 
 test.describe('on a phone', () => {

@@ -5,16 +5,11 @@ export async function criarLoading(
   injector: Injector,
   duration?: number,
 ): Promise<HTMLIonLoadingElement> {
-  const [{ LoadingController }, { semAnimacao }] = await Promise.all([
-    import('@ionic/angular/loading-controller'),
-    import('./sem-animacao'),
-  ]);
+  const { LoadingController } = await import('@ionic/angular/loading-controller');
   const loading = await injector.get(LoadingController).create({
     spinner: null,
     cssClass: 'custom-loading',
     duration,
-    enterAnimation: semAnimacao,
-    leaveAnimation: semAnimacao,
     htmlAttributes: { 'aria-label': 'Carregando' },
   });
   const spinner = document.createElement('div');

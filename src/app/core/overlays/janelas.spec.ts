@@ -9,6 +9,7 @@ import { ModalController } from './modal-controller';
 class Conteudo {}
 
 it('shows the page to screen readers again when two windows close at the same time', async () => {
+  vi.stubGlobal('matchMedia', () => ({ matches: true }));
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular({ animated: false }),

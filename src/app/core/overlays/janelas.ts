@@ -1,4 +1,6 @@
-const TIPOS = ['Modal', 'Popover', 'Alert', 'ActionSheet', 'Loading'];
+import { semAnimacao } from './sem-animacao';
+
+const TIPOS = ['Modal', 'Popover', 'Alert', 'ActionSheet', 'Loading', 'Toast'];
 
 /** Whatever lies over the page now. */
 export function janelasAbertas(): HTMLIonModalElement[] {
@@ -13,6 +15,14 @@ export function cuidarDasJanelas(): void {
   document.addEventListener('ionModalWillPresent', ({ target }) => nomear(target as Element));
   for (const tipo of TIPOS) {
     document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => mostrarPagina(target));
+  }
+  if (!matchMedia('(prefers-reduced-motion: reduce)').matches) return;
+  // Ionic's animations then have no length. When a tab opens at the same moment, the browser never
+  // tells the end of such a one, and Ionic would leave the window over the page for good.
+  for (const tipo of TIPOS) {
+    document.addEventListener(`ion${tipo}WillDismiss`, ({ target }) => {
+      (target as HTMLIonModalElement).leaveAnimation = semAnimacao;
+    });
   }
 }
 
