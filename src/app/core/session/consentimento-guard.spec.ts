@@ -67,6 +67,21 @@ describe('outside the insurer', () => {
     });
   });
 
+  it('asks nobody who has a window open, but after it', async () => {
+    let fechar = (): void => undefined;
+    const fim = new Promise<void>((resolve) => (fechar = resolve));
+    const janela = Object.assign(document.createElement('ion-modal'), { onDidDismiss: () => fim });
+    document.body.append(janela);
+    iniciar(pendente, true).canActivate();
+    await vi.advanceTimersByTimeAsync(9000);
+    expect(abrirComoRaiz).not.toHaveBeenCalled();
+
+    janela.remove();
+    fechar();
+    await vi.advanceTimersByTimeAsync(3000);
+    expect(abrirComoRaiz).toHaveBeenCalledOnce();
+  });
+
   it.each([
     ['has left meanwhile', () => (atual = null)],
     [

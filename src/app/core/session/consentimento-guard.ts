@@ -6,6 +6,7 @@ import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { TermoConsentimento, TermoSeguradora } from '#core/models/termo-consentimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import { janelasAbertas } from '#core/overlays/janelas';
 import { AuthService } from './auth-service';
 import { cpfLogado } from './usuario-logado';
 
@@ -88,6 +89,13 @@ export class ConsentimentoGuard implements CanActivate {
   ): void {
     clearTimeout(this.espera);
     this.espera = setTimeout(() => {
+      // The window of another page would lie over the questions, and could lead away from them.
+      const janela = janelasAbertas().at(-1);
+      if (janela) {
+        const denovo = () => this.pedir(cpf, espera, termoConsentimento, aoExibir);
+        void janela.onDidDismiss().then(denovo);
+        return;
+      }
       // Whoever is answering already must not lose the questions to a second call.
       if (this.cpf() !== cpf || this.router.url.startsWith('/aceitar-termo-consentimento')) return;
       aoExibir();
