@@ -21,6 +21,7 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
       await password.fill('Errada@123');
       await password.press('Enter');
       await expect(page.getByText('Usuário ou senha incorretos.')).toBeVisible();
+      await expect(page.getByRole('button', { name: 'Entrar' })).toBeInViewport({ ratio: 1 });
 
       await password.fill(member.password);
       await expect(page.getByText('Usuário ou senha incorretos.')).toBeHidden();

@@ -1,4 +1,10 @@
-import { Directive, EnvironmentInjector, inject } from '@angular/core';
+import {
+  Directive,
+  ElementRef,
+  EnvironmentInjector,
+  afterRenderEffect,
+  inject,
+} from '@angular/core';
 
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { Usuario } from '#core/session/usuario-logado';
@@ -13,6 +19,16 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
 
   /** Log-ins keep the general window away. */
   protected override readonly semJanelaDeErro = true;
+
+  constructor() {
+    super();
+    const { nativeElement: pagina } = inject<ElementRef<HTMLElement>>(ElementRef);
+    // What went wrong stands above the button, and pushes it down.
+    afterRenderEffect(() => {
+      if (!this.falha()) return;
+      pagina.querySelector('[type="submit"]')?.scrollIntoView?.({ block: 'nearest' });
+    });
+  }
 
   /** Sends the valid form. */
   protected abstract entrar(): void;
