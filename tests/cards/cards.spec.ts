@@ -24,23 +24,33 @@ test.describe("the insurer's cards", () => {
       ]);
   });
 
-  test('a card that was opened is there when the app starts without network', async ({
-    page,
-    entrar,
-  }) => {
-    await entrar();
-    await page.goto('/produtos/saude-seguradora-carteira/09940004410027000');
-    const cartao = page.getByAltText('Frente do cartão');
-    await expect(cartao).toBeVisible();
-    await page.waitForLoadState('networkidle');
-    await page.addInitScript(() => addEventListener('DOMContentLoaded', () => phone.offline()));
-    await page.route(/\/api\//, (rota) => rota.abort());
-    await page.goto('/');
-    await page.getByRole('button', { name: 'Cartão Virtual' }).click();
-    await page.getByRole('button', { name: 'Seguro Saúde' }).click();
-    await page.getByText('Marina Souza').click();
-    await expect(cartao).toBeVisible();
-  });
+  for (const [rede, gone] of [
+    ['no network', true],
+    ['a network that leads nowhere', false],
+  ] as const) {
+    test(`a card that was opened is there when the app starts with ${rede}`, async ({
+      page,
+      entrar,
+    }) => {
+      await entrar('dependente de 16 anos');
+      await page.goto('/');
+      await expect(page.getByRole('button', { name: 'Token de atendimento' })).toBeVisible();
+      await page.goto('/produtos/saude-seguradora-carteira/09940004410027020');
+      const cartao = page.getByAltText('Frente do cartão');
+      await expect(cartao).toBeVisible();
+      await page.waitForLoadState('networkidle');
+      if (gone) {
+        await page.addInitScript(() => addEventListener('DOMContentLoaded', () => phone.offline()));
+      }
+      await page.route(/\/api\//, (rota) => rota.abort());
+      await page.goto(gone ? '/' : '/produtos/selecionar-produto-carteira');
+      if (gone) await page.getByRole('button', { name: 'Cartão Virtual' }).click();
+      await page.getByRole('button', { name: 'Seguro Saúde' }).click();
+      await expect(page.getByText('Marina Souza')).toBeHidden();
+      await page.getByText('Davi Lima Souza').click();
+      await expect(cartao).toBeVisible();
+    });
+  }
 
   test('a token that runs out is replaced', async ({ page, entrar, backend }) => {
     await entrar();

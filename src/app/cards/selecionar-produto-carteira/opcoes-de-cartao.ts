@@ -1,7 +1,6 @@
 import type { DadosSegurado } from '../../lines/health/dados-segurado';
-import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import { pessoasDa } from '../../lines/health/familia';
-import type { FamiliaSaude } from '../../lines/health/familia-saude';
+import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 
 /** One person's card within a product. */
 export interface OpcaoDeCartao {
@@ -16,9 +15,7 @@ export function opcoesDaSaude(segurados: readonly DadosSegurado[]): OpcaoDeCarta
   return segurados.map(({ segurado }) => segurado);
 }
 
-export function opcoesDasFamilias(
-  familias: readonly (FamiliaOdonto | FamiliaSaude)[],
-): OpcaoDeCartao[] {
+export function opcoesDoOdonto(familias: readonly FamiliaOdonto[]): OpcaoDeCartao[] {
   return familias.flatMap((familia) =>
     pessoasDa(familia).map((pessoa) => ({
       codigo: pessoa.numero,

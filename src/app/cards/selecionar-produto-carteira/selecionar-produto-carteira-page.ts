@@ -5,7 +5,7 @@ import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
-import { environment } from '#core/config/environment';
+import { ehSeguradora, environment } from '#core/config/environment';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
@@ -28,10 +28,9 @@ import { OdontoService } from '../../lines/dental/odonto-service';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { obterRotaCarteira } from '../../lines/family/rota-do-cartao';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
-import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { linhasDoMembro } from '../../products/linhas-do-membro';
 import { CARD_PLANO, type ProdutoCard } from '../../products/produto-card';
-import { type OpcaoDeCartao, opcoesDaSaude, opcoesDasFamilias } from './opcoes-de-cartao';
+import { type OpcaoDeCartao, opcoesDaSaude, opcoesDoOdonto } from './opcoes-de-cartao';
 
 /** The member's products that have a card, and the way to each person's. */
 @Component({
@@ -57,7 +56,6 @@ export class SelecionarProdutoCarteiraPage {
   private readonly odontoService = inject(OdontoService);
   private readonly online = inject(NetworkAvaliableService).checarSeOnline();
   private readonly router = inject(Router);
-  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
@@ -69,16 +67,20 @@ export class SelecionarProdutoCarteiraPage {
   protected readonly linhas = linhasDoMembro();
   private readonly planoGuardado = toSignal(this.selecao.select('beneficiarioSelecionado'));
   protected readonly produtCards = computed(() => {
-    if (this.emContigencia) return [CARD_PLANO];
+    if (this.emContigencia && !ehSeguradora()) return [CARD_PLANO];
     const { inativa } = this.linhas;
-    // Without network the products may be unknown, but the card is on the phone.
-    const semRede = !this.online && this.planoGuardado() && !this.linhas.cards()?.length;
-    return (semRede ? [CARD_PLANO] : this.linhas.cards())?.filter(({ codigo, temCarteira }) => {
-      if (codigo === null) return String(this.omitirSingular()) !== 'true';
-      return (
-        temCarteira && !inativa(codigo === '1' ? TipoPlataforma.Vozodiz : TipoPlataforma.Odonto)
-      );
-    });
+    const cards = this.linhas.cards();
+    // Without network the plan may be unknown, but its card is on the phone.
+    const faltaPlano =
+      !this.online && this.planoGuardado() && !cards?.some(({ codigo }) => codigo === null);
+    return (faltaPlano ? [CARD_PLANO, ...(cards ?? [])] : cards)?.filter(
+      ({ codigo, temCarteira }) => {
+        if (codigo === null) return String(this.omitirSingular()) !== 'true';
+        return (
+          temCarteira && !inativa(codigo === '1' ? TipoPlataforma.Vozodiz : TipoPlataforma.Odonto)
+        );
+      },
+    );
   });
   protected readonly cartaoBloqueado = toSignal(
     inject(CartaoBloqueadoDezeviZaudeStore).select('cartaoBloqueado'),
@@ -131,18 +133,12 @@ export class SelecionarProdutoCarteiraPage {
   }
 
   private async opcoes(odonto: boolean): Promise<OpcaoDeCartao[]> {
-    if (odonto) {
-      const familias = await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto());
-      return opcoesDasFamilias(familias ?? []);
-    }
-    if (!this.online) {
-      // These are kept on the phone with the cards that have been opened.
-      const familias = await dadosOuNada(this.saudeSeguradoraService.GetCarteirasFamilia());
-      return opcoesDasFamilias(familias ?? []);
-    }
-    const segurados = await dadosOuNada(
-      this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false),
-    );
-    return opcoesDaSaude(segurados ?? []);
+    return odonto
+      ? opcoesDoOdonto((await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto())) ?? [])
+      : opcoesDaSaude(
+          (await dadosOuNada(
+            this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false),
+          )) ?? [],
+        );
   }
 }

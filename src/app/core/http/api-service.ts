@@ -22,6 +22,8 @@ export interface Opcoes {
 interface OpcoesDoCache extends Opcoes {
   /** How long the answer is kept; an hour as a rule. */
   segundos?: number;
+  /** How long it may serve without network, where that is longer. */
+  semRede?: number;
   /** Answers that go together: `CacheService.removeGroup`. */
   grupo?: string;
 }
@@ -59,9 +61,10 @@ class Chamadas {
    * and `params` alone: an answer that depends on a header needs a key of its own, in `CacheService`.
    */
   lerDoCache<T>(caminho: string, opcoes: OpcoesDoCache = {}): Observable<ApiResponse<T>> {
-    const { segundos, grupo, ...daChamada } = opcoes;
+    const { segundos, semRede, grupo, ...daChamada } = opcoes;
     const chave = chaveDe(caminho, daChamada.params);
-    return this.cache.loadFromObservable(chave, this.ler<T>(caminho, daChamada), grupo, segundos);
+    const pedido = this.ler<T>(caminho, daChamada);
+    return this.cache.loadFromObservable(chave, pedido, grupo, segundos, semRede);
   }
 
   /** Reads too, but what it asks for goes in the body: who loses the connection has sent nothing. */

@@ -1,5 +1,14 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
-import { Subject, defer, firstValueFrom, lastValueFrom, of, throwError } from 'rxjs';
+import {
+  type Observable,
+  Subject,
+  defer,
+  firstValueFrom,
+  lastValueFrom,
+  of,
+  throwError,
+} from 'rxjs';
 
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { CacheService } from './cache-service';
@@ -75,6 +84,27 @@ describe('CacheService', () => {
 
     expect(await carregar(pedido)).toEqual({ data: 2 });
     expect(await carregar(pedido)).toEqual({ data: 2 });
+  });
+
+  it.each([
+    ['the network is gone', true, 0, 2],
+    ['the network leads nowhere', false, 0, 2],
+    ['the back end fails', false, 500, null],
+  ])('may serve an answer for longer when %s', async (_, offline, status, data) => {
+    const carregarSempre = (pedido: Observable<unknown>) =>
+      firstValueFrom(cache.loadFromObservable('api/familias', pedido, undefined, 0, 60));
+    const pedido = contador();
+    await carregarSempre(pedido);
+    expect(await carregarSempre(pedido)).toEqual({ data: 2 });
+
+    if (offline) window.dispatchEvent(new Event('offline'));
+    const falha = throwError(() => new HttpErrorResponse({ status }));
+    const resposta = await carregarSempre(falha).catch(() => ({ data: null }));
+    window.dispatchEvent(new Event('online'));
+    expect(resposta).toEqual({ data });
+
+    agora.mockReturnValue(60_000);
+    await expect(carregarSempre(falha)).rejects.toThrow();
   });
 
   it('drops the answer that arrives after the session has ended', async () => {

@@ -1,5 +1,17 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, finalize, map, of, share, switchMap, tap } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  defer,
+  finalize,
+  map,
+  of,
+  share,
+  switchMap,
+  tap,
+  throwError,
+} from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
@@ -16,8 +28,8 @@ interface Entrada<T = unknown> {
   /** In ms since 1970. */
   expira: number;
   grupo?: string;
-  /** Ask the back end again; until it has answered, this is the best there is. */
-  antiga?: boolean;
+  /** From then on the back end is asked again; until it has answered, this is the best there is. */
+  antigaEm?: number;
 }
 
 /**
@@ -44,19 +56,30 @@ export class CacheService {
   /**
    * The live answer under the key; without one the request is sent, and its answer kept. Whoever asks
    * while a request runs waits for the same one. Failures and refusals are passed on, not kept.
+   * Without network, or with one that leads nowhere, an answer may serve for longer: `semRede`.
    */
   loadFromObservable<T>(
     key: string,
     request: Observable<T>,
     group?: string,
     ttl = this.tempoPadrao,
+    semRede = ttl,
   ): Observable<T> {
     return defer(() => this.entrada<T>(key)).pipe(
-      switchMap((entrada) =>
-        entrada && (!entrada.antiga || !this.rede.checarSeOnline())
-          ? of(entrada.valor)
-          : this.pedir(key, request, group, ttl),
-      ),
+      switchMap((entrada) => {
+        if (entrada && (!ehAntiga(entrada) || !this.rede.checarSeOnline())) {
+          return of(entrada.valor);
+        }
+        const pedido = this.pedir(key, request, group, ttl, semRede);
+        if (!entrada || semRede <= ttl) return pedido;
+        return pedido.pipe(
+          catchError((erro: unknown) =>
+            erro instanceof HttpErrorResponse && !erro.status
+              ? of(entrada.valor)
+              : throwError(() => erro),
+          ),
+        );
+      }),
     );
   }
 
@@ -68,9 +91,21 @@ export class CacheService {
     return entrada?.valor ?? null;
   }
 
-  async set(key: string, value: unknown, ttl = this.tempoPadrao, group?: string): Promise<void> {
-    if (ttl <= 0) return;
-    const entrada: Entrada = { valor: value, expira: Date.now() + ttl * 1000, grupo: group };
+  async set(
+    key: string,
+    value: unknown,
+    ttl = this.tempoPadrao,
+    group?: string,
+    semRede = ttl,
+  ): Promise<void> {
+    if (semRede <= 0) return;
+    const agora = Date.now();
+    const entrada: Entrada = {
+      valor: value,
+      expira: agora + semRede * 1000,
+      grupo: group,
+      ...(semRede > ttl && { antigaEm: agora + ttl * 1000 }),
+    };
     await this.armazenamento.set(PREFIXO + key, entrada);
   }
 
@@ -78,7 +113,7 @@ export class CacheService {
   async renew(key: string): Promise<void> {
     this.emCurso.delete(key);
     const entrada = await this.entrada(key);
-    if (entrada) await this.armazenamento.set(PREFIXO + key, { ...entrada, antiga: true });
+    if (entrada) await this.armazenamento.set(PREFIXO + key, { ...entrada, antigaEm: 0 });
   }
 
   async remove(key: string): Promise<void> {
@@ -128,13 +163,14 @@ export class CacheService {
     request: Observable<T>,
     group: string | undefined,
     ttl: number,
+    semRede: number,
   ): Observable<T> {
     let pedido = this.emCurso.get(key) as Observable<T> | undefined;
     if (!pedido) {
       const novo = request.pipe(
         tap((valor) => {
           if (this.emCurso.get(key) === novo && podeGuardar(valor)) {
-            void this.set(key, valor, ttl, group);
+            void this.set(key, valor, ttl, group, semRede);
           }
         }),
         finalize(() => {
@@ -148,6 +184,10 @@ export class CacheService {
     // Each gets a copy: pages sort and complete what they are given.
     return pedido.pipe(map((valor) => structuredClone(valor)));
   }
+}
+
+function ehAntiga({ antigaEm }: Entrada): boolean {
+  return antigaEm !== undefined && antigaEm <= Date.now();
 }
 
 /** A refusal may be over a moment later: it isn't worth a day. */

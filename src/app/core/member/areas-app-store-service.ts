@@ -3,7 +3,6 @@ import { firstValueFrom } from 'rxjs';
 
 import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
-import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
@@ -35,7 +34,6 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly plataformaStore = inject(PlataformaStore);
-  private readonly rede = inject(NetworkAvaliableService);
   private readonly saudeSingularService = inject(SaudeSingularService);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly produtosDoMembro = inject(ProdutosDoMembroService);
@@ -155,7 +153,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return !!chaves?.some(({ chave, valor }) => chave === 'profissional' && valor === 'true');
   }
 
-  /** A member doesn't lose them because they can't be loaded anew, nor because the app starts offline. */
+  /** A member doesn't lose them because they can't be loaded anew, not even when the app starts so. */
   private ramosConhecidos(): number[] {
     const outras: number[] = [
       AreaInternaApp.KOVAT,
@@ -163,7 +161,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       AreaInternaApp.PROFISSIONAL,
     ];
     const ramos = this.getSnapshot().areas?.filter((area) => !outras.includes(area)) ?? [];
-    return ramos.length || this.rede.checarSeOnline() ? ramos : (lerListaLocal(RAMOS) ?? []);
+    return ramos.length ? ramos : (lerListaLocal(RAMOS) ?? []);
   }
 }
 

@@ -50,6 +50,7 @@ export class OdontoService {
 
   /**
    * Without `bypassCache`, what was last answered stands for a day, whatever CPF it was asked with.
+   * Without network it stands for two: a card that was opened on the first is kept until the second.
    */
   GetCarteirasFamiliaOdonto(
     hideLoading = false,
@@ -65,7 +66,7 @@ export class OdontoService {
     });
     return bypassCache
       ? pedido
-      : this.cache.loadFromObservable(chaveDe(caminho), pedido, undefined, UM_DIA);
+      : this.cache.loadFromObservable(chaveDe(caminho), pedido, undefined, UM_DIA, 2 * UM_DIA);
   }
 
   /** Fails for a member without any family, like the other lookups. */

@@ -19,6 +19,7 @@ import type {
 export type { PacientePermitido, PermissoesRecebidas, StatusTermoPermissoes };
 
 const CAMINHO = 'Produto/dezeviz/gestao-permissao';
+const DOIS_DIAS = 2 * 86_400;
 
 /** Families with the insurer's health plan share with each other what they may use of it. */
 @Service()
@@ -119,12 +120,19 @@ export class GestaoPermissoesService {
     return this.ler(`pacientes/${funcionalidade}`, hideLoading, hideError);
   }
 
-  /** The member, and whoever lets the member see the card. */
+  /**
+   * The member, and whoever lets the member see the card. Always asked anew, but without network the last
+   * answer leads to the cards that are kept.
+   */
   getDadosSeguradosGestaoPermissao(
     hideLoading = true,
     hideError = true,
   ): Resposta<DadosSegurado[]> {
-    return this.ler('dadossegurados', hideLoading, hideError);
+    return this.api.lerDoCache(`${CAMINHO}/dadossegurados`, {
+      headers: semAvisos(hideLoading, hideError),
+      segundos: 0,
+      semRede: DOIS_DIAS,
+    });
   }
 
   private ler<T>(caminho: string, hideLoading: boolean, hideError: boolean): Resposta<T> {
