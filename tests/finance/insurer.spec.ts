@@ -109,10 +109,15 @@ test('sends a direct debit once, without the card typed before, and stays until 
   expect(JSON.stringify(pedidos[0])).not.toContain('4111');
 });
 
-test("offers a health invoice's second copy", async ({ page }) => {
+test("offers a health invoice's second copy", async ({ page, context }) => {
+  await context.grantPermissions(['clipboard-write']);
   await page.goto('/produtos/saude-gestao-financeira');
+  await botao(page, 'Copiar código').click();
+  await expect(page.getByText('Código de barras copiado')).toBeVisible();
   await botao(page, '2ª via de fatura').click();
   await expect(botao(page, 'Baixar fatura em PDF')).toBeVisible();
+  // It would lie over the last of the sheet's buttons.
+  await expect(page.getByText('Código de barras copiado')).toBeHidden({ timeout: 2000 });
 });
 
 test('searches the payments of a chosen line and contract', async ({ page }) => {

@@ -84,7 +84,7 @@ export class GuiaService {
   private copiar(aviso: string, texto: string): void {
     this.clipboardService
       .copy(texto)
-      .then(() => this.avisoService.confirmar(`${aviso}\n${texto}`, 5000))
+      .then(() => this.avisoService.copiado(`${aviso}\n${texto}`, 5000))
       .catch(console.warn);
   }
 }

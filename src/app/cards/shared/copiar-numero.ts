@@ -9,7 +9,7 @@ export function copiarNumero(): (numero: string) => Promise<void> {
   const avisoService = inject(AvisoService);
   return (numero) =>
     clipboardService.copy(numero).then(
-      () => avisoService.confirmar('Copiado com sucesso!', 6000),
+      () => avisoService.copiado('Copiado com sucesso!', 6000),
       () => avisoService.mostrar('Não foi possível copiar. Tente novamente.'),
     );
 }

@@ -6,7 +6,10 @@ import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { rodapeDaPagina } from './rodape-da-pagina';
 import { haVersaoNova } from './versao-nova';
 
-/** Short notices at the bottom of the page, which go by themselves. */
+/** What opens over a page or in its place. These events don't bubble, but are seen on their way down. */
+const CHEGADAS = ['ionViewWillEnter', 'ionModalWillPresent'];
+
+/** Short notices at the bottom of the page, which go by themselves, or at a tap. */
 @Service()
 export class AvisoService {
   private readonly falhasAContar = inject(FalhasAContar);
@@ -16,6 +19,13 @@ export class AvisoService {
   async confirmar(message: string, duration: number): Promise<void> {
     const { checkmarkCircle } = await import('ionicons/icons');
     await this.mostrar(message, duration, 'tertiary', checkmarkCircle);
+  }
+
+  /** Something is on the clipboard, which is no news to the page or window that opens next. */
+  async copiado(message: string, duration: number): Promise<void> {
+    const { checkmarkCircle: icon } = await import('ionicons/icons');
+    const opcoes: ToastOptions = { message, duration, color: 'tertiary', icon, position: 'bottom' };
+    await this.apresentar(opcoes, CHEGADAS);
   }
 
   async mostrar(
@@ -55,12 +65,18 @@ export class AvisoService {
     return this.injector.get(ToastController);
   }
 
-  private async apresentar(opcoes: ToastOptions): Promise<HTMLIonToastElement> {
+  private async apresentar(
+    opcoes: ToastOptions,
+    termina: readonly string[] = [],
+  ): Promise<HTMLIonToastElement> {
     if (opcoes.color === 'danger') this.falhasAContar.assumir(String(opcoes.message));
     const avisos = await this.preparar();
     const aviso = await avisos.create(opcoes);
     // Not before: above the footer of a page that has gone meanwhile it would be out of sight.
     if (opcoes.position === 'bottom') aviso.positionAnchor = rodapeDaPagina();
+    const tirar = () => void aviso.dismiss();
+    if (opcoes.duration) aviso.addEventListener('click', tirar);
+    for (const evento of termina) addEventListener(evento, tirar, { capture: true, once: true });
     await aviso.present();
     return aviso;
   }

@@ -145,7 +145,7 @@ export class EntregaService {
   async copiar(codigo: string, confirmacao: string, duracao = 6000): Promise<void> {
     try {
       await this.clipboard.copy(codigo);
-      await this.avisoService.confirmar(confirmacao, duracao);
+      await this.avisoService.copiado(confirmacao, duracao);
     } catch {
       await this.avisoService.mostrar('Não foi possível copiar o código.', duracao, 'danger');
     }

@@ -81,7 +81,7 @@ export class DetalheProtocoloPage implements OnInit {
   protected async copiar(rotulo: string, numero: string): Promise<void> {
     try {
       await this.clipboard.copy(numero);
-      await this.avisoService.confirmar(`${rotulo} copiado: ${numero}`, 5000);
+      await this.avisoService.copiado(`${rotulo} copiado: ${numero}`, 5000);
     } catch {
       await this.avisoService.mostrar('Não foi possível copiar', 5000, 'danger');
     }

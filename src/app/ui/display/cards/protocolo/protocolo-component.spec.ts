@@ -6,11 +6,11 @@ import { ProtocoloComponent } from './protocolo-component';
 
 it('says that the number was copied, each time, and only then', async () => {
   const copy = vi.fn().mockRejectedValueOnce(new Error()).mockResolvedValue(undefined);
-  const confirmar = vi.fn();
+  const copiado = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       { provide: ClipboardService, useValue: { copy } },
-      { provide: AvisoService, useValue: { confirmar } },
+      { provide: AvisoService, useValue: { copiado } },
     ],
   });
   const fixture = TestBed.createComponent(ProtocoloComponent);
@@ -21,11 +21,11 @@ it('says that the number was copied, each time, and only then', async () => {
   botao.click();
   await fixture.whenStable();
   expect(botao.querySelector('.fa-copy')).not.toBeNull();
-  expect(confirmar).not.toHaveBeenCalled();
+  expect(copiado).not.toHaveBeenCalled();
 
   botao.click();
   botao.click();
-  await vi.waitFor(() => expect(confirmar).toHaveBeenCalledTimes(2));
+  await vi.waitFor(() => expect(copiado).toHaveBeenCalledTimes(2));
   fixture.detectChanges();
   expect(botao.querySelector('.fa-check')).not.toBeNull();
   expect(copy).toHaveBeenLastCalledWith('2026 1114');

@@ -48,7 +48,7 @@ export class ProtocoloComponent {
       return;
     }
     this.copiado.set(true);
-    await this.injector.get(AvisoService).confirmar('Copiado com sucesso!', 6000);
+    await this.injector.get(AvisoService).copiado('Copiado com sucesso!', 6000);
   }
 
   protected async compartilhar(): Promise<void> {
