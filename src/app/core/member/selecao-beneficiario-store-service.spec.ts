@@ -118,6 +118,19 @@ describe('SelecaoBeneficiarioStoreService', () => {
     expect(getPlanos).toHaveBeenCalledTimes(1);
   });
 
+  it('looks for the people of a plan again when the app ended before they were there', async () => {
+    const familia = new Subject<Beneficiario[]>();
+    getBeneficiarios.mockReturnValueOnce(familia);
+    void store.preencherPlanos([plano('a')]);
+    await vi.waitUntil(() => familia.observed);
+    abrir();
+    store.getState();
+    store.getState();
+    await vi.waitFor(() => expect(escolha()).toEqual(['a', 'a-titular', true]));
+    expect(escolher).not.toHaveBeenCalled();
+    expect(getBeneficiarios).toHaveBeenCalledTimes(2);
+  });
+
   it('asks once where there is a choice, however many pages want to know', async () => {
     getPlanos.mockResolvedValue({ data: [plano('a'), plano('b')] });
     escolher.mockReturnValue(new Promise(() => undefined));

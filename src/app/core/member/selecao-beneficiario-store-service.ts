@@ -139,6 +139,9 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
         () => (this.carregamento = undefined),
       ));
     }
+    const { planoSelecionado: plano, beneficiarioSelecionado: pessoa } = this.getSnapshot();
+    // The app may have ended before the people of the plan were there.
+    if (plano && !pessoa) this.preenchimento ??= this.carregarFamilia(plano);
     // Somebody else's list may be on its way to a choice.
     await this.preenchimento;
     const { planoSelecionado, beneficiarioSelecionado } = this.getSnapshot();
