@@ -4,7 +4,7 @@ import type {} from '../../backend/phone/phone.ts';
 import type { FamiliaOdonto } from '../../src/app/lines/dental/familia-odonto.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { tocar } from '../steps.ts';
+import { botao, janela, tocar } from '../steps.ts';
 
 const pedidosAoTelefone = (page: Page) => page.evaluate(() => JSON.stringify(phone.calls));
 
@@ -34,6 +34,13 @@ test('shows the summary of the member, and asks nothing about another adult', as
   await entrar();
   await page.goto('/produtos/resumo-saude');
   await tocar(page, 'Programas Ativos');
+  await expect(page.getByText('Coração Saudável')).toBeVisible();
+  await tocar(page, /^Período/);
+  await janela(page)
+    .getByText(/semestre/)
+    .first()
+    .click();
+  await expect(botao(page, /semestre/)).toBeVisible();
   await expect(page.getByText('Coração Saudável')).toBeVisible();
   await page.locator('custom-seguros-patient-short').getByRole('button').click();
   await page.getByText(/Eduardo/i).click();
