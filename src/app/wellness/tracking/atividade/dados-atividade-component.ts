@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
+import { dayjs } from '#core/text/dayjs';
 import { NgcChartsLineTimeChartComponent } from '#ui/display/charts/line/ngc-charts-line-time-chart-component';
 import { GoogleStaticMapComponent } from '#ui/display/media/google-static-map/google-static-map-component';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
@@ -37,6 +38,8 @@ export class DadosAtividadeComponent {
   /** The power is worked out from the member's own weight. */
   readonly propria = input(true);
 
+  /** The chart's own clock stops at 12. */
+  protected readonly hora = (momento: unknown) => dayjs(Number(momento)).format('HH:mm');
   protected readonly cores = { domain: ['var(--success)'] };
   protected readonly expandido = signal(false);
   protected readonly pontos = computed(() => this.atividade().pontosGeoReferenciados ?? []);
