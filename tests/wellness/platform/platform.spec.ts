@@ -1,5 +1,5 @@
 import { expect, test } from '../../app.ts';
-import { botao } from '../../steps.ts';
+import { botao, responder } from '../../steps.ts';
 
 /** Runs in the page: the member has never been in the wellness area on this phone. */
 async function esquecerOBemEstar(): Promise<void> {
@@ -125,4 +125,20 @@ test('the family history sends the last answer too, and nothing for what is skip
   await botao(page, 'Concluir').click();
   expect((await envio).postDataJSON()).toEqual({ pht: '2', stk: '0' });
   await expect(page).toHaveURL(/detalhes-body-home/);
+});
+
+test.describe('on an iPhone', () => {
+  test.use({ phone: 'ios' });
+
+  test('who has connected the health data reads so where activities are recorded', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/zad-iziro/gadgets-integracao-conexao-healthkit');
+    await botao(page, 'Conectar').click();
+    await responder(page, 'Fechar');
+    await page.goto('/zad-iziro/atividade');
+    await expect(page.getByText('Conectado com Apple Saúde')).toBeVisible();
+  });
 });

@@ -65,7 +65,7 @@ export class AtividadePage {
   readonly abrirListagem = input<string>();
 
   private readonly lista = viewChild(BemEstarAtividadesRecenteComponent);
-  private readonly conexoes = toSignal(inject(GadgetsStore).select('conexoesApp'));
+  private readonly gadgets = toSignal(inject(GadgetsStore).state, { requireSync: true });
   protected readonly tab = linkedSignal<unknown>(() =>
     this.abrirListagem() ? 'recentes' : 'nova',
   );
@@ -91,12 +91,16 @@ export class AtividadePage {
     ];
   });
   protected readonly integracoes = computed(() => {
-    const validas = this.conexoes()?.filter((conexao) =>
-      this.gadgetsService.conexaoConectadaEValida(conexao),
-    );
-    if (!validas) return '';
-    if (!validas.length) return 'Você ainda não adicionou integrações';
-    return `Conectado com ${validas[0].nomeServico}${validas.length > 1 ? ' e outros' : ''}`;
+    const { conexoesApp, servicoApple } = this.gadgets();
+    if (!conexoesApp) return '';
+    const nomes = [
+      ...(this.gadgetsService.servicoEstaConectado(servicoApple) ? [servicoApple.nome] : []),
+      ...conexoesApp
+        .filter((conexao) => this.gadgetsService.conexaoConectadaEValida(conexao))
+        .map(({ nomeServico }) => nomeServico),
+    ];
+    if (!nomes.length) return 'Você ainda não adicionou integrações';
+    return `Conectado com ${nomes[0]}${nomes.length > 1 ? ' e outros' : ''}`;
   });
 
   private executarPlayOnResumeApp = false;
