@@ -43,7 +43,13 @@ function checked(body: Activity): Activity {
     });
   if (!(body.duracaoAtividade > 0))
     throw new Refusal('A atividade precisa ter uma duração.', { duracao: 'Informe a duração' });
-  return { ...body, dataAtividade: brazilian(date) };
+  const { lat, lng } = body.localizacao ?? {};
+  return {
+    ...body,
+    dataAtividade: brazilian(date),
+    // Every place is in the same city here.
+    localizacao: lat && lng ? { lat, lng, cidade: 'São Paulo' } : body.localizacao,
+  };
 }
 
 function within(member: Member, query: Record<string, string>) {
