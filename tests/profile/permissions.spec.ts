@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { enviados } from '../steps.ts';
+import { enviados, responder } from '../steps.ts';
 import { controls } from './steps.ts';
 
 const home = '/produtos/gestao-permissoes?contrato=4410027&codigoFamilia=0027';
@@ -28,6 +28,9 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await group.getByRole('combobox', { name: /Eduardo/ }).selectOption('Permitir');
   await tap('Regras de utilização');
   await tap('Voltar');
+  await tap('Voltar');
+  await expect(page.getByText('Sair da página?')).toBeVisible();
+  await responder(page, 'Voltar');
   await tap('Enviar');
   await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
   await tap('Tentar novamente');

@@ -103,6 +103,14 @@ export class CompartilharPermissoesComponent {
       ),
   });
 
+  /** Something was chosen that has not been sent. */
+  get dirty(): boolean {
+    return (
+      this.grupos.hasValue() &&
+      this.grupos.value().some(({ agentes }) => agentes.some(({ escolha }) => escolha.dirty))
+    );
+  }
+
   protected async trocar(): Promise<void> {
     this.eventLogger.log('saude_gest_permis_comp_perm_alterar');
     const membro = await escolherGerenciado(this.folhaService, this.plano());
@@ -110,9 +118,8 @@ export class CompartilharPermissoesComponent {
   }
 
   protected confirmar(): void {
-    const grupos = this.grupos.value() ?? [];
     const membro = this.membro();
-    if (!membro || !grupos.some(({ agentes }) => agentes.some(({ escolha }) => escolha.dirty))) {
+    if (!membro || !this.dirty) {
       this.toast.showToastRef(avisoDePendencia(SEM_ALTERACOES));
       return;
     }
@@ -121,7 +128,7 @@ export class CompartilharPermissoesComponent {
       contract: membro.contract,
       document: membro.document,
       familyCode: this.plano().codigoFamilia,
-      permissions: grupos.map(({ permissao, agentes }) => ({
+      permissions: (this.grupos.value() ?? []).map(({ permissao, agentes }) => ({
         type: permissao.permissionName,
         agents: agentes
           .filter(({ changeable }) => changeable !== false)

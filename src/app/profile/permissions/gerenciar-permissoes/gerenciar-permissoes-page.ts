@@ -3,10 +3,12 @@ import {
   ElementRef,
   Injector,
   afterNextRender,
+  computed,
   inject,
   input,
   linkedSignal,
   signal,
+  viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -79,6 +81,9 @@ export class GerenciarPermissoesPage {
   protected readonly progress = linkedSignal(this.acao);
   /** The rules lie over a step, whose choices stay as they are. */
   protected readonly lendoRegras = signal(false);
+  private readonly escolhas = viewChild<{ dirty: boolean }>('escolhas');
+  /** From the rules, back only leads to the choices beneath. */
+  protected readonly formulario = computed(() => (this.lendoRegras() ? null : this.escolhas()));
   protected readonly gerenciado = linkedSignal(this.usuarioSelecionado);
   protected readonly concedente = linkedSignal(() => this.document() ?? '');
   /** An offer is answered; otherwise what was accepted is changed. */

@@ -88,13 +88,16 @@ export class ResponderPermissoesComponent {
     }),
   );
   private readonly alterado = computed(
-    () =>
-      Object.keys(this.escolhas()).length > 0 ||
-      (this.aceitando() && this.itens().every(({ fixa }) => fixa)),
+    () => this.dirty || (this.aceitando() && this.itens().every(({ fixa }) => fixa)),
   );
   private readonly respondido = computed(() => this.itens().every(({ valor }) => valor !== null));
   protected readonly pronto = computed(() => this.alterado() && this.respondido());
   protected readonly formSubmited = signal(false);
+
+  /** Something was answered that has not been sent. */
+  get dirty(): boolean {
+    return Object.keys(this.escolhas()).length > 0;
+  }
 
   protected escolher({ permissionName }: PermissaoRecebida, valor: boolean): void {
     this.escolhas.update((escolhas) => ({ ...escolhas, [permissionName]: valor }));
