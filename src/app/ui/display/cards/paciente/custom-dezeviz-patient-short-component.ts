@@ -18,7 +18,7 @@ import type {
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
-import { type Paciente, decricaoIdade } from './paciente';
+import { type Paciente, decricaoIdade, descreverTipo } from './paciente';
 
 /** From how many people on the list can be searched. */
 const COM_BUSCA = 5;
@@ -53,7 +53,7 @@ const COM_BUSCA = 5;
       <span>
         @if (paciente) {
           @if (paciente.tipo) {
-            <small>{{ paciente.tipo | titlecase }}</small>
+            <small>{{ descreverTipo(paciente) }}</small>
           }
           <strong>{{ paciente.pessoa.nome | titlecase }}</strong>
           @if (dependente() && decricaoIdade(paciente)) {
@@ -102,6 +102,7 @@ export class CustomDezevizPatientShortComponent<
 
   private readonly modelo = contentChild(OptionTmpDirective);
   protected readonly decricaoIdade = decricaoIdade;
+  protected readonly descreverTipo = descreverTipo;
 
   protected async trocar(opcao: TemplateRef<ContextoDaOpcao>): Promise<void> {
     if (!this.abrirModal()) {

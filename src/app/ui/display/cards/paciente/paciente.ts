@@ -14,6 +14,11 @@ export interface Paciente {
   dataNascimento?: string | null;
 }
 
+/** "Titular", "Filha menor de 18 anos", however the back end writes it. */
+export function descreverTipo({ tipo }: Paciente): string {
+  return tipo ? tipo[0].toUpperCase() + tipo.slice(1).toLowerCase() : '';
+}
+
 export function decricaoIdade({ tipo, dataNascimento }: Paciente): string {
   const nascimento = lerDia(dataNascimento);
   if (tipo?.toUpperCase() === 'TITULAR' || !nascimento) return '';
