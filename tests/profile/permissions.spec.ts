@@ -26,6 +26,8 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   backend.script('POST', base, { body: { data: null }, times: 1 });
   backend.script('POST', base, { status: 500, times: 1 });
   await group.getByRole('combobox', { name: /Eduardo/ }).selectOption('Permitir');
+  await tap(/Clara.*Trocar/);
+  await responder(page, 'Voltar');
   await tap('Regras de utilização');
   await tap('Voltar');
   await tap('Voltar');

@@ -8,6 +8,8 @@ import { map, of } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { ModalService } from '#core/overlays/modal-service';
+import { perguntar } from '#core/overlays/perguntar';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -25,6 +27,14 @@ import { escolherGerenciado } from '../selecionar-beneficiario/selecionar-benefi
 import { DropDownSelectComponent } from './drop-down-select-component';
 import { PermissaoComponent } from './permissao-component';
 import { RegrasETermosComponent } from './regras-e-termos-component';
+
+const ESCOLHAS_POR_ENVIAR = {
+  title: 'Trocar de pessoa?',
+  description: 'As escolhas que você ainda não enviou serão desfeitas.',
+  nao: 'Voltar',
+  sim: 'Trocar',
+  curtos: true,
+};
 
 /** The grantor chooses, service by service, who may use it. */
 @Component({
@@ -58,6 +68,7 @@ import { RegrasETermosComponent } from './regras-e-termos-component';
 export class CompartilharPermissoesComponent {
   private readonly eventLogger = inject(EventLoggerService);
   private readonly folhaService = inject(FolhaService);
+  private readonly modalService = inject(ModalService);
   private readonly service = inject(GestaoPermissoesService);
   private readonly toast = inject(ToastDezevizService);
 
@@ -113,6 +124,7 @@ export class CompartilharPermissoesComponent {
 
   protected async trocar(): Promise<void> {
     this.eventLogger.log('saude_gest_permis_comp_perm_alterar');
+    if (this.dirty && !(await perguntar(this.modalService, ESCOLHAS_POR_ENVIAR))) return;
     const membro = await escolherGerenciado(this.folhaService, this.plano());
     if (membro) this.membro.set(membro);
   }
