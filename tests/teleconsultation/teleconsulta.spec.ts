@@ -262,6 +262,24 @@ test('a doctor opens a teleconsultation with the right token, and concludes it',
   await expect(texto(page, 'Atendimento concluído com sucesso!')).toBeVisible();
 });
 
+test('a doctor whose teleconsultations were refused is not told that there are none', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar('médica');
+  const mensagem = 'Em manutenção até as 22h.';
+  backend.script('GET', 'profissional/teleconsulta/consultas', {
+    body: { data: null, hasNotifications: true, mensagem },
+    times: 1,
+  });
+  await page.goto('/professional/teleconsulta');
+  await expect(texto(page, mensagem)).toBeVisible();
+  await expect(page.getByText('Nenhuma solicitação')).toHaveCount(0);
+  await tocar(page, 'Tentar novamente');
+  await expect(page.getByRole('button', { name: /^Antônio/ })).toBeVisible();
+});
+
 test('a doctor waits for the room of this patient', async ({ page, entrar, backend }) => {
   await entrar('médica');
   const consulta = {

@@ -2,8 +2,9 @@ import { Component, computed, inject, input, resource } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { tap } from 'rxjs';
 
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -83,7 +84,8 @@ export class HistoricoTeleconsultasProfissionalPage extends HistoricoBase {
     loader: () => dadosOuNada(this.teleconsultaService.getSituacoesTeleconsulta()),
   });
   protected readonly resposta = rxResource({
-    stream: () => this.teleconsultaService.obterConsultas(),
+    stream: () =>
+      this.teleconsultaService.obterConsultas().pipe(tap((resposta) => exigirResposta(resposta))),
   });
   protected readonly registros = computed(
     () => (this.resposta.hasValue() && this.resposta.value().data) || [],
