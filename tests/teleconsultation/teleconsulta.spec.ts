@@ -175,11 +175,24 @@ test.describe('a member', () => {
   });
 
   test('sees the room open while waiting in the queue', async ({ page, backend }) => {
-    const responderCom = (situacao: string, situacaoDescricao: string) =>
-      backend.script('GET', `${API}/48212`, { body: { data: { situacao, situacaoDescricao } } });
+    const responderCom = (situacao: string, situacaoDescricao: string) => {
+      const data = { agendamentoId: '48212', situacao, situacaoDescricao };
+      backend.script('GET', `${API}/48212`, { body: { data } });
+      backend.script('POST', `${API}/atendimentos`, {
+        body: { data: [{ ...data, especialidadeDescricao: 'Dermatologia' }] },
+      });
+    };
     await page.clock.install();
     responderCom('998', 'Na fila');
-    await tocar(page, /^Dermatologia/);
+    await page.reload();
+    const linha = page.getByRole('button', { name: /^Dermatologia/ });
+    await expect(linha).toContainText('Na fila');
+    responderCom('6', 'Sala aberta');
+    await page.clock.fastForward(15_000);
+    await expect(linha).toContainText('Sala aberta');
+
+    responderCom('998', 'Na fila');
+    await linha.click();
     await expect(texto(page, 'Na fila')).toBeVisible();
     responderCom('6', 'Sala aberta');
     await page.clock.fastForward(15_000);

@@ -21,9 +21,11 @@ import {
   momentoLegivel,
   nomeLegivel,
 } from '../../apresentacao';
-import type {
-  AtendimentoTeleconsulta,
-  ChaveDoAtendimento,
+import { enquantoEspera } from '../enquanto-espera';
+import {
+  type AtendimentoTeleconsulta,
+  type ChaveDoAtendimento,
+  NA_FILA,
 } from '../models/atendimento-teleconsulta';
 import type { Codigo } from '../models/escolhas';
 import { PaginaDoPedido } from '../pagina-do-pedido';
@@ -31,10 +33,8 @@ import { SemPedidoComponent } from '../sem-pedido-component';
 import { ConsultaService } from '../services/consulta-service';
 import { type AcaoDaTeleconsulta, acoesDaTeleconsulta } from './acoes-da-teleconsulta';
 import { ConduzirTeleconsultaService } from './conduzir-teleconsulta-service';
-import { enquantoEspera } from './enquanto-espera';
 import { ReagendamentoService } from './reagendamento-service';
 
-const NA_FILA = '998';
 /** The only cooperative that calls its online bookings teleconsultations. */
 const TENANT_COM_TELECONSULTA = 27;
 

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
-import { jaChegaram } from '#core/http/consulta';
+import { jaChegaram, listaDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -19,7 +19,8 @@ import { EntradaAjudaComponent } from '../../history/entrada-ajuda-component';
 import { passaNoFiltro } from '../../history/filtro-teleconsulta';
 import { HistoricoBase } from '../../history/historico-base';
 import { ListaTeleconsultasComponent } from '../../history/lista-teleconsultas-component';
-import type { AtendimentoTeleconsulta } from '../models/atendimento-teleconsulta';
+import { enquantoEspera } from '../enquanto-espera';
+import { type AtendimentoTeleconsulta, NA_FILA } from '../models/atendimento-teleconsulta';
 import { ConsultaService } from '../services/consulta-service';
 import { SharedTeleconsultaService } from '../shared-teleconsulta-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
@@ -110,7 +111,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
   });
   protected readonly viuRegistros = jaChegaram(this.registros);
   protected readonly linhas = computed(() =>
-    (this.registros.hasValue() ? this.registros.value() : [])
+    listaDe(this.registros)
       .filter(
         ({
           numeroGuiaOperadora: guia,
@@ -147,6 +148,10 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
     super();
     void this.shared.configurar();
     aoVoltar(() => this.registros.reload());
+    enquantoEspera(
+      () => listaDe(this.registros).some(({ situacao }) => situacao === NA_FILA),
+      () => void this.acompanharFila(),
+    );
   }
 
   protected abrirDetalhes({
@@ -164,4 +169,12 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
   protected readonly solicitarTeleconsulta = umaVez(async () => {
     await this.shared.solicitar();
   });
+
+  /** Whoever waits here sees the room open. */
+  private async acompanharFila(): Promise<void> {
+    const carteira = this.carteira();
+    if (!carteira) return;
+    const atuais = await dadosOuNada(this.consultaService.obterConsultas([carteira], true));
+    if (atuais && carteira === this.carteira()) this.registros.set(atuais);
+  }
 }

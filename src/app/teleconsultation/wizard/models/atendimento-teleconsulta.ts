@@ -1,5 +1,8 @@
 import type { Codigo } from './escolhas';
 
+/** The `situacao` of whoever waits for the doctor on duty. */
+export const NA_FILA = '998';
+
 /** A consultation that a member has asked for. */
 export interface AtendimentoTeleconsulta {
   /** Online requests have the first, those in person the second. */

@@ -39,8 +39,11 @@ export class ConsultaService extends ClienteAgendamento {
     });
   }
 
-  obterConsultas(carteiras: string[]): Resposta<AtendimentoTeleconsulta[]> {
-    return this.consultar('atendimentos', carteiras);
+  /** `emSilencio` as for one of them. */
+  obterConsultas(carteiras: string[], emSilencio = false): Resposta<AtendimentoTeleconsulta[]> {
+    return this.consultar('atendimentos', carteiras, {
+      headers: semAvisos(emSilencio, emSilencio),
+    });
   }
 
   cancelarConsulta(
