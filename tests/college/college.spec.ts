@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
 import { conhecerOApp, entrarPelaTela, expect, test } from '../app.ts';
-import { botao, enviados, escolher, preencher } from '../steps.ts';
+import { botao, enviados, escolher, preencher, responder } from '../steps.ts';
 
 const aba = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
@@ -96,6 +96,9 @@ test.describe('in the college’s app', () => {
     await page.getByRole('textbox', { name: 'Qual Evento?' }).fill('Feira');
     await botao(page, 'Enviar').click();
     await expect(page.getByText('Campo obrigatório')).toHaveCount(1);
+    await botao(page, 'Voltar').last().click();
+    await expect(page.getByText('Sair da página?')).toBeVisible();
+    await responder(page, 'Voltar');
 
     await escolher(page, 'Sua cidade', 'Maceió');
     await botao(page, 'Enviar').click();

@@ -41,8 +41,9 @@ test('a doctor fills in the form of an event and keeps its voucher', async ({ pa
   await tocar(page, 'Preencher formulário', 'Avançar');
   await expect(texto(page, 'Escolha uma opção')).toBeVisible();
   await marcar(page, 'Sim', 'Avançar');
-  await marcar(page, 'Dois', 'Avançar');
-  await tocar(page, 'Enviar');
+  await marcar(page, 'Dois', 'Voltar');
+  await responder(page, 'Voltar');
+  await tocar(page, 'Avançar', 'Enviar');
   await responder(page, 'Sim');
   await expect(texto(page, 'Evento salvo!')).toBeVisible();
   await responder(page, 'OK');

@@ -1,4 +1,4 @@
-import { DestroyRef, Directive, inject } from '@angular/core';
+import { Directive, inject } from '@angular/core';
 import { type FormControl, NonNullableFormBuilder, Validators } from '@angular/forms';
 import type { Observable } from 'rxjs';
 
@@ -17,7 +17,6 @@ import type { Contato } from './solicitacoes';
 @Directive()
 export abstract class FormularioDeInteresse extends BaseFormPage {
   private readonly avisoService = inject(AvisoService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly construtor = inject(NonNullableFormBuilder);
@@ -60,10 +59,10 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
   }
 
   protected async enviar(pedido: Observable<ApiResponse>): Promise<void> {
-    if (!(await this.envio.gravar(pedido))) return;
-    // Whoever has left meanwhile is told all the same, and stays where he is.
-    const callback = () =>
-      this.destroyRef.destroyed || this.navegacaoService.voltar('/faculdadevestra/meus-cursos');
+    if (!(await this.envio.gravar(pedido)) || this.envio.abandonado) return;
+    // Nothing is lost any more by leaving.
+    this.form.markAsPristine();
+    const callback = () => this.navegacaoService.voltar('/faculdadevestra/meus-cursos');
     await this.modalService.presentModal({
       title: 'Sucesso',
       description: 'Formulário enviado com sucesso!',

@@ -64,7 +64,7 @@ export class FormularioEventoPage {
   );
   /** The questions that follow from the answer to the first one. */
   private readonly filhas = signal<PerguntaDoEvento[]>([]);
-  private readonly escolhas = signal(new Map<PerguntaDoEvento, number>());
+  protected readonly escolhas = signal(new Map<PerguntaDoEvento, number>());
   private filhasDe?: number;
   /** What earlier tries have stored: sent again with its id, it is changed and not doubled. */
   private readonly registros = new Map<Evento | PerguntaDoEvento, number>();
