@@ -46,6 +46,11 @@ test.describe('on a phone', () => {
     await page.goto(lista);
     await page.getByRole('button', { name: 'Exames' }).first().click();
     await page.getByRole('button', { name: 'Anexar documentos' }).click();
+    await page.evaluate(() => phone.answer({ camera: 'refusal' }));
+    await page.getByRole('button', { name: 'Anexar arquivos' }).first().click();
+    await page.getByRole('button', { name: 'Câmera' }).click();
+    await expect(page.getByText('A câmera não abriu')).toBeVisible();
+    await page.evaluate(() => phone.answer({ camera: 'success' }));
     for (const name of ['Pedido médico', 'Laudo do exame anterior']) {
       const documento = page.getByRole('region', { name });
       await documento.getByRole('button', { name: 'Anexar arquivos' }).click();

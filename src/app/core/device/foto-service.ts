@@ -1,14 +1,23 @@
 import { Injector, Service, inject } from '@angular/core';
 import { Platform } from '@ionic/angular/platform';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { perguntarNoAparelho } from '#core/overlays/perguntar';
 import { BarraDeStatusService } from './barra-de-status-service';
 import { CameraService, type OpcoesFoto } from './camera-service';
 
+const SEM_FOTO = {
+  camera: 'A câmera não abriu. Permita o uso dela nos ajustes do telefone.',
+  galeria:
+    'Não foi possível usar essa foto. Escolha outra, ou permita o acesso a elas nos ajustes.',
+};
+
 /** What pages ask a member about photos. */
 @Service()
 export class FotoService {
+  private readonly avisoService = inject(AvisoService);
   private readonly barraDeStatusService = inject(BarraDeStatusService);
   private readonly cameraService = inject(CameraService);
   private readonly injector = inject(Injector);
@@ -32,12 +41,17 @@ export class FotoService {
     return origem && this.obter(origem, qualidade);
   }
 
-  /** A photo from the camera or the gallery, without asking which. Nothing when the member gives up. */
+  /**
+   * A photo from the camera or the gallery, without asking which. Nothing when the member gives up, or
+   * has been told that there is none to be had.
+   */
   async obter(origem: OpcoesFoto['origem'], qualidade?: number): Promise<string | undefined> {
     try {
       return await this.cameraService.obterFoto({ origem, qualidade });
     } catch (erro) {
       console.warn(erro);
+      if (ErroDispositivo.de(erro).motivo !== 'cancelado')
+        void this.avisoService.mostrar(SEM_FOTO[origem], 5000, 'danger');
       return undefined;
     } finally {
       // The camera may leave it covered.
