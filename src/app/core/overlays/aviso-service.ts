@@ -14,6 +14,7 @@ const CHEGADAS = ['ionViewWillEnter', 'ionModalWillPresent'];
 export class AvisoService {
   private readonly falhasAContar = inject(FalhasAContar);
   private readonly injector = inject(Injector);
+  private passageiro?: HTMLIonToastElement;
 
   /** What the member wanted is done. */
   async confirmar(message: string, duration: number): Promise<void> {
@@ -72,8 +73,13 @@ export class AvisoService {
     if (opcoes.color === 'danger') this.falhasAContar.assumir(String(opcoes.message));
     const avisos = await this.preparar();
     const aviso = await avisos.create(opcoes);
-    // Not before: above the footer of a page that has gone meanwhile it would be out of sight.
-    if (opcoes.position === 'bottom') aviso.positionAnchor = rodapeDaPagina();
+    if (opcoes.position === 'bottom') {
+      // Not before: above the footer of a page that has gone meanwhile it would be out of sight.
+      aviso.positionAnchor = rodapeDaPagina();
+      // Where the last one stands: a taller one would look out from behind.
+      void this.passageiro?.dismiss();
+      this.passageiro = opcoes.duration ? aviso : undefined;
+    }
     const tirar = () => void aviso.dismiss();
     if (opcoes.duration) aviso.addEventListener('click', tirar);
     for (const evento of termina) addEventListener(evento, tirar, { capture: true, once: true });
