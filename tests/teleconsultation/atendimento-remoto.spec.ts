@@ -31,11 +31,15 @@ test('the health team is explained once, and then searched for', async ({ page }
 });
 
 test('a holder is offered the minors, and told of a link that fails', async ({ page, backend }) => {
-  backend.script('POST', 'Produto/dezeviz/saude/atendimento-remoto/programas/2', { status: 500 });
+  const mensagem = 'O atendimento volta às 7h.';
+  backend.script('POST', 'Produto/dezeviz/saude/atendimento-remoto/programas/2', {
+    body: { data: null, hasNotifications: true, mensagem },
+  });
   await page.goto(`${INICIO}/selecao-beneficiarios?programa=2`);
   await expect(page.locator('app-opcao-paciente')).toHaveText([/Marina/, /Clara/, /Davi/]);
   await tocar(page, /Davi/);
   await expect(texto(page, 'Erro ao obter link')).toBeVisible();
+  await expect(texto(page, mensagem)).toBeVisible();
 });
 
 test('a prescription can be fetched from the history', async ({ page, backend }) => {

@@ -4,7 +4,8 @@ import { Router } from '@angular/router';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { dadosDe, dadosOuNada } from '#core/http/dados-da-resposta';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -74,18 +75,19 @@ export class ProntoAtendimentoService {
     chat = false,
   ): Promise<string | undefined> {
     const origem = this.router.url;
-    const link = await dadosOuNada(
+    let motivo = '';
+    const link = await dadosDe(
       this.client.getLinkProgramaAtendimentoRemotoSaude(programa, paciente, chat),
-    );
+    ).catch((erro: unknown) => void (motivo = motivoDaFalha(erro)));
     if (this.router.url !== origem) return undefined;
-    if (!link) this.avisarFalha();
-    return link ?? undefined;
+    if (!link) this.avisarFalha(motivo);
+    return link || undefined;
   }
 
-  avisarFalha(): void {
+  avisarFalha(motivo?: string): void {
     this.toastService.showToast({
       title: 'Erro ao obter link',
-      description: 'Por favor, tente novamente.',
+      description: motivo || 'Por favor, tente novamente.',
       color: 'danger',
       toastPosition: 'bottom',
     });
