@@ -1,17 +1,15 @@
 import { Service, inject } from '@angular/core';
 
 import { ehDispositivo } from '#core/config/plataforma';
-import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { DispositivoService } from '#core/device/dispositivo-service';
 import { PermissoesService } from '#core/device/permissoes-service';
-import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import type { ConfiguracaoDoCartao } from './configuracao-do-cartao-service';
 
 /** Some cooperatives give a token only to who tells where it is used. */
 @Service()
 export class LocalizacaoDoTokenService {
-  private readonly aplicativosExternosService = inject(AplicativosExternosService);
-  private readonly avisoService = inject(AvisoService);
+  private readonly dispositivoService = inject(DispositivoService);
   private readonly modalService = inject(ModalService);
   private readonly permissoesService = inject(PermissoesService);
 
@@ -39,9 +37,7 @@ export class LocalizacaoDoTokenService {
     if ((await this.permissoesService.verificar('localizacao')) !== 'denied') {
       return (await this.permissoesService.pedir('localizacao')) === 'granted';
     }
-    await this.aplicativosExternosService
-      .abrir('app-settings:')
-      .catch(() => this.avisoService.mostrar('Permita a localização nos ajustes do seu telefone.'));
+    await this.dispositivoService.abriConfiguracao('aplicativo');
     return false;
   }
 }

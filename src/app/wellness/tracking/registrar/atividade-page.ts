@@ -6,9 +6,8 @@ import { filter } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehDispositivo, ehIos } from '#core/config/plataforma';
-import { tentar } from '#core/config/plugin';
 import { AplicativoService } from '#core/device/aplicativo-service';
-import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { DispositivoService } from '#core/device/dispositivo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -54,8 +53,8 @@ import { JanelasService } from '../shared/janelas-service';
 })
 export class AtividadePage {
   protected readonly gravacao = inject(AtividadeService);
-  private readonly aplicativosExternos = inject(AplicativosExternosService);
   private readonly aviso = inject(AvisoService);
+  private readonly dispositivo = inject(DispositivoService);
   private readonly gadgetsService = inject(GadgetsService);
   private readonly geo = inject(GeoLocalizacaoService);
   private readonly janelas = inject(JanelasService);
@@ -184,7 +183,7 @@ export class AtividadePage {
   private async pedirAtivarGPS(): Promise<void> {
     const ativar = () => {
       this.executarPlayOnResumeApp = ehIos();
-      if (ehIos()) void tentar(() => this.aplicativosExternos.abrir('app-settings:'));
+      if (ehIos()) void this.dispositivo.abriConfiguracao('aplicativo');
       else void this.geo.pedirParaLigarGPS().then(() => this.play());
     };
     await confirmar(
