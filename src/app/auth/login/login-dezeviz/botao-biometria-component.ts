@@ -1,5 +1,8 @@
-import { Component, type OnInit, inject, model, signal } from '@angular/core';
+import { Component, inject, model } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { switchMap } from 'rxjs';
 
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { BiometriaService } from '../biometria-service';
 
 /** Logs in by fingerprint. It shows only where that is possible. */
@@ -15,16 +18,18 @@ import { BiometriaService } from '../biometria-service';
   `,
   styles: ':host { display: contents }',
 })
-export class BotaoBiometriaComponent implements OnInit {
+export class BotaoBiometriaComponent {
   private readonly biometriaService = inject(BiometriaService);
 
   /** One log-in runs at a time, this one or the form's. */
   readonly ocupado = model(false);
-  protected readonly habilitarAutenticacaoBiometrica = signal(false);
-
-  async ngOnInit(): Promise<void> {
-    this.habilitarAutenticacaoBiometrica.set(await this.biometriaService.biometriaDisponivel());
-  }
+  /** Asked again when the network comes or goes: the back end has a say in it. */
+  protected readonly habilitarAutenticacaoBiometrica = toSignal(
+    inject(NetworkAvaliableService)
+      .getBehavior()
+      .pipe(switchMap(() => this.biometriaService.biometriaDisponivel())),
+    { initialValue: false },
+  );
 
   protected async abrirModalBiometria(): Promise<void> {
     if (this.ocupado()) return;

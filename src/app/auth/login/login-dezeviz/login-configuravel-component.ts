@@ -17,7 +17,7 @@ import {
   NavigationError,
   Router,
 } from '@angular/router';
-import { filter, firstValueFrom } from 'rxjs';
+import { filter, first, firstValueFrom, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { TipoLogin } from '#core/session/conta';
@@ -115,13 +115,19 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     if (conhecida) this.configurar(conhecida);
     this.selecaoNoFim.set(this.opcoes().length < 2);
     this.preencherComUsuario();
-    if (!this.networkAvaliableService.checarSeOnline()) return;
+    const { networkAvaliableService: rede } = this;
     this.addSubscriptions(
-      this.configuracaoService.getConfiguracaoAutenticacaoApp().subscribe({
-        next: ({ data }) => this.configurar(data),
-        // What holds without an answer lets most members in.
-        error: (erro: unknown) => console.warn(erro),
-      }),
+      rede
+        .getBehavior()
+        .pipe(
+          first(() => rede.checarSeOnline()),
+          switchMap(() => this.configuracaoService.getConfiguracaoAutenticacaoApp()),
+        )
+        .subscribe({
+          next: ({ data }) => this.configurar(data),
+          // What holds without an answer lets most members in.
+          error: (erro: unknown) => console.warn(erro),
+        }),
     );
   }
 

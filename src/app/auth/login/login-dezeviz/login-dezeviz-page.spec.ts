@@ -1,7 +1,7 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
-import { Subject, of, throwError } from 'rxjs';
+import { BehaviorSubject, Subject, of, throwError } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
@@ -18,7 +18,7 @@ import { LoginDezevizPage } from './login-dezeviz-page';
 const login = vi.fn();
 const abrirComoRaiz = vi.fn();
 const presentModal = vi.fn();
-let online: boolean;
+let rede: BehaviorSubject<boolean>;
 let configuracao: Subject<{ data: Partial<ConfiguracaoAutenticacao> }>;
 let conhecida: Partial<ConfiguracaoAutenticacao> | null;
 let fixture: ComponentFixture<LoginDezevizPage>;
@@ -50,10 +50,13 @@ async function abrir(tenant = {}): Promise<void> {
       provideIonicAngular(),
       provideRouter([]),
       { provide: AuthService, useValue: { currentUser: of(null), login } },
-      { provide: BiometriaService, useValue: { biometriaDisponivel: async () => false } },
+      { provide: BiometriaService, useValue: { biometriaDisponivel: async () => rede.value } },
       { provide: ModalService, useValue: { presentModal } },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
-      { provide: NetworkAvaliableService, useValue: { checarSeOnline: () => online } },
+      {
+        provide: NetworkAvaliableService,
+        useValue: { checarSeOnline: () => rede.value, getBehavior: () => rede },
+      },
       {
         provide: ConfiguracaoService,
         useValue: {
@@ -75,7 +78,7 @@ async function configurar(data: Partial<ConfiguracaoAutenticacao>): Promise<void
 }
 
 beforeEach(() => {
-  online = true;
+  rede = new BehaviorSubject(true);
   configuracao = new Subject();
   conhecida = null;
   vi.resetAllMocks();
@@ -114,7 +117,7 @@ describe('of the insurer', () => {
   });
 
   it('sends nothing without a connection, and says why', async () => {
-    online = false;
+    rede.next(false);
     await abrir();
     preencher(marina);
     await enviar();
@@ -192,6 +195,18 @@ describe('of the others', () => {
     await enviar();
 
     expect(login).toHaveBeenCalledTimes(aceita ? 1 : 0);
+  });
+
+  it('offers all ways in once a phone that started without a signal has one', async () => {
+    rede.next(false);
+    await abrir(singular);
+    await vi.waitFor(() => expect(pagina().querySelector('botao-biometria')).not.toBeNull());
+    expect(pagina().textContent).not.toContain('Usar biometria');
+
+    rede.next(true);
+    await configurar({ autenticacaoPersonalizada: true, formaLogins: formas.slice(0, 2) });
+    await vi.waitFor(() => expect(pagina().textContent).toContain('Usar biometria'));
+    expect(pagina().querySelectorAll('custom-segment input')).toHaveLength(2);
   });
 
   it('offers what the back end allows', async () => {
