@@ -58,6 +58,12 @@ describe('ArchiveService', () => {
     expect(mensagem().description).toContain('não encontramos');
   });
 
+  it('says that the phone has no app for a document, not that there is none', async () => {
+    arquivos.abrir.mockRejectedValue(new Error('There is no app to open this document.'));
+    await archiveService.downloadBase64PDFOpenFile('JVBERi0=', 'fatura');
+    expect(mensagem().description).toContain('Instale um aplicativo');
+  });
+
   it('opens a document once, however often it is tapped', async () => {
     const toque = () => archiveService.downloadOpenPdf('https://x.com/a.pdf', 'a');
     await Promise.all([toque(), toque()]);

@@ -21,6 +21,8 @@ interface Textos {
 }
 
 const NAO_ENCONTRADO = 'Infelizmente, não encontramos o resultado que você estava procurando.';
+const SEM_LEITOR =
+  'Seu aparelho não conseguiu abrir o documento. Instale um aplicativo que leia esse tipo de arquivo e tente novamente.';
 
 /**
  * The member's documents: downloaded or written from Base64, then opened or handed on for sharing.
@@ -135,12 +137,15 @@ export class ArchiveService {
   ): Promise<void> {
     if (this.abrindo.has(chave)) return;
     this.abrindo.add(chave);
+    let falha = NAO_ENCONTRADO;
     try {
-      await this.arquivos.abrir(await obter());
+      const arquivo = await obter();
+      falha = SEM_LEITOR;
+      await this.arquivos.abrir(arquivo);
       await depois?.();
     } catch (erro) {
       console.warn('O documento não abriu:', erro);
-      await this.showModalMsg(NAO_ENCONTRADO, 'error');
+      await this.showModalMsg(falha, 'error');
     } finally {
       this.abrindo.delete(chave);
     }
