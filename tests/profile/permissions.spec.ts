@@ -19,13 +19,16 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await tap(/Clara/);
   const group = page.getByRole('group', { name: 'Reembolso', exact: true });
   await expect(group.getByRole('combobox', { name: 'Marina Souza' })).toBeDisabled();
+  const eduardo = group.getByRole('combobox', { name: /Eduardo/ });
+  await eduardo.selectOption('Permitir');
+  await eduardo.selectOption('Não permitir');
   await tap('Enviar');
   await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
 
   // The newest script answers first.
   backend.script('POST', base, { body: { data: null }, times: 1 });
   backend.script('POST', base, { status: 500, times: 1 });
-  await group.getByRole('combobox', { name: /Eduardo/ }).selectOption('Permitir');
+  await eduardo.selectOption('Permitir');
   await tap(/Clara.*Trocar/);
   await responder(page, 'Voltar');
   await tap('Regras de utilização');
@@ -65,7 +68,12 @@ test('a receiver gives up one permission, and never the card', async ({ page, ba
   await expect(
     page.getByRole('radiogroup', { name: 'Cartão do plano' }).getByLabel('Não'),
   ).toBeDisabled();
-  await page.getByRole('radiogroup', { name: 'Autorizações' }).getByLabel('Não').check();
+  const autorizacoes = page.getByRole('radiogroup', { name: 'Autorizações' });
+  await autorizacoes.getByLabel('Não').check();
+  await autorizacoes.getByLabel('Sim').check();
+  await tap('Salvar');
+  await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
+  await autorizacoes.getByLabel('Não').check();
   await tap('Salvar');
   await tap('Concluir');
   expect(JSON.stringify(enviados(backend, base))).not.toContain('CARTAO_SAUDE');

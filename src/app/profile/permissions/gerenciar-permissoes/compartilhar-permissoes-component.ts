@@ -118,7 +118,11 @@ export class CompartilharPermissoesComponent {
   get dirty(): boolean {
     return (
       this.grupos.hasValue() &&
-      this.grupos.value().some(({ agentes }) => agentes.some(({ escolha }) => escolha.dirty))
+      this.grupos
+        .value()
+        .some(({ agentes }) =>
+          agentes.some(({ escolha, value }) => escolha.value !== (value ?? null)),
+        )
     );
   }
 

@@ -60,7 +60,6 @@ export class DropDownSelectComponent<T> {
   readonly disabled = input(false);
 
   protected escolher(posicao: string): void {
-    this.control().markAsDirty();
     this.control().setValue(this.options()[Number(posicao)].value);
   }
 }

@@ -84,7 +84,8 @@ export class ResponderPermissoesComponent {
       // A holder always sees the family's cards.
       const fixa = this.titular() && permissao.permissionName === CARTAO_SAUDE;
       const inicial = fixa || !this.aceitando() ? true : null;
-      return { permissao, fixa, valor: this.escolhas()[permissao.permissionName] ?? inicial };
+      const valor = this.escolhas()[permissao.permissionName] ?? inicial;
+      return { permissao, fixa, valor, mudou: valor !== inicial };
     }),
   );
   private readonly alterado = computed(
@@ -96,7 +97,7 @@ export class ResponderPermissoesComponent {
 
   /** Something was answered that has not been sent. */
   get dirty(): boolean {
-    return Object.keys(this.escolhas()).length > 0;
+    return this.itens().some(({ mudou }) => mudou);
   }
 
   protected escolher({ permissionName }: PermissaoRecebida, valor: boolean): void {
