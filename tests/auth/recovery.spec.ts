@@ -93,7 +93,8 @@ test.describe('dezeviz', () => {
 
 for (const tenant of ['singular', 'faculdadevestra'] as const) {
   test.describe(tenant, () => {
-    test.use({ tenant });
+    // An answer may come while a question still opens.
+    test.use({ tenant, contextOptions: { reducedMotion: 'no-preference' } });
 
     test('sends a code by e-mail, and logs in with the new password', async ({ page }) => {
       await forget(page, tenant);
@@ -126,7 +127,7 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
 }
 
 test.describe('odonto', () => {
-  test.use({ tenant: 'odonto' });
+  test.use({ tenant: 'odonto', contextOptions: { reducedMotion: 'no-preference' } });
 
   test('invites whoever has no account, until the browser goes back', async ({ page }) => {
     await page.goto('/recuperar-senha-home');

@@ -6,7 +6,7 @@ export async function convidarAoCadastro(
   cadastrar: () => unknown,
   imagerUrl?: string,
 ): Promise<void> {
-  const convite = await modalService.presentModal(
+  const convite = modalService.presentModal(
     {
       title: 'Você precisa se cadastrar',
       description: 'É rapidinho, leva menos de 1 minuto.',
@@ -26,5 +26,7 @@ export async function convidarAoCadastro(
     false,
   );
   // A browser's way back closes it, and leaves the page that asked.
-  window.addEventListener('popstate', () => void convite.dismiss(), { once: true });
+  const fechar = () => void convite.then((janela) => janela.dismiss());
+  window.addEventListener('popstate', fechar, { once: true });
+  await convite;
 }

@@ -37,13 +37,14 @@ export async function confirmarSaidaDuranteEnvio(
   perda?: string,
 ): Promise<void> {
   const aviso = envio?.avisoAoSair();
-  const pergunta = await confirmarSaida(injector.get(ModalService), sair, aviso ?? perda);
+  const pergunta = confirmarSaida(injector.get(ModalService), sair, aviso ?? perda);
+  // The outcome may come, and take the page away, before the question is on screen.
   const desfecho = effect(
     () => {
-      if (aviso && !envio?.avisoAoSair()) void pergunta.dismiss();
+      if (aviso && !envio?.avisoAoSair()) void pergunta.then((janela) => janela.dismiss());
     },
     { injector },
   );
-  await pergunta.onDidDismiss();
+  await (await pergunta).onDidDismiss();
   desfecho.destroy();
 }
