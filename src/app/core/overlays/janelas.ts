@@ -16,6 +16,11 @@ export function cuidarDasJanelas(): void {
   for (const tipo of TIPOS) {
     document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => mostrarPagina(target));
   }
+  // Most answers come at once: the loading sign must not cover the page until it has faded in and out.
+  document.addEventListener('ionLoadingWillPresent', ({ target }) => {
+    const sinal = target as HTMLIonLoadingElement;
+    sinal.enterAnimation = sinal.leaveAnimation = semAnimacao;
+  });
   if (!matchMedia('(prefers-reduced-motion: reduce)').matches) return;
   // Ionic's animations then have no length. When a tab opens at the same moment, the browser never
   // tells the end of such a one, and Ionic would leave the window over the page for good.
