@@ -187,16 +187,32 @@ test.describe('a member', () => {
     await page.reload();
     const linha = page.getByRole('button', { name: /^Dermatologia/ });
     await expect(linha).toContainText('Na fila');
+    const perguntas = () => enviados(backend, `${API}/atendimentos`).length;
+    const antes = perguntas();
+    // The answer to the first question comes last.
+    backend.script('POST', `${API}/atendimentos`, {
+      body: { data: [{ situacao: '998', especialidadeDescricao: 'Dermatologia' }] },
+      delay: 1500,
+    });
+    const primeira = page.waitForRequest(/atendimentos$/);
+    await page.clock.fastForward(15_000);
+    await expect.poll(perguntas).toBe(antes + 1);
     responderCom('6', 'Sala aberta');
     await page.clock.fastForward(15_000);
     await expect(linha).toContainText('Sala aberta');
+    await (await (await primeira).response())?.finished();
+    await expect(linha).toContainText('Sala aberta');
 
     responderCom('998', 'Na fila');
+    await page.reload();
     await linha.click();
+    await expect(linha).toBeHidden();
     await expect(texto(page, 'Na fila')).toBeVisible();
+    const daLista = perguntas();
     responderCom('6', 'Sala aberta');
     await page.clock.fastForward(15_000);
     await expect(page.getByRole('button', { name: 'Iniciar Atendimento' })).toBeVisible();
+    expect(perguntas()).toBe(daLista);
   });
 
   test('consents last where one agenda holds all kinds of care', async ({ page, backend }) => {

@@ -8,8 +8,9 @@ const PAUSA = 15_000;
 export function enquantoEspera(espera: () => boolean, atualizar: () => void): void {
   const aVista = estaAVista();
   effect((aoMudar) => {
-    if (!aVista() || !espera()) return;
-    const relogio = setInterval(atualizar, PAUSA);
+    if (!espera()) return;
+    // Asked each time: no effect runs on a page that another covers.
+    const relogio = setInterval(() => aVista() && atualizar(), PAUSA);
     aoMudar(() => clearInterval(relogio));
   });
 }

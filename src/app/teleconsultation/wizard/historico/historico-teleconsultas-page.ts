@@ -174,7 +174,10 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
   private async acompanharFila(): Promise<void> {
     const carteira = this.carteira();
     if (!carteira) return;
+    const antes = listaDe(this.registros);
     const atuais = await dadosOuNada(this.consultaService.obterConsultas([carteira], true));
-    if (atuais && carteira === this.carteira()) this.registros.set(atuais);
+    // What has come meanwhile, or is on its way, is newer.
+    if (atuais && antes === listaDe(this.registros) && !this.registros.isLoading())
+      this.registros.set(atuais);
   }
 }
