@@ -1,4 +1,4 @@
-import { DestroyRef, Injector, Service, effect, inject } from '@angular/core';
+import { DestroyRef, EnvironmentInjector, Injector, Service, effect, inject } from '@angular/core';
 import { Subject, type Subscription } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
@@ -96,6 +96,12 @@ export class LoaderService {
 export function deixarLivreDurante(esperando: () => boolean): void {
   const loaderService = inject(LoaderService);
   const pagina = {};
-  effect(() => loaderService.deixarLivre(pagina, esperando()));
-  inject(DestroyRef).onDestroy(() => loaderService.deixarLivre(pagina, false));
+  // Not the component's own, which doesn't run while another page covers it.
+  const vigia = effect(() => loaderService.deixarLivre(pagina, esperando()), {
+    injector: inject(EnvironmentInjector),
+  });
+  inject(DestroyRef).onDestroy(() => {
+    vigia.destroy();
+    loaderService.deixarLivre(pagina, false);
+  });
 }
