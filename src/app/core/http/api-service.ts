@@ -6,6 +6,7 @@ import { environment } from '#core/config/environment';
 import type { ApiResponse } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
+import { identificacaoAtual } from './em-nome-de';
 import { soLeitura } from './interceptor';
 
 /** What a service's method gives: `getPlanos(): Resposta<Plano[]>`. There may be no data. */
@@ -104,7 +105,10 @@ class Chamadas {
   }
 
   private completar(opcoes?: Opcoes): Opcoes {
-    return { ...opcoes, headers: { ...this.headers, ...opcoes?.headers } };
+    return {
+      ...opcoes,
+      headers: { ...this.headers, ...identificacaoAtual(), ...opcoes?.headers },
+    };
   }
 }
 

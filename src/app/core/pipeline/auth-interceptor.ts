@@ -107,15 +107,16 @@ export class AuthInterceptor implements Interceptor {
     const { headers } = request;
     return request.clone({
       setHeaders: {
-        // A choice kept on the phone may hold a number, which can't be sent as a header.
+        // The request's own, be it empty: nobody else may stand in for a person without a CPF. A choice
+        // kept on the phone may hold a number, which can't be sent as a header.
         cpfSelecionado: String(
-          headers.get('cpfSelecionado') ||
+          headers.get('cpfSelecionado') ??
             (beneficiarioSelecionado
               ? cpfDaPessoa(beneficiarioSelecionado, usuario)
               : (usuario?.cpf ?? '')),
         ),
         planoSelecionado: String(
-          headers.get('planoSelecionado') || planoSelecionado?.identificadorPlano || '',
+          headers.get('planoSelecionado') ?? planoSelecionado?.identificadorPlano ?? '',
         ),
       },
     });

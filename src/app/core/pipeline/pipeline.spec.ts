@@ -6,14 +6,17 @@ import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { ApiService } from '#core/http/api-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
 import { daPessoa } from '#core/http/da-pessoa';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { soLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { ModalProps } from '#core/models/modal-props';
+import type { Plano } from '#core/models/plano';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
@@ -126,6 +129,31 @@ describe('with a member logged in', () => {
     if (esperado) (await chegada('/api/protocolos')).flush({});
     else await expect(cuidado).rejects.toThrow('não tem o CPF desta pessoa');
   });
+
+  it.each(['1', ''])(
+    'keeps the person of an errand (CPF "%s") when another is selected',
+    async (cpfDoPaciente) => {
+      const selecao = TestBed.inject(SelecaoBeneficiarioStoreService);
+      const escolher = (pessoa: string, identificadorPlano: string, numeroCarteira: string) =>
+        selecao.setState({
+          planos: [],
+          planoSelecionado: { identificadorPlano } as Plano,
+          beneficiarioSelecionado: { cpf: pessoa, nome: 'Ana', numeroCarteira },
+        });
+      escolher(cpfDoPaciente, '33', '2');
+      const para = TestBed.runInInjectionContext(() => new PessoaDoPedido());
+      escolher('5', '55', '6');
+      const api = TestBed.inject(ApiService);
+      para.pedir(() => api.enviar('pedido', {})).subscribe();
+      api.ler('lista').subscribe();
+
+      const { headers } = (await chegada('/api/pedido')).request;
+      expect(headers.get('cpfSelecionado')).toBe(cpfDoPaciente);
+      expect(headers.get('planoSelecionado')).toBe('33');
+      expect((await chegada('/api/lista')).request.headers.get('cpfSelecionado')).toBe('5');
+      expect(para.pessoa()?.numeroCarteira).toBe('2');
+    },
+  );
 
   it.each(['https://busca.exemplo.com/api/x', '//outro.com/api/', '/apiario', '/assets/a.json'])(
     'tells nothing of the member to %s',
