@@ -118,13 +118,32 @@ describe('sessions', () => {
     expect(stranger).toMatchObject({ status: 401, data: null, hasNotifications: true });
   });
 
-  it('show holders the family, and dependants themselves', async () => {
-    const cardsPerPlan = async (cpf: string) =>
-      (await (await login('singular', cpf)).get('Produto/vestra/carteiras/plano')).data.map(
+  it('show whom the settings of the family leave in sight', async () => {
+    const [holder, child] = [
+      await login('singular', '20471836346'),
+      await login('singular', '51820374653'),
+    ];
+    const cardsPerPlan = async (member: typeof holder) =>
+      (await member.get('Produto/vestra/carteiras/plano')).data.map(
         ({ beneficiarios }: { beneficiarios: { nome: string }[] }) => beneficiarios.length,
       );
-    expect(await cardsPerPlan('20471836346')).toEqual([4, 2]);
-    expect(await cardsPerPlan('51820374653')).toEqual([1]);
+    expect(await cardsPerPlan(holder)).toEqual([4, 2]);
+    expect(await cardsPerPlan(child)).toEqual([4]);
+
+    const codigoPlano = '2210984';
+    await holder.post('Configuracao/configuracao-visibilidade-familia', {
+      codigoPlano,
+      configTitular: 2,
+      configDependente: 3,
+    });
+    expect(await cardsPerPlan(holder)).toEqual([3, 2]);
+    expect(await cardsPerPlan(child)).toEqual([1]);
+
+    await child.post('Configuracao/configuracao-visibilidade-usuario', {
+      codigoPlano,
+      exibirDados: false,
+    });
+    expect(await cardsPerPlan(holder)).toEqual([2, 2]);
   });
 });
 

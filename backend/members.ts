@@ -81,6 +81,7 @@ export function findMember(people: Member[], by: Credentials): Member | undefine
 
 /** Finds a member, or somebody who is only on a plan of others. */
 export function findPerson(people: Member[], cpf: string): Person | undefined {
+  if (!digitos(cpf)) return undefined;
   return people
     .flatMap(({ person, contracts }) => [
       person,
@@ -97,11 +98,34 @@ export function policiesOf(member: Member, line: Policy['line']): Policy[] {
   return member.policies.filter((policy) => policy.line === line);
 }
 
-/** The cards that a member may see: holders those of the whole family, dependants their own. */
-export function cardsOf(member: Member, { cards }: Contract): Card[] {
-  return cards[0]?.person === member.person
-    ? cards
-    : cards.filter(({ person }) => person === member.person);
+/**
+ * The cards that a member may see. At the insurer, holders see those of the whole family and
+ * dependants their own; in a cooperative it is as the family has settled it.
+ */
+export function cardsOf(member: Member, { line, cards, visibilidade }: Contract): Card[] {
+  const isHolder = cards[0]?.person === member.person;
+  if (line !== 'singular') {
+    return isHolder ? cards : cards.filter(({ person }) => person === member.person);
+  }
+  const setting = visibilidade?.[isHolder ? 'configTitular' : 'configDependente'] ?? 1;
+  return cards.filter(
+    ({ person, visibilidade: own }) =>
+      person === member.person ||
+      (own?.exibirDados !== false && (setting === 1 || (setting === 2 && age(person) < 18))),
+  );
+}
+
+export function ownCardOf(member: Member, { cards }: Contract): Card | undefined {
+  return cards.find(({ person }) => person === member.person);
+}
+
+/** The cooperative's plan that the app has selected: without one, the first that has not ended. */
+export function selectedContract(member: Member, headers: Headers): Contract | undefined {
+  const contracts = contractsOf(member, 'singular');
+  const numero = headers.get('planoSelecionado');
+  return numero
+    ? contracts.find((contract) => contract.numero === numero)
+    : (contracts.find(({ fim }) => !fim) ?? contracts[0]);
 }
 
 export function age({ dataNascimento }: Person): number {

@@ -1,8 +1,9 @@
 import { formatarCep } from '#core/text/cep';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { addressOf } from '../content/geography.ts';
+import type { Address } from '../people/records.ts';
 import { openProtocol } from '../registration/protocols.ts';
-import { type Address, home } from '../registration/records.ts';
+import { home } from '../registration/records.ts';
 
 interface Entry extends Address {
   id: number | '';

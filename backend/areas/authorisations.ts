@@ -25,7 +25,7 @@ const authorisations: Area = ({ get, post, put }) => {
     const { cpf, search, situacoes, page = 1, pageSize = 12 } = body;
     const term = (search ?? '').trim().toLowerCase();
     return ordersOf(member)
-      .filter(({ segurado }) => !cpf || segurado.cpf === cpf)
+      .filter(({ segurado }) => cpf === undefined || segurado.cpf === cpf)
       .filter(({ status }) => !situacoes?.length || situacoes.includes(status))
       .filter(({ numero, tipoAtendimento, localAtendimento }) =>
         `${numero} ${tipoAtendimento?.replace('_', ' ')} ${localAtendimento?.nomePrestador}`

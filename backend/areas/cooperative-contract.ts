@@ -1,20 +1,14 @@
-import { type Area, type MemberCall, Refusal } from '../api.ts';
+import { type Area, Refusal } from '../api.ts';
 import { seedGuides } from '../content/authorisations/cooperative-guides.ts';
-import { type Member, cardsOf, contractsOf } from '../members.ts';
+import { type Member, cardsOf, contractsOf, ownCardOf, selectedContract } from '../members.ts';
 import { pdf } from '../pdf.ts';
-import type { Card, Contract } from '../people/records.ts';
+import type { Card, Contract, FamilyVisibility, OwnVisibility } from '../people/records.ts';
 import { type Protocol, examAuthorisation, protocolsOf } from '../registration/protocols.ts';
-import {
-  type FamilyVisibility,
-  type OwnVisibility,
-  familyVisibility,
-  ownVisibility,
-} from '../registration/visibility.ts';
 
 /** A cooperative's contract, its protocols, and who of the family sees whom. */
 const cooperativeContract: Area = ({ get, post }) => {
-  get('Produto/vestra/carteiras/contrato', (call) => {
-    const contract = selectedContract(call);
+  get('Produto/vestra/carteiras/contrato', ({ member, headers }) => {
+    const contract = selectedContract(member, headers);
     if (!contract) return null;
     const { plan, contratante, inicio, cards } = contract;
     return {
@@ -66,7 +60,7 @@ const cooperativeContract: Area = ({ get, post }) => {
     codigoPlano: contract.numero,
     configTitular: 1,
     configDependente: 1,
-    ...familyVisibility.get(contract),
+    ...contract.visibilidade,
     permiteConfigLocal: true,
   });
   get('Configuracao/configuracao-visibilidade-familia/:plan', ({ member, params }) =>
@@ -76,24 +70,20 @@ const cooperativeContract: Area = ({ get, post }) => {
     const contract = findContract(member, body.codigoPlano);
     if (contract.cards[0].person !== member.person)
       throw new Refusal('Somente o titular pode alterar esta configuração.');
-    familyVisibility.set(contract, body);
+    contract.visibilidade = body;
     return familyOf(contract);
   });
 
-  get('Configuracao/configuracao-visibilidade-usuario/:plan', ({ member, params }) =>
-    ownVisibility.get(ownCard(member, params.plan)),
+  get(
+    'Configuracao/configuracao-visibilidade-usuario/:plan',
+    ({ member, params }) => ownCard(member, params.plan).visibilidade,
   );
   post<OwnVisibility>('Configuracao/configuracao-visibilidade-usuario', ({ member, body }) => {
-    ownVisibility.set(ownCard(member, body.codigoPlano), body);
+    ownCard(member, body.codigoPlano).visibilidade = body;
     return body;
   });
 };
 export default cooperativeContract;
-
-function selectedContract({ member, headers }: MemberCall<unknown>): Contract | undefined {
-  const contracts = contractsOf(member, 'singular');
-  return contracts.find(({ numero }) => numero === headers.get('planoSelecionado')) ?? contracts[0];
-}
 
 function findContract(member: Member, numero: string): Contract {
   const contract = contractsOf(member, 'singular').find((one) => one.numero === numero);
@@ -102,7 +92,9 @@ function findContract(member: Member, numero: string): Contract {
 }
 
 function ownCard(member: Member, plan: string): Card {
-  return cardsOf(member, findContract(member, plan))[0];
+  const card = ownCardOf(member, findContract(member, plan));
+  if (!card) throw new Refusal('Beneficiário não encontrado.', null, 404);
+  return card;
 }
 
 function family(member: Member) {

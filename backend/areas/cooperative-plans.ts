@@ -4,9 +4,8 @@ import type { Plano, PlanoCarteira } from '#core/models/plano';
 import { type Area, Refusal } from '../api.ts';
 import { cardToken } from '../card-token.ts';
 import { brazilian, day } from '../dates.ts';
-import { type Member, age, cardsOf, contractsOf } from '../members.ts';
+import { type Member, age, cardsOf, contractsOf, selectedContract } from '../members.ts';
 import type { Card, Contract } from '../people/records.ts';
-import { visibleCards } from '../registration/visibility.ts';
 
 const waitingTimes = [
   'Urgência e emergência',
@@ -21,21 +20,19 @@ const cooperativePlans: Area = ({ people, get, post }) => {
   const blocked = new Set(people.filter((m) => m.bloqueado).map(({ person }) => person.cpf));
 
   get('Produto/vestra/plano', ({ member }) =>
-    contractsOf(member, 'singular').map(({ numero, plan, contratante, cards }): Plano => ({
+    contractsOf(member, 'singular').map(({ numero, plan, contratante, cards, fim }): Plano => ({
       identificadorPlano: numero,
       nome: plan.nome,
       nomeContratante: contratante,
       nomeTitular: cards[0]?.person.nome,
       codigoRegistroAns: plan.codigoRegistroAns,
       nomeProdutoAns: plan.nomeProdutoAns,
-      ativo: true,
+      ativo: !fim,
     })),
   );
 
   get('Produto/vestra/plano/familia', ({ member, headers }) => {
-    const numero = headers.get('planoSelecionado');
-    const contracts = contractsOf(member, 'singular');
-    const contract = contracts.find((c) => c.numero === numero) ?? contracts[0];
+    const contract = selectedContract(member, headers);
     return { beneficiarios: contract ? beneficiaries(member, contract) : [] };
   });
 
@@ -65,8 +62,8 @@ const cooperativePlans: Area = ({ people, get, post }) => {
   get('Produto/obter-dependentes-legais/:cpf', ({ member }) =>
     Response.json(
       contractsOf(member, 'singular').flatMap((contract) =>
-        cardsOf(member, contract)
-          .filter(({ person }) => age(person) < 18 && person !== member.person)
+        (contract.cards[0].person === member.person ? contract.cards : [])
+          .filter(({ person }) => age(person) < 18)
           .map((card) => ({
             ...beneficiary(card, contract),
             nomePlano: contract.plan.nome,
@@ -139,10 +136,10 @@ function findCard(member: Member, numero: string | undefined): { card: Card; con
 }
 
 function beneficiaries(member: Member, contract: Contract): Beneficiario[] {
-  return visibleCards(member, contract).map((card) => beneficiary(card, contract));
+  return cardsOf(member, contract).map((card) => beneficiary(card, contract));
 }
 
-function beneficiary(card: Card, { plan, inicio }: Contract): Beneficiario {
+function beneficiary(card: Card, { plan, inicio, situacao, fim }: Contract): Beneficiario {
   const { numero, parentesco, person } = card;
   const isHolder = parentesco === 'Titular';
   return {
@@ -152,8 +149,8 @@ function beneficiary(card: Card, { plan, inicio }: Contract): Beneficiario {
     titular: isHolder ? 'S' : 'N',
     ehTitular: isHolder,
     ehMenorIdade: age(person) < 18,
-    ativo: true,
-    situacao: 'Ativo',
+    ativo: !fim,
+    situacao,
     dataNascimento: person.dataNascimento,
     sexo: person.sexo,
     email: person.email,

@@ -127,7 +127,7 @@ export default copayment;
 /** The holder sees everybody; a dependant only what is their own. */
 function family({ member, headers }: MemberCall<unknown>): Card[] {
   const { contract, card } = selected(member, headers);
-  return card.parentesco === 'Titular' ? contract.cards : [card];
+  return contract.cards[0].person === member.person ? contract.cards : [card];
 }
 
 function inMonth(card: Card, { ano, mes }: { ano?: string | number; mes?: string }): Visit[] {

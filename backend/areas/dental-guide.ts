@@ -24,11 +24,18 @@ const reports = perMember(() => new Set<string>());
 /** The dental provider guide, and what members report about its providers. */
 const dentalGuide: Area = ({ get, post, files }) => {
   get('guiaodonto/produto-beneficiario', ({ member, query }) => {
-    const cards = contractsOf(member, 'odonto').flatMap((contract) => contract.cards);
-    const card = cards.find(({ numero, person }) =>
-      query.carteirinha ? numero === query.carteirinha : person === member.person,
+    const [found] = contractsOf(member, 'odonto').flatMap(({ plan, cards }) =>
+      cards
+        .filter(({ numero, person }) =>
+          query.carteirinha ? numero === query.carteirinha : person === member.person,
+        )
+        .map(({ numero }) => ({ plan, numero })),
     );
-    return card && { ...dentalPlans[0], numCartao: card.numero };
+    if (!found) return null;
+    const plan = dentalPlans.find(
+      ({ registroANS }) => registroANS === found.plan.codigoRegistroAns,
+    );
+    return { ...plan, numCartao: found.numero };
   });
   get('guiaodonto/grupos-produto', () => productGroups);
   get('guiaodonto/planos', ({ query: { codigoGrupoProduto: group } }) =>

@@ -42,7 +42,7 @@ const insurerLines: Area = ({ open, tenant, get }) => {
       cardsOf(member, contract).map(({ numero, person }) => ({
         numero,
         produto: contract.plan.nome,
-        status: 'Ativo',
+        status: contract.situacao,
         beneficiario: { nome: person.nome, numeroContrato: contract.numero },
       })),
     ),
@@ -111,22 +111,25 @@ const insurerLines: Area = ({ open, tenant, get }) => {
 };
 export default insurerLines;
 
+/** The holder is named to dependants, too. */
 function insured(member: Member) {
   return contractsOf(member, 'saude').flatMap((contract) =>
-    cardsOf(member, contract).map(({ numero, parentesco, person }) => ({
-      segurado: {
-        codigo: numero,
-        codFamilia: contract.numero.slice(-4),
-        tipo: parentesco.toUpperCase(),
-        dataNascimento: person.dataNascimento,
-        nomeSituacao: 'Ativo',
-        nomePlano: contract.plan.nome,
-        codigoPlano: contract.plan.codigoRegistroAns,
-        contractNumber: contract.numero,
-        pessoa: { cpf: person.cpf, nome: person.nome },
-      },
-      seguradoContrato: { indicadorAbrangencia: contract.plan.abrangencia },
-    })),
+    [...new Set([contract.cards[0], ...cardsOf(member, contract)])].map(
+      ({ numero, parentesco, person }) => ({
+        segurado: {
+          codigo: numero,
+          codFamilia: contract.numero.slice(-4),
+          tipo: parentesco.toUpperCase(),
+          dataNascimento: person.dataNascimento,
+          nomeSituacao: contract.situacao,
+          nomePlano: contract.plan.nome,
+          codigoPlano: contract.plan.codigoRegistroAns,
+          contractNumber: contract.numero,
+          pessoa: { cpf: person.cpf, nome: person.nome },
+        },
+        seguradoContrato: { indicadorAbrangencia: contract.plan.abrangencia },
+      }),
+    ),
   );
 }
 
@@ -160,7 +163,7 @@ function familyCard(card: Card, { plan, ...contract }: Contract) {
     nome: person.nome,
     cpf: person.cpf,
     tipo: parentesco === 'Titular' ? 'Titular' : 'Dependente',
-    situacao: 'Ativo',
+    situacao: contract.situacao,
     dataNascimento: `${person.dataNascimento}T00:00:00`,
     numeroCns: person.cartaoNacionalSaude,
     numeroCNS: person.cartaoNacionalSaude,

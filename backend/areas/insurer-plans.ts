@@ -31,7 +31,7 @@ const insurerPlans: Area = ({ tenant, files, get, post }) => {
     contractsOf(member, 'saude').map((contract) => ({
       numero: cardsOf(member, contract)[0]?.numero,
       produto: contract.plan.nome,
-      status: 'Ativo',
+      status: contract.situacao,
     })),
   );
 

@@ -123,7 +123,7 @@ const invoices: Area = ({ tenant, people, files, get, post }) => {
   get(paths.filtroRelatorio, ({ member, query }) => ({
     produtos: billedTo(member)
       .filter(({ line }) => line === linesByCode[query.ramo ?? ''])
-      .map(({ card, name }) => ({ numero: card, produto: name, status: 'Ativo' })),
+      .map(({ card, name, situacao }) => ({ numero: card, produto: name, status: situacao })),
   }));
 };
 

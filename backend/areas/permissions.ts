@@ -136,7 +136,7 @@ const permissions: Area = ({ get, post, put }) => {
               codFamilia: contract.numero.slice(-4),
               codigoPlano: contract.plan.codigoRegistroAns,
               nomePlano: contract.plan.nome,
-              nomeSituacao: 'Ativo',
+              nomeSituacao: contract.situacao,
               dataNascimento: person.dataNascimento,
               tipo: parentesco.toUpperCase(),
               pessoa: { nome: person.nome, cpf: person.cpf, permissionGranted: true },

@@ -85,7 +85,7 @@ const registration: Area = ({ get, post, put }) => {
             associado: numero,
             produto: contract.plan.nome,
             nomeProduto: contract.plan.nome,
-            status: 'Ativo',
+            status: contract.situacao,
             tipoContrato: contract.plan.tipoContratacao.replace(' ou Familiar', ''),
             numeroContrato: contract.numero,
           })),

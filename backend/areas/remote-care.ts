@@ -170,7 +170,7 @@ function patients(member: Member): PacienteAtendimentoRemoto[] {
       .map(({ numero, parentesco, person }) => ({
         codigo: numero,
         nomePlano: contract.plan.nome,
-        nomeSituacao: 'Ativo',
+        nomeSituacao: contract.situacao,
         dataNascimento: person.dataNascimento,
         tipo: parentesco === 'Titular' ? 'TITULAR' : 'DEPENDENTE',
         pessoa: { nome: person.nome, cpf: person.cpf },

@@ -17,10 +17,10 @@ import type {
 } from '../../src/app/scheduling/pedidos.ts';
 import { type Area, Refusal } from '../api.ts';
 import { kilometres } from '../content/insurer-network.ts';
-import { moment } from '../dates.ts';
+import { day, moment } from '../dates.ts';
 import { type Member, cardsOf, contractsOf } from '../members.ts';
 import { page, partnerPage } from '../pages.ts';
-import type { Card } from '../people/records.ts';
+import type { Card, Contract } from '../people/records.ts';
 import { comingDays, now, workingTimes } from '../scheduling/free-times.ts';
 import {
   booking,
@@ -45,10 +45,10 @@ const { ConsultaMedica, Telessaude, ColetaExames } = TipoConsulta;
 
 /** The insurer's online booking: agendas, and what members have booked in them. */
 const scheduling: Area = ({ people, get, post, put, open }) => {
-  const family = people
-    .flatMap((member) => contractsOf(member, 'saude'))
-    .find(({ cards }) => cards.length > 1);
-  const bookings = family?.cards[0] ? firstBookings(family.cards[0]) : [];
+  const contracts = new Set(people.flatMap((member) => contractsOf(member, 'saude')));
+  const bookings = [...contracts]
+    .filter((contract) => contract.cards.length > 1 && !contract.fim && !isNew(contract))
+    .flatMap(({ cards }) => firstBookings(cards[0]));
 
   get('Cms/dezeviz/saude/agendamentos/status', () => Object.values(statuses));
   get(`${base}/telemedicina/statusExibicao`, () => true);
@@ -62,22 +62,24 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
   );
 
   get(`${base}/pacientes`, ({ member }) =>
-    cards(member).map(({ numero, parentesco, person }): Paciente => ({
-      codigo: numero,
-      tipo: parentesco === 'Titular' ? 'TITULAR' : 'DEPENDENTE',
-      dataNascimento: person.dataNascimento,
-      nomePlano: contractsOf(member, 'saude')[0]?.plan.nome,
-      pessoa: { cpf: person.cpf, nome: person.nome },
-    })),
+    contractsOf(member, 'saude').flatMap((contract) =>
+      cardsOf(member, contract).map(({ numero, parentesco, person }): Paciente => ({
+        codigo: numero,
+        tipo: parentesco === 'Titular' ? 'TITULAR' : 'DEPENDENTE',
+        dataNascimento: person.dataNascimento,
+        nomePlano: contract.plan.nome,
+        pessoa: { cpf: person.cpf, nome: person.nome },
+      })),
+    ),
   );
 
-  // Who has a plan alone has just joined, and still waits for therapies.
-  get(`${base}/beneficiario/:card/:cpf`, ({ member, params }) => ({
-    dataCarenciaConsultaExameBasico: moment(-30),
-    dataCarenciaTerapiaExamesEspeciais: moment(
-      family?.cards.includes(cardOf(member, params.card)) ? -30 : 60,
-    ),
-  }));
+  get(`${base}/beneficiario/:card/:cpf`, ({ member, params }) => {
+    const contract = contractOf(member, cardOf(member, params.card).numero);
+    return {
+      dataCarenciaConsultaExameBasico: moment(-30),
+      dataCarenciaTerapiaExamesEspeciais: moment(contract && isNew(contract) ? 60 : -30),
+    };
+  });
 
   get(base, ({ member, query }) => bookingsOf(cardOf(member, query.carteira)).filter(isComing));
   get(`${base}/anteriores`, ({ member, query }) =>
@@ -140,7 +142,7 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
         listaResultadosPesquisa: found.map(({ professional }) => professional),
         criterioPesquisa: criteria(body.codigoEspecialidade, kind),
         listaHorariosSistemaIntegrado: [],
-        numeroContrato: contractsOf(member, 'saude')[0]?.numero,
+        numeroContrato: contractOf(member, body.carteira)?.numero,
       };
     },
   );
@@ -188,6 +190,7 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
 
   post<SolicitacaoAgendamento>(base, ({ member, body }) => {
     const card = cardOf(member, body.carteira);
+    if (contractOf(member, body.carteira)?.fim) throw new Refusal('O plano deste cartão terminou.');
     const who = professional(body.codigoProfissional);
     const kind = Number(body.criterios['codTipoAtendimento']);
     const specialty = who.specialties.find(
@@ -282,6 +285,17 @@ export default scheduling;
 
 function cards(member: Member): Card[] {
   return contractsOf(member, 'saude').flatMap((contract) => cardsOf(member, contract));
+}
+
+function contractOf(member: Member, numero: string | undefined): Contract | undefined {
+  return contractsOf(member, 'saude').find(({ cards }) =>
+    cards.some((card) => card.numero === numero),
+  );
+}
+
+/** Who has a plan alone has just joined, too, and still waits for therapies. */
+function isNew({ inicio, cards }: Contract): boolean {
+  return cards.length === 1 || inicio > day(-180);
 }
 
 function cardOf(member: Member, numero: string | undefined): Card {

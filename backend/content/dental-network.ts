@@ -9,17 +9,17 @@ export const productGroups = [
 /** The members' own is the first. */
 export const dentalPlans = (
   [
-    [1, plans.odonto.nomeProdutoAns, plans.odonto.codigoRegistroAns],
-    [1, 'Vestra Odonto Essencial', '455092061'],
-    [2, 'Vestra Odonto Empresa', '455093069'],
+    [1, plans.odonto],
+    [1, plans.odontoEssencial],
+    [2, plans.odontoEmpresa],
   ] as const
-).map(([codigoGrupoProduto, nomeProdutoANS, registroANS], index) => ({
+).map(([codigoGrupoProduto, { nomeProdutoAns: nomeProdutoANS, codigoRegistroAns }], index) => ({
   codigo: 301 + index,
   codigoGrupoProduto,
   codigoProdutoANS: 71 + index,
   nomeProdutoANS,
   nomeComercial: nomeProdutoANS,
-  registroANS,
+  registroANS: codigoRegistroAns,
   situacao: 'Ativo',
   classificacao: codigoGrupoProduto === 1 ? 'Individual ou Familiar' : 'Coletivo Empresarial',
 }));

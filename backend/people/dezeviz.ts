@@ -1,7 +1,7 @@
-import { bornYearsAgo } from '../dates.ts';
+import { bornYearsAgo, day } from '../dates.ts';
 import { everywhere } from './everywhere.ts';
 import { plans } from './plans.ts';
-import { type Roll, contract, person, policy } from './records.ts';
+import { type Roll, contract, ended, person, policy } from './records.ts';
 
 export function dezeviz(): Roll {
   const marina = person('52998224725', 'Marina Souza', '1984-04-17', 'F');
@@ -12,7 +12,43 @@ export function dezeviz(): Roll {
   const regina = person('34871625982', 'Regina Campos Teixeira', '1968-06-21', 'F');
   const bruno = person('46738291582', 'Bruno Campos Teixeira', bornYearsAgo(20), 'M');
   const { aparecida, sandra, otavio } = everywhere();
-  const { nacional, essencial, odonto } = plans;
+  const { nacional, essencial, classico, odonto, odontoEmpresa } = plans;
+
+  const paula = person('52601815906', 'Paula Andrade Reis', '1981-05-14', 'F');
+  const joao = person('08301661305', 'João Andrade Reis', bornYearsAgo(9), 'M');
+  const gilberto = person('18609139034', 'Gilberto Nunes Siqueira', '1974-01-27', 'M');
+  const alice = person('99603082430', 'Alice Nunes Siqueira', bornYearsAgo(12), 'F');
+  const renata = person('62819482112', 'Renata Farias Moreira', '1986-08-19', 'F');
+  const fabio = person('99351819019', 'Fábio Moreira Castro', '1983-03-02', 'M');
+  const lucas = person('93786579741', 'Lucas Moreira Castro', bornYearsAgo(13), 'M');
+  const beatriz = person('54323194897', 'Beatriz Farias Moreira', bornYearsAgo(7), 'F');
+  const juliana = person('75749118606', 'Juliana Prates Coelho', '1992-10-11', 'F');
+  const marcos = person('25276018987', 'Marcos Coelho Dias', '1990-12-03', 'M');
+  const helena = {
+    ...person('', 'Helena Prates Coelho', day(-12), 'F'),
+    email: '',
+    telefone: '',
+    cartaoNacionalSaude: '',
+  };
+  const iracema = {
+    ...person('55597971115', 'Iracema', '1966-04-30', 'F'),
+    telefone: '2125550100',
+    cadastro: {
+      nomeMae: null,
+      ddiCelular: '1',
+      residencial: '',
+      address: {
+        cep: '04012100',
+        logradouro: 'Rua Domingos de Morais',
+        numero: null,
+        complemento: '',
+        bairro: 'Vila Mariana',
+        cidade: 'São Paulo',
+        estado: 'SP',
+      },
+    },
+  };
+  const ana = person('47104974601', 'Ana Costa e Silva', '1995-09-08', 'F');
 
   return {
     contracts: [
@@ -43,6 +79,74 @@ export function dezeviz(): Roll {
         desatualizado: true,
       },
       contract('odonto', '7720388', odonto, [['Titular', aparecida]]),
+
+      {
+        ...contract('saude', '4420611', classico, [
+          ['Titular', paula],
+          ['Filho', joao],
+        ]),
+        inicio: day(-20),
+      },
+      contract(
+        'saude',
+        '4420740',
+        nacional,
+        [
+          ['Titular', paula],
+          ['Filho', joao],
+        ],
+        'Estaleiro Guanabara S.A.',
+      ),
+      contract('odonto', '7740213', odonto, [
+        ['Titular', paula],
+        ['Filho', joao],
+      ]),
+      contract(
+        'odonto',
+        '7740358',
+        odontoEmpresa,
+        [
+          ['Titular', paula],
+          ['Filho', joao],
+        ],
+        'Estaleiro Guanabara S.A.',
+      ),
+      ended(
+        contract(
+          'saude',
+          '4420855',
+          nacional,
+          [
+            ['Titular', gilberto],
+            ['Filha', alice],
+          ],
+          'Gráfica Dois Rios Ltda.',
+        ),
+      ),
+      contract('saude', '4420918', essencial, [
+        ['Titular', gilberto],
+        ['Filha', alice],
+      ]),
+      ended(contract('odonto', '7740472', odontoEmpresa, [['Titular', gilberto]])),
+      contract('odonto', '7740519', odonto, [['Titular', gilberto]]),
+      contract('saude', '4421033', nacional, [
+        ['Titular', fabio],
+        ['Cônjuge', renata],
+        ['Filho', lucas],
+      ]),
+      contract('saude', '4421147', essencial, [
+        ['Titular', renata],
+        ['Cônjuge', fabio],
+        ['Filha', beatriz],
+      ]),
+      contract('saude', '4421262', essencial, [
+        ['Titular', juliana],
+        ['Cônjuge', marcos],
+        ['Filha', helena],
+      ]),
+      contract('saude', '4421390', essencial, [['Titular', iracema]]),
+      contract('odonto', '7740633', odonto, [['Titular', iracema]]),
+      contract('saude', '4421415', essencial, [['Titular', ana]]),
     ],
     policies: [
       policy('vida', '93120045', 'Vida Individual Mais', marina),
@@ -50,6 +154,10 @@ export function dezeviz(): Roll {
       policy('residencial', '51870236', 'Residencial Completo', marina),
       policy('previdencia', '80450117', 'Previdência PGBL Futuro', marina),
       policy('previdencia', '80450930', 'Previdência VGBL Tranquilidade', aparecida),
+      policy('previdencia', '80990001', 'Previdência PGBL Futuro', paula),
+      policy('previdencia', '80990002', 'Previdência VGBL Tranquilidade', paula),
+      policy('vida', '93121370', 'Vida Individual Mais', iracema),
+      policy('residencial', '51870944', 'Residencial Completo', iracema),
     ],
     accounts: [
       { person: marina, goodFor: 'titular com dependentes e todos os produtos' },
@@ -59,6 +167,16 @@ export function dezeviz(): Roll {
       { person: sandra, goodFor: 'primeiro acesso de beneficiária', status: 'none' },
       { person: otavio, goodFor: 'cadastro sem confirmação', status: 'unconfirmed' },
       { person: regina, goodFor: 'dados desatualizados, cartões à espera da atualização' },
+      { person: paula, goodFor: 'dois planos de cada: saúde, odonto e previdência' },
+      { person: gilberto, goodFor: 'primeiro plano cancelado, segundo ativo' },
+      { person: renata, goodFor: 'titular de um plano, dependente do marido em outro' },
+      { person: fabio, goodFor: 'titular de um plano, dependente da esposa em outro' },
+      { person: juliana, goodFor: 'recém-nascida sem CPF na família' },
+      {
+        person: iracema,
+        goodFor: 'nome de uma palavra, mãe desconhecida, endereço sem número, celular de fora',
+      },
+      { person: ana, goodFor: 'primeiro acesso de quem tem um "e" no nome', status: 'none' },
     ],
   };
 }

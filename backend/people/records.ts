@@ -3,6 +3,7 @@ import { day } from '../dates.ts';
 import type { Plan } from './plans.ts';
 
 export interface Person {
+  /** Empty for a newborn who has none yet. */
   cpf: string;
   nome: string;
   dataNascimento: Dia;
@@ -10,6 +11,31 @@ export interface Person {
   email: string;
   telefone: string;
   cartaoNacionalSaude: string;
+  /** Where the insurer's record differs from what most people have. */
+  cadastro?: Partial<Registration>;
+}
+
+export interface Address {
+  cep: string;
+  logradouro: string;
+  /** Null where the house has none. */
+  numero: string | null;
+  complemento: string;
+  bairro: string;
+  cidade: string;
+  estado: string;
+}
+
+/** What the insurer knows of somebody beyond the name on the card. */
+export interface Registration {
+  nomeMae: string | null;
+  estadoCivil: number;
+  ddiCelular: string;
+  /** With the area code; empty for none. */
+  residencial: string;
+  address: Address;
+  /** Updated since the back end started. */
+  updated: boolean;
 }
 
 /** "Titular", or what a dependant is to the holder, with the person. */
@@ -20,6 +46,8 @@ export interface Card {
   numero: string;
   parentesco: string;
   person: Person;
+  /** Whether the rest of a cooperative's family may see this person. */
+  visibilidade?: OwnVisibility;
 }
 
 /** A plan with everybody whom it covers, the holder first. */
@@ -30,9 +58,28 @@ export interface Contract {
   /** Who pays: the holder, or an employer. */
   contratante: string;
   inicio: Dia;
+  situacao: 'Ativo' | 'Suspenso' | 'Cancelado' | 'Pendente';
+  /** The last day of an ended one. */
+  fim?: Dia;
   cards: Card[];
   /** Each card is blocked until its registration is updated. */
   desatualizado?: boolean;
+  /** What a cooperative's holder has decided about who sees whom. */
+  visibilidade?: FamilyVisibility;
+}
+
+/** 1 everybody, 2 only minors, 3 nobody. */
+export interface FamilyVisibility {
+  codigoPlano: string;
+  /** Whom the holder sees. */
+  configTitular: number;
+  /** Whom the dependants see. */
+  configDependente: number;
+}
+
+export interface OwnVisibility {
+  codigoPlano: string;
+  exibirDados: boolean;
 }
 
 /** A life, property or pension product. */
@@ -116,12 +163,18 @@ export function contract(
     plan,
     contratante,
     inicio: day(-1400),
+    situacao: 'Ativo',
     cards: family.map(([parentesco, person], index) => ({
       numero: `${issuers[line]}${numero.padStart(10, '0')}${String(index).padStart(2, '0')}0`,
       parentesco,
       person,
     })),
   };
+}
+
+/** The same, ended some weeks ago. */
+export function ended(contract: Contract): Contract {
+  return { ...contract, situacao: 'Cancelado', fim: day(-45) };
 }
 
 export function policy(

@@ -1,7 +1,7 @@
 import { bornYearsAgo } from '../dates.ts';
 import { everywhere } from './everywhere.ts';
 import { plans } from './plans.ts';
-import { type Roll, contract, person } from './records.ts';
+import { type Roll, contract, ended, person } from './records.ts';
 
 export function singular(): Roll {
   const antonio = person('52998224725', 'Antônio Pereira de Albuquerque Neto', '1948-03-08', 'M');
@@ -16,6 +16,11 @@ export function singular(): Roll {
   const rafaela = person('90537264116', 'Rafaela Campos Monteiro', bornYearsAgo(16), 'F');
   const paulo = person('11840273151', 'Paulo Henrique Batista', '1994-12-05', 'M');
   const { aparecida, sandra, otavio } = everywhere();
+  const sergio = person('50752917080', 'Sérgio Tavares Lobo', '1971-07-06', 'M');
+  const felipe = person('34236671255', 'Felipe Tavares Lobo', bornYearsAgo(22), 'M');
+  const claudia = person('76842684650', 'Cláudia Ramos Pinheiro', '1979-03-25', 'F');
+  const tomas = person('56321223360', 'Tomás Ramos Pinheiro', bornYearsAgo(10), 'M');
+  const heitor = person('07924402691', 'Heitor Vidal Sampaio', '1969-11-17', 'M');
   const { pleno, empresa, cooperado } = plans;
 
   return {
@@ -49,6 +54,26 @@ export function singular(): Roll {
       contract('singular', '1240125', pleno, [['Titular', aparecida]]),
       contract('singular', '1240316', pleno, [['Titular', sandra]]),
       contract('singular', '1240322', pleno, [['Titular', otavio]]),
+      contract('singular', '1241508', pleno, [
+        ['Titular', sergio],
+        ['Filho', felipe],
+      ]),
+      ended(
+        contract(
+          'singular',
+          '2211624',
+          empresa,
+          [
+            ['Titular', claudia],
+            ['Filho', tomas],
+          ],
+          'Livraria do Porto Ltda.',
+        ),
+      ),
+      contract('singular', '1241733', pleno, [
+        ['Titular', claudia],
+        ['Filho', tomas],
+      ]),
     ],
     accounts: [
       { person: antonio, goodFor: 'titular com dependentes' },
@@ -60,6 +85,9 @@ export function singular(): Roll {
       { person: sandra, goodFor: 'primeiro acesso de beneficiária', status: 'none' },
       { person: rafaela, goodFor: 'primeiro acesso de menor', status: 'none' },
       { person: otavio, goodFor: 'cadastro sem confirmação', status: 'unconfirmed' },
+      { person: felipe, goodFor: 'dependente de 22 anos' },
+      { person: claudia, goodFor: 'primeiro plano cancelado, segundo ativo' },
+      { person: heitor, goodFor: 'médico cooperado sem plano', crm: '118350' },
     ],
   };
 }

@@ -16,15 +16,20 @@ export function healthCard(card: Card, contract: Contract): CartaoDadosCadastrai
     codigo: card.numero.slice(-9),
     numero: card.numero,
     produto: contract.plan.nome.toUpperCase(),
-    status: isBlocked(card, contract) ? 'Bloqueado' : 'Ativo',
+    status: isBlocked(card, contract) ? 'Bloqueado' : contract.situacao,
   };
 }
 
 export function healthRecord(card: Card, contract: Contract): DadosCadastraisDezeviZaude {
   const { person } = card;
   const { address, ddiCelular, estadoCivil, nomeMae, residencial } = registrationOf(person);
+  // Only Brazil has area codes here.
   const phone = (tipo: TelefoneCadastral['tipo'], ddi: string, number: string) =>
-    number ? [{ tipo, ddi, ddd: number.slice(0, 2), numero: number.slice(2) }] : [];
+    !number
+      ? []
+      : ddi === '55'
+        ? [{ tipo, ddi, ddd: number.slice(0, 2), numero: number.slice(2) }]
+        : [{ tipo, ddi, ddd: null, numero: number }];
   return {
     associado: card.numero,
     codigo: card.numero.slice(-8),
@@ -35,7 +40,7 @@ export function healthRecord(card: Card, contract: Contract): DadosCadastraisDez
     tipo: card.parentesco === 'Titular' ? 'T' : 'D',
     grupoFamiliar: contract.numero.slice(-4),
     estadoCivil: maritalStatuses.find(({ codigo }) => codigo === estadoCivil),
-    nomeMae: nomeMae.toUpperCase(),
+    nomeMae: nomeMae?.toUpperCase() ?? null,
     cartaoNacionalSaude: person.cartaoNacionalSaude,
     email: { codigo: '1', email: person.email },
     telefones: [

@@ -1,28 +1,6 @@
 import { Refusal } from '../api.ts';
 import { type Member, age, cardsOf, contractsOf } from '../members.ts';
-import type { Card, Contract, Person } from '../people/records.ts';
-
-export interface Address {
-  cep: string;
-  logradouro: string;
-  numero: string;
-  complemento: string;
-  bairro: string;
-  cidade: string;
-  estado: string;
-}
-
-/** What the insurer knows of somebody beyond the name on the card. */
-export interface Registration {
-  nomeMae: string;
-  estadoCivil: number;
-  ddiCelular: string;
-  /** With the area code; empty for none. */
-  residencial: string;
-  address: Address;
-  /** Updated since the back end started. */
-  updated: boolean;
-}
+import type { Address, Card, Contract, Person, Registration } from '../people/records.ts';
 
 export const maritalStatuses = [
   'SOLTEIRO(A)',
@@ -52,6 +30,7 @@ export function registrationOf(person: Person): Registration {
     residencial: '1132567410',
     address: { ...home },
     updated: false,
+    ...person.cadastro,
   };
   registrations.set(person, registration);
   return registration;

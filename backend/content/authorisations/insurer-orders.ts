@@ -86,10 +86,12 @@ const outcomes: Record<string, string | undefined> = {
 
 export function seedOrders(card: Card): Order[] {
   const place = Number(card.numero.slice(-3, -1));
+  // Each contract has numbers of its own.
+  const first = 88_210_437 + 1000 * (Number(card.numero.slice(10, 14)) - 27);
   const seeds = place ? [bloodTests, physiotherapy].slice(0, place) : ofHolder;
 
   return seeds.map(([tipoAtendimento, status, provider, names, more], index) => {
-    const number = 88210437 - 100 * place - 7 * index;
+    const number = first - 100 * place - 7 * index;
     const daysAgo = 1 + place + index * index * 2;
     const { logradouro, numero, bairro, cidade } = street(provider);
     return {

@@ -25,6 +25,7 @@ export interface Billed {
   /** The member's own card, or the policy: what the lists of products call it. */
   card: string;
   name: string;
+  situacao: Contract['situacao'];
   /** The newest first. */
   bills: Bill[];
 }
@@ -57,13 +58,22 @@ export const billedTo = perMember((member): Billed[] => [
     numero,
     card: numero,
     name: produto,
+    situacao: 'Ativo' as const,
     bills: bills(numero, monthly[line], false),
   })),
 ]);
 
-export function billedContract({ line, numero, plan, cards }: Contract): Billed {
+export function billedContract(contract: Contract): Billed {
+  const { line, numero, plan, cards, situacao, inicio, fim = '9' } = contract;
   const all = bills(numero, monthly[line] * cards.length, isBehind(line, cards.length));
-  return { line, numero, card: cards[0]?.numero ?? numero, name: plan.nome, bills: all };
+  return {
+    line,
+    numero,
+    card: cards[0]?.numero ?? numero,
+    name: plan.nome,
+    situacao,
+    bills: all.filter(({ due }) => due >= inicio && due <= fim),
+  };
 }
 
 /** By the number of the contract or of any card in it. */

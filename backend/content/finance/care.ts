@@ -1,7 +1,7 @@
 import type { Dia } from '#core/text/dia';
 import { Refusal } from '../../api.ts';
 import { day } from '../../dates.ts';
-import { type Member, cardsOf, contractsOf } from '../../members.ts';
+import { type Member, cardsOf, selectedContract } from '../../members.ts';
 import type { Card, Contract } from '../../people/records.ts';
 
 export const kindsOfCare = [
@@ -82,9 +82,7 @@ export function costOf({ services }: Visit): number {
 
 /** The plan and the person that the app has selected, as far as the member may see them. */
 export function selected(member: Member, headers: Headers): { contract: Contract; card: Card } {
-  const contracts = contractsOf(member, 'singular');
-  const contract =
-    contracts.find(({ numero }) => numero === headers.get('planoSelecionado')) ?? contracts[0];
+  const contract = selectedContract(member, headers);
   const cpf = headers.get('cpfSelecionado') || member.person.cpf;
   const card = contract && cardsOf(member, contract).find(({ person }) => person.cpf === cpf);
   if (!contract || !card) throw new Refusal('Beneficiário não encontrado.');

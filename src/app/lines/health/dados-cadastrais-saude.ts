@@ -16,7 +16,8 @@ export interface TelefoneCadastral {
   tipo: 'Celular' | 'Residencial';
   /** Without "+". */
   ddi?: string | null;
-  ddd: string;
+  /** None for a phone of another country. */
+  ddd: string | null;
   numero: string;
 }
 
@@ -34,7 +35,7 @@ export interface DadosCadastraisDezeviZaude {
   tipo: string;
   grupoFamiliar: string;
   estadoCivil?: EstadoCivilCadastral | null;
-  nomeMae: string;
+  nomeMae?: string | null;
   cartaoNacionalSaude?: string | null;
   email?: { codigo: string; email: string } | null;
   telefones?: TelefoneCadastral[] | null;
@@ -42,7 +43,7 @@ export interface DadosCadastraisDezeviZaude {
     /** Leading zeros may be missing; "0" for none. */
     cep?: string | number | null;
     logradouro?: string;
-    numero?: string;
+    numero?: string | null;
     complemento?: string | null;
     bairro?: { codigo: string; nome: string } | null;
     cidade?: { codigo: string; nome: string } | null;
@@ -96,7 +97,7 @@ export interface AtualizacaoDadosCadastraisDezeviZaude {
   statusCartao?: string;
   codigoEstadoCivil?: number | string;
   descricaoEstadoCivil?: string;
-  nomeMae: string;
+  nomeMae?: string | null;
   cns?: string | null;
   ddiCelular?: string;
   /** With the area code, like the other number. */
@@ -113,7 +114,7 @@ export interface AtualizacaoDadosCadastraisDezeviZaude {
   codigoBairro?: string | null;
   bairro?: string;
   logradouro?: string;
-  numero?: string;
+  numero?: string | null;
   complemento?: string | null;
 }
 

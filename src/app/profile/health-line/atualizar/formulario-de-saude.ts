@@ -90,7 +90,7 @@ export function preencherSaude(
     cidade,
     bairro,
     logradouro,
-    numero,
+    numero: numero ?? '',
     complemento: complemento ?? '',
   });
   if (endereco.invalid) endereco.reset();
