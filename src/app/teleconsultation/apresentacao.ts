@@ -20,7 +20,7 @@ export function cartaoLegivel(numero: string | undefined): string {
 /** "05 jan 2026 - 14:30". Nothing for the year 1, by which some systems say that they have no date. */
 export function momentoLegivel(momento: string | null | undefined): string {
   const data = lerData(momento ?? '');
-  const existe = data.isValid() && new Date().getFullYear() - Number(momento?.slice(0, 4)) < 50;
+  const existe = data.isValid() && new Date().getFullYear() - data.year() < 50;
   return existe ? data.format('DD MMM YYYY [-] HH:mm') : '';
 }
 

@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import { environment } from '#core/config/environment';
 import type { Notificacao } from '#core/models/notificacao';
-import { momentoLocal } from '#core/text/momento-local';
+import { momentoLocal } from '#core/text/momento';
 import { textoDe } from '#core/text/texto';
 import { StoreDoMembro } from './store-do-membro';
 

@@ -1,8 +1,8 @@
 import type { ConfigType } from 'dayjs';
 
 import { listaMeses } from '#core/models/mes';
-import { type Dayjs, dayjs } from './dayjs';
-import { diaDaSemana, diasEntre, ehAnoUm, lerDia } from './dia';
+import { type Dayjs, dayjs, lerData } from './dayjs';
+import { diaDaSemana, diasEntre, lerDia } from './dia';
 import { type Texto, textoDe } from './texto';
 
 const DIAS_DA_SEMANA = ['DOM', 'SEG', 'TER', 'QUA', 'QUI', 'SEX', 'SAB'];
@@ -60,7 +60,7 @@ export const DataUtils = {
 
   /** Empty for what is no date. */
   retornarDataEmFormato(valor: Texto, formato: string): string {
-    const data = escrita(valor);
+    const data = formato.startsWith('mesPeriodo') ? textoDe(valor) : lerDia(valor);
     if (!data) return '';
     switch (formato as FormatoData) {
       case 'd':
@@ -82,12 +82,12 @@ export const DataUtils = {
       case 'fullDate':
         return `${DataUtils.numeroDiaString(data)} de ${DataUtils.mesStringCompleto(data)} de ${DataUtils.anoString(data)}`;
       case 'fullDateTime':
-        return dayjs.utc(data).format('DD [de] MMMM [de] YYYY [às] HH:mm');
+        return dayjs.utc(textoDe(valor)).format('DD [de] MMMM [de] YYYY [às] HH:mm');
       // Takes "YYYYMM".
       case 'mesPeriodo':
-        return `${DataUtils.retornarPalavraMes(data.slice(4, 6))}/${DataUtils.anoString(data)}`;
+        return `${DataUtils.retornarPalavraMes(data.slice(4, 6))}/${data.slice(0, 4)}`;
       case 'mesPeriodoAbreviado':
-        return `${DataUtils.retornarPalavraMes(data.slice(4, 6)).slice(0, 3)}/${DataUtils.anoString(data)}`;
+        return `${DataUtils.retornarPalavraMes(data.slice(4, 6)).slice(0, 3)}/${data.slice(0, 4)}`;
       default:
         return '';
     }
@@ -127,9 +127,9 @@ export const DataUtils = {
 
   /** "10 a 12 de março", "31 de março a 02 de abril". */
   formatarPeriodo(inicio: ConfigType, fim?: ConfigType): string | null {
-    const de = inicio ? lerDia(dayjs(inicio).toDate()) : null;
+    const de = lerDia(lerData(inicio).toDate());
     if (!de) return null;
-    const ate = (fim && lerDia(dayjs(fim).toDate())) || de;
+    const ate = lerDia(lerData(fim).toDate()) ?? de;
     const [mesDe, mesAte] = [de, ate].map((dia) => DataUtils.mesStringCompleto(dia));
     const dias = diasEntre(de, ate);
     if (dias === 0) return `${DataUtils.diaString(de)} de ${mesDe}`;
@@ -139,10 +139,8 @@ export const DataUtils = {
   },
 };
 
-/** The text of a date, when there is one. */
 function escrita(data: Texto): string {
-  const texto = textoDe(data);
-  return ehAnoUm(texto) ? '' : texto;
+  return lerDia(data) ?? '';
 }
 
 function doisDigitos(numero: number): string {

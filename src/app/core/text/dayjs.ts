@@ -4,7 +4,8 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import 'dayjs/locale/pt-br';
 
-import { ehAnoUm, lerDia } from './dia';
+import { ehAnoUm } from './dia';
+import { lerMomento } from './momento';
 
 type Leitor = Dayjs & { parse(pedido: { date?: unknown }): void };
 
@@ -31,13 +32,13 @@ dayjs.locale('pt-br');
 export { dayjs, type Dayjs };
 
 /**
- * The moment in a value, read with the format when there is one. A day that the month doesn't have
- * is invalid, not a day of the next month; "05/03/2024" is in March. What didn't come is invalid too,
- * where the library takes it for now.
+ * The moment in a value, read with the format when there is one, otherwise as `lerMomento` does. A day
+ * that the month doesn't have is invalid, not a day of the next month; "05/03/2024" is in March. What
+ * didn't come is invalid too, where the library takes it for now.
  */
 export function lerData(valor: ConfigType, formato?: string): Dayjs {
   if (typeof valor !== 'string') return dayjs(valor ?? null);
-  if (!formato) return dayjs(/^\d\d?\/\d\d?\/\d{4}$/.test(valor.trim()) ? lerDia(valor) : valor);
+  if (!formato) return dayjs(ANO_E_MES.test(valor) ? valor : lerMomento(valor));
 
   const exata = dayjs(valor, formato, true);
   if (exata.isValid()) return exata;
@@ -46,3 +47,5 @@ export function lerData(valor: ConfigType, formato?: string): Dayjs {
   const semZeros = (texto: string) => texto.replace(/\b0+(?=\d)/g, '');
   return semZeros(valor).startsWith(semZeros(solta.format(formato))) ? solta : exata;
 }
+
+const ANO_E_MES = /^\d{4}(-?\d\d)?$/;

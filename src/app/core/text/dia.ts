@@ -1,3 +1,4 @@
+import { relogioDaClinica } from './relogio-da-clinica.ts';
 import { type Texto, textoDe } from './texto.ts';
 
 /**
@@ -9,26 +10,46 @@ export type Dia = `${number}-${number}-${number}`;
 const UM_DIA = 86_400_000;
 
 /**
- * The day in what was typed, pasted or sent: "05/03/2024", "5.3.2024", "05032024", "2024-03-05", with
- * or without a time. Of a moment (a `Date`, a text with its time zone) the day it has here. None when
- * there is no such day, or in the year 1.
+ * The day in what was typed, pasted or sent: "05/03/2024", "5.3.2024", "05032024", "2024-03-05",
+ * "20240305", with or without a time. Of a moment the day it has here, of a text with its time zone
+ * the day it has in São Paulo. None when there is no such day, or in the year 1.
  */
 export function lerDia(valor: Texto | Date): Dia | null {
   if (valor instanceof Date) {
     return montarDia(valor.getFullYear(), valor.getMonth() + 1, valor.getDate());
   }
-  const texto = textoDe(valor).trim();
-  const iso = /^(\d{4})-(\d\d?)-(\d\d?)(?:$|[T ](.*))/.exec(texto);
-  if (iso) {
-    // A day sent as midnight UTC is that day; any other time with a zone is a moment.
-    const momento =
-      /Z$|[+-]\d\d:?\d\d$/.test(iso[4] ?? '') && !/^00:00(:00(\.0+)?)?Z$/.test(iso[4]);
-    return momento ? lerDia(new Date(texto)) : montarDia(+iso[1], +iso[2], +iso[3]);
-  }
-  const escrito =
-    /^(\d\d?)([/.\-\s])(\d\d?)\2(\d{4})(?!\d)/.exec(texto) ?? /^(\d\d)()(\d\d)(\d{4})$/.exec(texto);
-  return escrito && montarDia(+escrito[4], +escrito[3], +escrito[1]);
+  const { dia, momento } = lerEscrito(textoDe(valor));
+  return momento ? (relogioDaClinica(momento).slice(0, 10) as Dia) : dia;
 }
+
+/**
+ * The day and the time as they are written. Only a text with a time zone is a moment, and only when it
+ * is no whole day: systems send days as midnight, in São Paulo's time zone or in any other.
+ */
+export function lerEscrito(valor: string): { dia: Dia | null; hora: string; momento?: Date } {
+  const texto = valor.trim();
+  const doAno =
+    /^(\d{4})([-/])(\d\d?)\2(\d\d?)(?:$|[T ])/.exec(texto) ?? /^(\d{4})()(\d\d)(\d\d)$/.exec(texto);
+  const doDia =
+    /^(\d\d?)([/.\-\s])(\d\d?)\2(\d{4})(?!\d)/.exec(texto) ?? /^(\d\d)()(\d\d)(\d{4})$/.exec(texto);
+  const dia =
+    (doAno && montarDia(+doAno[1], +doAno[3], +doAno[4])) ??
+    (doDia && montarDia(+doDia[4], +doDia[3], +doDia[1]));
+
+  const [, lida = '00:00', zona, horas, minutos = '00'] =
+    /[T\s](\d\d?:\d\d(?::\d\d(?:\.\d+)?)?)(?: ?(Z|([+-]\d\d):?(\d\d)?)$)?/.exec(texto) ?? [];
+  const hora = lida.replace(/^\d:/, '0$&');
+  if (!dia || !zona || MEIA_NOITE.test(hora)) return { dia, hora };
+  // iPhones read "-03:00" alone, neither "-0300" nor "-03".
+  const momento = new Date(`${dia}T${hora}${horas ? `${horas}:${minutos}` : 'Z'}`);
+  if (Number.isNaN(+momento)) return { dia, hora };
+  const [diaNaClinica, horaNaClinica] = relogioDaClinica(momento).split(' ');
+  return MEIA_NOITE.test(horaNaClinica)
+    ? { dia: diaNaClinica as Dia, hora: horaNaClinica }
+    : { dia, hora, momento };
+}
+
+const MEIA_NOITE = /^00:00(:00(\.0+)?)?$/;
 
 /** "05/03/2024", or the empty text. */
 export function formatarDia(valor: Texto | Date): string {

@@ -1,7 +1,8 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
 import { type Dia, diaDaSemana, diasEntre, formatarDia, hoje, lerDia } from './dia';
-import { type Texto, textoDe } from './texto';
+import { lerMomento } from './momento';
+import type { Texto } from './texto';
 
 /** Written out: for a single name the browser loads its whole calendar, which holds the page up. */
 const DIAS = [
@@ -14,22 +15,11 @@ const DIAS = [
   'sábado',
 ];
 
-/**
- * The moment in a text: "2024-03-05T14:05:00", "05/03/2024 14:05", with or without a time zone. For
- * the first pages, which load no date library.
- */
-export function lerMomento(valor: Texto): Date {
-  const texto = textoDe(valor);
-  if (/[T ].*(Z|[+-]\d\d:?\d\d)$/.test(texto)) return new Date(texto);
-  const [hora = '00:00'] = /\d\d:\d\d(:\d\d)?/.exec(texto) ?? [];
-  return new Date(`${lerDia(texto)}T${hora}`);
-}
-
 /** A moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date alone. */
 @Pipe({ name: 'quando' })
 export class QuandoPipe implements PipeTransform {
   transform(valor: Texto | Date): string {
-    const momento = valor instanceof Date ? valor : lerMomento(valor);
+    const momento = lerMomento(valor);
     const dia = lerDia(momento);
     if (!dia) return '';
     const dias = diasEntre(hoje(), dia);

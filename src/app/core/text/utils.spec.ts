@@ -37,6 +37,7 @@ it.each([
   [DataUtils.formatarPeriodo('2024-03-10T22:00', '2024-03-11T08:00'), '10 e 11 de março'],
   [DataUtils.formatarPeriodo('2024-03-31', '2024-04-02'), '31 de março a 02 de abril'],
   [DataUtils.formatarPeriodo('2024-03-10', '2024-03-10'), '10 de março'],
+  [DataUtils.formatarPeriodo('2027-01-17T00:00:00Z', '2027-01-18T00:00:00Z'), '17 e 18 de janeiro'],
   [DataUtils.formatarPeriodo(null), null],
   [StringUtils.toTitleCase('ÉRICA DE SÃO JOSÉ (água)'), 'Érica De São José (Água)'],
   [StringUtils.toTitleCase(40301630), '40301630'],
@@ -44,6 +45,8 @@ it.each([
   [StringUtils.inicial(null), ''],
   [dayjs('0001-01-01T00:00:00').isValid(), false],
   [lerData(undefined).isValid(), false],
+  [lerData('05/03/2024 14:05').format('D MMM HH:mm'), '5 mar 14:05'],
+  [lerData('202403').format('MMMM'), 'março'],
   [`até ${dayjs('amanhã').format('DD/MM')}`, 'até '],
   [
     StringUtils.truncar('A'.repeat(20) + 'B'.repeat(21), 40),

@@ -8,7 +8,7 @@ import type { Notificacao } from '#core/models/notificacao';
 import { AuthService } from '#core/session/auth-service';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
-import { momentoLocal } from '#core/text/momento-local';
+import { momentoLocal } from '#core/text/momento';
 
 const CHAVE = 'ultimaVisitaNotificacoes';
 

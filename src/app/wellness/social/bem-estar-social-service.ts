@@ -5,7 +5,7 @@ import { environment } from '#core/config/environment';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
 import { AuthService } from '#core/session/auth-service';
-import { lerMomento } from '#core/text/quando-pipe';
+import { lerMomento } from '#core/text/momento';
 import { CoachService, type MensagemCoach } from './coach-service';
 
 /** What members of the wellness area share with each other. */

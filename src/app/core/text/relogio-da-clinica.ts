@@ -1,0 +1,20 @@
+/** Slow to make: the browser loads its whole calendar for it. */
+let relogio: Intl.DateTimeFormat | undefined;
+
+/**
+ * What the clocks in São Paulo show at a moment, "2024-03-05 14:05:00": there the clinics keep their
+ * times, wherever the phone is.
+ */
+export function relogioDaClinica(momento: Date): string {
+  const atraso = momento.getTimezoneOffset();
+  // Nearly every phone is there, or shows the same time.
+  if (atraso === 180) {
+    return new Date(+momento - atraso * 60_000).toISOString().slice(0, 19).replace('T', ' ');
+  }
+  relogio ??= new Intl.DateTimeFormat('sv-SE', {
+    timeZone: 'America/Sao_Paulo',
+    dateStyle: 'short',
+    timeStyle: 'medium',
+  });
+  return relogio.format(momento);
+}
