@@ -82,7 +82,7 @@ export function check(sent: Sent, types: TipoProcedimento[], kind: Segmento): Ti
     );
     refuseUnless(
       sent.nomePrestador &&
-        /^(\d{11}|\d{14})$/.test(sent.cpfCnpjPrestador ?? '') &&
+        /^(\d{11}|[\dA-Z]{12}\d\d)$/.test(sent.cpfCnpjPrestador ?? '') &&
         sent.cepEnderecoPrestador,
       'Confira os dados do prestador.',
     );

@@ -9,11 +9,9 @@ import { environment } from '#core/config/environment';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
-import { formatarCpf } from '#core/text/cpf';
 import { formatarDia } from '#core/text/dia';
-import { digitos } from '#core/text/digitos';
+import { formatarDocumento } from '#core/text/documento';
 import { juntar } from '#core/text/juntar';
-import { mascarar } from '#ui/controls/mascara/mascara';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -113,14 +111,11 @@ export class ReciboSinistroVidaPage {
     nrCnpjCpfFavorecido,
     dtOcorrencia,
   }: ReciboSinistro): string {
-    const documento = digitos(nrCnpjCpfFavorecido);
     return juntar(
       ' · ',
       cdApolice && `Apólice: ${cdApolice}`,
       nmFavorecido,
-      documento.length > 11
-        ? mascarar(documento.padStart(14, '0'), 'person')
-        : formatarCpf(documento),
+      formatarDocumento(nrCnpjCpfFavorecido),
       formatarDia(dtOcorrencia),
     );
   }

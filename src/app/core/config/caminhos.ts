@@ -106,7 +106,10 @@ export const caminhosChamados = {
   chamados: 'Produto/dezeviz/odonto/chamados',
 } as const;
 
-/** Reimbursement of the cooperatives. */
+/**
+ * Reimbursement of the cooperatives. A provider's CNPJ may have letters since July 2026: whether the
+ * requests of all lines take them, here and in `cpfCnpjPrestador`, is to be asked.
+ */
 export const caminhosReembolso = {
   reembolsos: 'Produto/vestra/saude/reembolsos', // GET + '/' + number; POST a new one
   listarReembolsos: 'Produto/vestra/saude/reembolsos/listar', // POST the filter: one page

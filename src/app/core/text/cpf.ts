@@ -28,8 +28,8 @@ export function cpfValido(valor: Texto): boolean {
 
 const PESOS_CPF = [11, 10, 9, 8, 7, 6, 5, 4, 3, 2];
 
-/** The check digit that CPF and CNPJ put after these digits. */
+/** The check digit that CPF and CNPJ put after these digits, or letters: "A" counts 17. */
 export function digitoVerificador(numero: string, pesos: readonly number[]): string {
-  const resto = pesos.reduce((soma, peso, i) => soma + peso * Number(numero[i]), 0) % 11;
+  const resto = pesos.reduce((soma, peso, i) => soma + peso * (numero.charCodeAt(i) - 48), 0) % 11;
   return String(resto < 2 ? 0 : 11 - resto);
 }

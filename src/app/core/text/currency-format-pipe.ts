@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
-import { lerDinheiro } from './dinheiro';
+import { lerValor } from './dinheiro';
 import { type Texto, textoDe } from './texto';
 
 /** An amount as Brazilians write it: "1.234,50", or "R$ 1.234,50" with its symbol; "--" for one that didn't come. */
@@ -9,8 +9,7 @@ export class CurrencyFormatPipe implements PipeTransform {
   transform(valor: Texto, currency = 'BRL', comSimbolo = false): string {
     const texto = textoDe(valor);
     if (!texto.trim()) return '--';
-    // Without a comma it is a number that became a text on its way: "1.234" is no thousand.
-    const numero = texto.includes(',') ? lerDinheiro(texto) : Number(texto);
+    const numero = lerValor(valor);
     if (numero === 0) return comSimbolo ? 'R$ 0,00' : '0,00';
     if (!numero) return texto;
     return comSimbolo

@@ -14,6 +14,24 @@ export function lerDinheiro(valor: Texto): number | null {
   return COM_PONTO.test(texto) ? Number(texto.replaceAll(',', '')) : null;
 }
 
+/**
+ * An amount as the back end sends it: as text it is a number that became one on its way, so that
+ * "1.234" is no thousand, unless it is written the Brazilian way.
+ */
+export function lerValor(valor: Texto): number | null {
+  const numero = textoDe(valor).trim() ? Number(valor) : NaN;
+  return Number.isFinite(numero) ? numero : lerDinheiro(valor);
+}
+
+/** The one amount among the words of a pasted text, such as "Total: R$ 350,00". None of several. */
+export function acharDinheiro(valor: Texto): number | null {
+  const inteiro = lerDinheiro(valor);
+  const texto = textoDe(valor);
+  if (inteiro !== null || /\d\s*(%|k\b|mi)/i.test(texto)) return inteiro;
+  const numeros = texto.match(/\d[\d.,]*/g) ?? [];
+  return numeros.length === 1 ? lerDinheiro(numeros[0].replace(/[.,]$/, '')) : null;
+}
+
 /** Counted in cents, so that 0,10 and 0,20 are 0,30. */
 export function somar(valores: readonly (number | null)[]): number {
   return valores.reduce<number>((soma, valor) => soma + Math.round((valor ?? 0) * 100), 0) / 100;
@@ -27,7 +45,7 @@ let reais: Intl.NumberFormat | undefined;
 
 /** "R$ 1.234,56", kept on one line; "--" for an amount that didn't come, which is no zero. */
 export function formatarDinheiro(valor: Texto): string {
-  const numero = lerDinheiro(valor);
+  const numero = lerValor(valor);
   if (numero === null) return '--';
   reais ??= new Intl.NumberFormat('pt-BR', { style: 'currency', currency: 'BRL' });
   return reais.format(numero);

@@ -33,6 +33,8 @@ it.each<[ValidatorFn, string, object | null]>([
   [cpfValidator, '123.456.789-09', null],
   [cpfValidator, '111.111.111-11', { cpfInvalid: true }],
   [cnpjValidator, '11.222.333/0001-81', null],
+  [cnpjValidator, '12.ABC.345/01DE-35', null],
+  [cnpjValidator, '12.ABC.345/01DE-36', { cnpjInvalid: true }],
   [cnpjValidator, '11222333000181', { cnpjInvalid: true }],
   [cnpjValidator, '11.222.333/0001-82', { cnpjInvalid: true }],
   [cepValidator, '0100-1000', null],

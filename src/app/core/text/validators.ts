@@ -8,6 +8,7 @@ import {
 import { cpfValido, digitoVerificador } from './cpf';
 import { hoje, lerDia, montarDia } from './dia';
 import { digitos } from './digitos';
+import { lerDocumento } from './documento';
 
 /*
  * The keys are those by which fields find their messages. Nothing typed is valid, so that `required`
@@ -23,9 +24,9 @@ export function cpfValidator({ value }: AbstractControl<string | null>): Validat
 /** Refuses a number without its punctuation. */
 export function cnpjValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value) return null;
-  const cnpj = digitos(value);
+  const cnpj = lerDocumento(value);
   const valido =
-    /\d{2}\.\d{3}\.\d{3}\/\d{4}-\d{2}/.test(value) &&
+    /[\dA-Z]{2}\.[\dA-Z]{3}\.[\dA-Z]{3}\/[\dA-Z]{4}-\d{2}/.test(value) &&
     cnpj.length === 14 &&
     !/^(\d)\1*$/.test(cnpj) &&
     digitoVerificador(cnpj.slice(0, 12), PESOS_CNPJ.slice(1)) === cnpj[12] &&

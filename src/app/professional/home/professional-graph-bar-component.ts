@@ -1,6 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import { type Valor, lerValor } from '../shared/valor';
+import { lerValor } from '#core/text/dinheiro';
+import type { Valor } from '../shared/valor';
 
 /** The last four amounts as small bars. */
 @Component({
@@ -33,7 +34,9 @@ export class ProfessionalGraphBarComponent {
   readonly hidden = input(false);
 
   protected readonly alturas = computed(() => {
-    const valores = this.values().slice(-4).map(lerValor);
+    const valores = this.values()
+      .slice(-4)
+      .map((valor) => lerValor(valor) ?? 0);
     const maior = Math.max(...valores) || 1;
     return valores.map((valor) => (100 * valor) / maior);
   });

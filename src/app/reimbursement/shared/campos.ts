@@ -8,7 +8,7 @@ import {
 } from '@angular/forms';
 
 import { type Dayjs, dayjs } from '#core/text/dayjs';
-import { digitos } from '#core/text/digitos';
+import { ehCnpj, lerDocumento } from '#core/text/documento';
 import { cnpjValidator, cpfValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { type Codigo, mesmoCodigo } from './reembolso';
@@ -98,7 +98,7 @@ export function ultimoAnoValidator({
 export function documentoValidator(
   controle: AbstractControl<string | null>,
 ): ValidationErrors | null {
-  return digitos(controle.value).length > 11 ? cnpjValidator(controle) : cpfValidator(controle);
+  return ehCnpj(lerDocumento(controle.value)) ? cnpjValidator(controle) : cpfValidator(controle);
 }
 
 export function diaDe(data: Dayjs | null | undefined): string | null {

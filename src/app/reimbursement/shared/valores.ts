@@ -1,5 +1,5 @@
 import { formatarCep } from '#core/text/cep';
-import { formatarDinheiro, lerDinheiro, somar } from '#core/text/dinheiro';
+import { formatarDinheiro, lerValor, somar } from '#core/text/dinheiro';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
@@ -10,10 +10,9 @@ export function titulo(texto: string | null | undefined): string {
   return StringUtils.toTitleCase(texto);
 }
 
-/** Reads an amount that the back end sends: a number, or a text with a point or a comma. */
+/** Zero for an amount that didn't come. */
 export function numeroDe(valor: Codigo | null | undefined): number {
-  const texto = String(valor ?? '');
-  return (texto.includes(',') ? lerDinheiro(texto) : Number(texto)) || 0;
+  return lerValor(valor) ?? 0;
 }
 
 /** "R$ 1.234,50", or "--" for an amount that didn't come. */
@@ -35,10 +34,6 @@ export function textoDoValor(valor: Codigo | null | undefined): string {
 /** As the insurer's requests carry it: "1234.5". */
 export function valorDecimal(texto: string | null | undefined): string {
   return String(numeroDe(texto));
-}
-
-export function formatarDocumento(cpfOuCnpj: string | null | undefined): string {
-  return mascarar(cpfOuCnpj ?? '', 'person');
 }
 
 /** In the groups in which the card of that product shows it. */

@@ -1,11 +1,5 @@
 import type { PrestadorGuia } from '../../../lines/health/prestador-guia';
-import {
-  contatosDe,
-  formatCpfCnpj,
-  podeAgendarOnline,
-  qualificacoesDe,
-  textoParaCompartilhar,
-} from './prestador';
+import { contatosDe, podeAgendarOnline, qualificacoesDe, textoParaCompartilhar } from './prestador';
 
 const prestador = (dados: Partial<PrestadorGuia>): PrestadorGuia => ({
   codigoBusca: '1',
@@ -70,13 +64,4 @@ it('shows only the qualifications that have an icon', () => {
   expect(qualificacoesDe(prestador({ detalhes: { qualificacoes } }))).toMatchObject([
     { nome: 'Especialização' },
   ]);
-});
-
-it.each([
-  ['123456789', '001.234.567-89'],
-  ['4512870000150', '04.512.870/0001-50'],
-  ['123.456-7', '123.456-7'],
-  [undefined, ''],
-])('writes the document %s as "%s"', (documento, texto) => {
-  expect(formatCpfCnpj(documento)).toBe(texto);
 });

@@ -1,6 +1,3 @@
-import { CnpjPipe } from '#core/text/cnpj-pipe';
-import { formatarCpf } from '#core/text/cpf';
-import { digitos } from '#core/text/digitos';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import type {
@@ -62,14 +59,6 @@ export function textoParaCompartilhar(prestador: PrestadorGuia): string {
   );
   const lugar = juntar(' - ', linhaDoEndereco(endereco), endereco?.cep);
   return juntar('\n', nomePrestador, lugar, telefones.join(', '));
-}
-
-/** The back end drops the leading zeros. */
-export function formatCpfCnpj(documento = ''): string {
-  if (!documento || documento !== digitos(documento)) return documento;
-  return documento.length <= 11
-    ? formatarCpf(documento.padStart(11, '0'))
-    : new CnpjPipe().transform(documento.padStart(14, '0'));
 }
 
 /** Whether what was searched can be booked online with this provider. */

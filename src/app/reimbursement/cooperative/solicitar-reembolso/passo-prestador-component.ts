@@ -7,13 +7,13 @@ import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarCep } from '#core/text/cep';
+import { formatarDocumento } from '#core/text/documento';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
 import { IMPREVISTO } from '../../shared/envio';
 import { Prestador } from '../../shared/prestador/prestador';
 import { PrestadorComponent } from '../../shared/prestador/prestador-component';
-import { formatarDocumento } from '../../shared/valores';
 import type { Associado, PrestadorFavorito } from '../favoritos/favoritos';
 import {
   type Favorito,

@@ -1,18 +1,11 @@
 import { formatarCpf } from '#core/text/cpf';
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
+import { formatarDocumento } from '#core/text/documento';
 import { textoDe } from '#core/text/texto';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import type { BancoDaLista } from '../../shared/reembolso';
-import {
-  comDigito,
-  formatarCarteira,
-  formatarDocumento,
-  numeroDe,
-  reais,
-  titulo,
-  total,
-} from '../../shared/valores';
+import { comDigito, formatarCarteira, numeroDe, reais, titulo, total } from '../../shared/valores';
 import type {
   DetalhePreviaOdonto,
   DetalheReembolsoOdonto,

@@ -7,12 +7,13 @@ import type { Resposta } from '#core/http/api-service';
 import { consultaPor, listaDe, valorDe } from '#core/http/consulta';
 import { formatarCep } from '#core/text/cep';
 import { digitos } from '#core/text/digitos';
+import { ehCnpj, formatarDocumento, lerDocumento } from '#core/text/documento';
 import { cepValidator, whitespaceValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { aPreencher, aoChegar, documentoValidator, pedir, travar } from '../campos';
 import type { Conselho, EnderecoPrestador, Reembolso } from '../reembolso';
-import { formatarDocumento, linhasDoEndereco } from '../valores';
+import { linhasDoEndereco } from '../valores';
 
 interface Opcoes {
   conselhos: ResourceRef<Conselho[] | null | undefined>;
@@ -55,8 +56,8 @@ export class Prestador {
     enderecoPrestador: aPreencher<EnderecoPrestador>(),
   });
   readonly campos = this.grupo.controls;
-  readonly documento = computed(() => digitos(acompanhar(this.campos.cpfCnpjPrestador).value));
-  readonly ehCnpj = computed(() => this.documento().length > 11);
+  readonly documento = computed(() => lerDocumento(acompanhar(this.campos.cpfCnpjPrestador).value));
+  readonly ehCnpj = computed(() => ehCnpj(this.documento()));
   /** Name and council are a registry's, or wait for it. */
   readonly travado = signal(false);
 

@@ -3,7 +3,7 @@ import { Component, computed, inject, input, resource, signal } from '@angular/c
 import { listaDe, valorDe } from '#core/http/consulta';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
-import { digitos } from '#core/text/digitos';
+import { lerDocumento } from '#core/text/documento';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { aoChegar } from '../campos';
 import { linhasDoEndereco } from '../valores';
@@ -69,7 +69,7 @@ export class PrestadoresSalvosComponent {
   async oferecerSalvar(): Promise<true> {
     const documento = this.prestador().documento();
     const conhecido = this.salvos().some(
-      ({ cpfCnpjPrestador }) => digitos(cpfCnpjPrestador) === documento,
+      ({ cpfCnpjPrestador }) => lerDocumento(cpfCnpjPrestador) === documento,
     );
     if (conhecido || this.recusouSalvar === documento) return true;
     if (

@@ -58,15 +58,20 @@ export class BrMaskerDirective {
     if (texto === campo.value) return;
     campo.value = texto;
     if (!depois || document.activeElement !== campo) return;
-    let posicao = depoisDosDigitos(texto, digitos(antes).length);
+    // Among the digits of a document there may be letters. From all others they have gone.
+    const contados = /[A-Z]/.test(texto) ? antes.replace(SEPARADORES, '') : digitos(antes);
+    let posicao = depoisDosDigitos(texto, contados.length);
     // "Delete" moves past the separators: otherwise it would take the same one again, and never a digit.
-    if (inputType === 'deleteContentForward') while (/^\D/.test(texto.slice(posicao))) posicao++;
+    if (inputType === 'deleteContentForward')
+      while (/^[^\dA-Z]/.test(texto.slice(posicao))) posicao++;
     campo.setSelectionRange(posicao, posicao);
   }
 }
 
+const SEPARADORES = /[^\da-z]/gi;
+
 function faltaOFim(texto: string, inteiro: string): boolean {
-  const [menos, mais] = [digitos(texto), digitos(inteiro)];
+  const [menos, mais] = [texto, inteiro].map((um) => um.replace(SEPARADORES, '').toUpperCase());
   return menos.length < mais.length && mais.startsWith(menos);
 }
 
@@ -80,7 +85,7 @@ function foiDigitado(evento: Event): boolean {
 function depoisDosDigitos(texto: string, quantos: number): number {
   let posicao = 0;
   for (let vistos = 0; vistos < quantos && posicao < texto.length; posicao++) {
-    if (/\d/.test(texto[posicao])) vistos++;
+    if (/[\dA-Z]/.test(texto[posicao])) vistos++;
   }
   return posicao;
 }

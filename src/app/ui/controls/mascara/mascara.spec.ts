@@ -15,6 +15,8 @@ it.each<[Mascara, string | number, string]>([
   ['99/99/9999', '05031990', '05/03/1990'],
   ['person', '12345678909', '123.456.789-09'],
   ['person', '11222333000181', '11.222.333/0001-81'],
+  ['person', 'CNPJ 12.abc.345/01de-35', '12.ABC.345/01DE-35'],
+  ['person', '12.AB', '12.AB'],
   ['ddd', '1133334444', '(11) 3333-4444'],
   ['ddd', '+55 11 98765-4321', '(11) 98765-4321'],
   ['ddd', '0055 11 98765 4321', '(11) 98765-4321'],
@@ -26,6 +28,9 @@ it.each<[Mascara, string | number, string]>([
   ['notddd', '(11) 98765-4321', '98765-4321'],
   ['currency', 'R$ 1.234,5', '1.234,50'],
   ['currency', 1234.5, '1.234,50'],
+  ['currency', '350 reais', '350,00'],
+  ['currency', '2 x 150,00', ''],
+  [{ money: true, len: 8 }, '123456,00', ''],
 ])('%j writes %j as %j, and leaves it so', (mascara, texto, escrito) => {
   expect(mascarar(texto, mascara)).toBe(escrito);
   expect(mascarar(escrito, mascara)).toBe(escrito);
@@ -36,6 +41,7 @@ it.each<[Mascara, string, string]>([
   ['currency', '123456', '1.234,56'],
   ['currency', '0', '0,00'],
   [{ money: true, len: 5 }, '123456', '12,34'],
+  ['person', '12abc34501de356', '12.ABC.345/01DE-35'],
   ['ddd', '119876543210', '(11) 98765-4321'],
   ['ddd', '5511987654321', '(11) 98765-4321'],
   ['ddd', '+5598987654321', '(98) 98765-4321'],

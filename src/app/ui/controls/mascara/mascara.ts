@@ -1,6 +1,7 @@
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
-import { lerDinheiro } from '#core/text/dinheiro';
+import { acharDinheiro } from '#core/text/dinheiro';
+import { ehCnpj, lerDocumento } from '#core/text/documento';
 import { digitosTelefone } from '#core/text/telefone';
 
 /*
@@ -19,7 +20,7 @@ export interface ConfigMascara {
   decimal?: number;
   /** With area code. */
   phone?: boolean;
-  /** CPF or, from the twelfth digit on, CNPJ. */
+  /** CPF or, from the twelfth digit or the first letter on, CNPJ. */
   person?: boolean;
 }
 
@@ -27,7 +28,7 @@ export interface ConfigMascara {
  * A pattern; a name: "ddd" and "notddd" (phone with and without area code), "person", "currency"; a
  * record; or a function that gives back the text as it should be.
  */
-export type Mascara = string | ConfigMascara | ((texto: string) => string);
+export type Mascara = string | ConfigMascara | ((texto: string, digitando?: boolean) => string);
 
 const DATA = /^(99|00)\/\1\/\1{2}$/;
 const CPF = '999.999.999-99';
@@ -38,16 +39,19 @@ const CNPJ = '99.999.999/9999-99';
  * (pasted, filled in by the phone, set by the page) for what it means: "1234,5" is 1.234,50.
  */
 export function mascarar(texto: string | number, mascara: Mascara, digitando = false): string {
-  if (typeof mascara === 'function') return mascara(String(texto));
+  if (typeof mascara === 'function') return mascara(String(texto), digitando);
   const config = typeof mascara === 'string' ? comoConfig(mascara) : mascara;
   const { mask, len, money, decimal = 2, phone, person } = config;
   if (phone || mask?.startsWith('(99) 9999')) return telefone(String(texto), digitando);
   if (mask === 'notddd' || mask === '99999-9999') return telefoneSemDdd(String(texto), digitando);
+  if (person) {
+    const documento = lerDocumento(texto, digitando);
+    return preencher(documento, ehCnpj(documento) ? CNPJ : CPF);
+  }
   if (money) return dinheiro(texto, decimal, len, digitando);
   // "5/3/1990" and "1990-03-05" are whole days, whose zeros and order the digits alone don't tell.
   const dia = !digitando && mask && DATA.test(mask) && formatarDia(String(texto));
   const numero = digitos(dia || texto);
-  if (person) return preencher(numero, numero.length > 11 ? CNPJ : CPF);
   const resultado = mask ? preencher(numero, mask, (len ?? 0) > mask.length) : numero;
   return len ? resultado.slice(0, len) : resultado;
 }
@@ -95,14 +99,15 @@ function dinheiro(
   maximo = Infinity,
   digitando = false,
 ): string {
-  const valor = digitando ? null : lerDinheiro(texto);
-  const centavos = valor === null ? digitos(texto) : valor.toFixed(decimais).replace(/\D/g, '');
+  const valor = digitando ? null : acharDinheiro(texto);
+  // A whole text that is no amount must not become one from its digits.
+  if (valor === null && !digitando) return '';
+  const centavos = digitos(valor?.toFixed(decimais) ?? texto);
   // What is left when the last digit was deleted.
   if (!centavos || (digitando && centavos === '0'.repeat(decimais))) return '';
   const numero = centavos.replace(/^0+/, '').padStart(decimais + 1, '0');
   const inteiro = numero.slice(0, numero.length - decimais).replace(/\B(?=(\d{3})+$)/g, '.');
   const resultado = decimais ? `${inteiro},${numero.slice(-decimais)}` : inteiro;
-  return resultado.length > maximo
-    ? dinheiro(numero.slice(0, -1), decimais, maximo, true)
-    : resultado;
+  if (resultado.length <= maximo) return resultado;
+  return digitando ? dinheiro(numero.slice(0, -1), decimais, maximo, true) : '';
 }

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { formatarDocumento } from '#core/text/documento';
 import { TelefonePipe } from '#core/text/telefone-pipe';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -10,13 +11,7 @@ import { ContatarService } from '../../contatar-service';
 import { ListaRecolhidaComponent } from '../../lista-recolhida-component';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';
-import {
-  contatosDe,
-  formatCpfCnpj,
-  linhaDoEndereco,
-  qualificacoesDe,
-  textoParaCompartilhar,
-} from '../prestador';
+import { contatosDe, linhaDoEndereco, qualificacoesDe, textoParaCompartilhar } from '../prestador';
 
 /** All that a list knows of one provider. */
 @Component({
@@ -43,7 +38,7 @@ export class BuscaDetalhePage {
     const { detalhes, tipoPrestador } = this.detalheSelecionado();
     return [
       { rotulo: 'Nome ou razão social', valor: detalhes?.razaoSocialOuNome },
-      { rotulo: 'CPF ou CNPJ', valor: formatCpfCnpj(detalhes?.documentoPrestador) },
+      { rotulo: 'CPF ou CNPJ', valor: formatarDocumento(detalhes?.documentoPrestador) },
       { rotulo: 'Tipo de prestador', valor: tipoPrestador },
       { rotulo: 'Atendido por', valor: detalhes?.vestraCredenciada },
     ].filter(({ valor }) => valor);
