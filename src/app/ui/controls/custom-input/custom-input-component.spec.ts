@@ -106,6 +106,27 @@ it('keeps a number to its length, a pasted one once it was read, but for the one
   expect(pagina.control.value).toBe('1234');
 });
 
+it.each([
+  ['12345-6', '12345'],
+  ['12.345-X', '12345'],
+  ['0012 3', '0012'],
+])('keeps the check digit out of an account typed as %s', async (teclas, conta) => {
+  pagina.type.set('conta');
+  await fixture.whenStable();
+  for (const tecla of teclas) {
+    digitar(tecla);
+    await fixture.whenStable();
+  }
+  expect(pagina.control.value).toBe(conta);
+
+  // Another account that the page fills in is whole, and a number can be corrected.
+  pagina.control.setValue(`${conta}78`);
+  await fixture.whenStable();
+  expect(campo().value).toBe(`${conta}78`);
+  digitar('9');
+  expect(campo().value).toBe(`${conta}789`);
+});
+
 it('opens its chooser once, by the field or its label, and not while disabled', async () => {
   pagina.selectable.set(true);
   await fixture.whenStable();
