@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Subject } from 'rxjs';
 
 import { listaPaginada } from './lista-paginada';
+import { furos } from './textos-interceptor';
 
 describe('listaPaginada', () => {
   function abrir(tamanho?: number) {
@@ -33,7 +34,7 @@ describe('listaPaginada', () => {
     };
   }
 
-  it('asks a failed page again, and starts at the second page after a refresh', () => {
+  it('asks a failed page again', () => {
     const { lista, pedidos, responder, falhar } = abrir();
     responder(['1']);
     lista.next();
@@ -42,12 +43,36 @@ describe('listaPaginada', () => {
 
     lista.next();
     responder(['2']);
-    lista.reload();
-    responder(['novo']);
-    lista.next();
+    expect(pedidos()).toEqual(['a1', 'a2', 'a2']);
+    expect(lista.value()).toEqual(['1', '2']);
+  });
 
-    expect(pedidos()).toEqual(['a1', 'a2', 'a2', 'a1', 'a2']);
-    expect(lista.value()).toEqual(['novo']);
+  it('reads all shown pages again side by side, and goes on after them', () => {
+    const { lista, pedidos, responder, falhar } = abrir();
+    responder(['1']);
+    lista.next();
+    responder(['2']);
+    lista.reload();
+    expect(pedidos().slice(2)).toEqual(['a1', 'a2']);
+    responder(['2 novo'], 3);
+    expect(lista.value()).toEqual(['1', '2']);
+    responder(['1 novo'], 2);
+    expect(lista.value()).toEqual(['1 novo', '2 novo']);
+
+    lista.next();
+    falhar();
+    expect(pedidos().at(-1)).toBe('a3');
+  });
+
+  it('ends where a list that was read again has become shorter', () => {
+    const { lista, responder } = abrir(1);
+    responder(['1']);
+    lista.next();
+    responder(['2']);
+    lista.reload();
+    responder([], 2);
+    responder([], 3);
+    expect([lista.value(), lista.hasMore()]).toEqual([[], false]);
   });
 
   it('asks a failed refresh again, also of a list that had ended', () => {
@@ -64,7 +89,7 @@ describe('listaPaginada', () => {
     const { lista, filtrar, responder, falhar } = abrir();
     responder(['de a']);
     filtrar('b');
-    expect(lista.value()).toEqual(['de a']);
+    expect([lista.value(), lista.deOutros()]).toEqual([['de a'], true]);
     filtrar('c');
     responder(['atrasada'], 1);
     expect(lista.value()).toEqual(['de a']);
@@ -90,6 +115,16 @@ describe('listaPaginada', () => {
     }
     expect(lista.hasMore()).toBe(false);
     expect(pedidos()).toHaveLength(paginas.length);
+  });
+
+  it('takes a page that came with a gap for a full one', () => {
+    const { lista, responder } = abrir(2);
+    furos.tirados++;
+    responder(['1']);
+    expect(lista.hasMore()).toBe(true);
+    lista.next();
+    responder(['2']);
+    expect(lista.hasMore()).toBe(false);
   });
 
   it('fails where its request cannot even be made', () => {

@@ -1,5 +1,18 @@
-import { DestroyRef, effect, inject, signal, untracked } from '@angular/core';
-import { type Observable, Subscription, defer, take, throwIfEmpty } from 'rxjs';
+import { DestroyRef, computed, effect, inject, signal, untracked } from '@angular/core';
+import {
+  type Observable,
+  Subscription,
+  concat,
+  defer,
+  forkJoin,
+  map,
+  take,
+  takeWhile,
+  throwIfEmpty,
+  toArray,
+} from 'rxjs';
+
+import { furos } from './textos-interceptor';
 
 interface Opcoes<T, P> {
   /** The list starts anew whenever it changes, and waits while it is undefined. */
@@ -11,6 +24,10 @@ interface Opcoes<T, P> {
   tamanho?: number;
   /** For a back end that says which page is the last: asked after each answer, in place of `tamanho`. */
   temMais?: () => boolean;
+  /** Each page names the next one: they can't be asked for side by side. */
+  emSequencia?: boolean;
+  /** What names a row: one that comes twice is shown once. */
+  chave?: (linha: T) => string | number | null | undefined;
 }
 
 /**
@@ -35,17 +52,23 @@ class ListaPaginada<T, P> {
   readonly status = signal<'idle' | 'loading' | 'error' | 'resolved'>('idle');
   readonly error = signal<unknown>(undefined);
   readonly hasMore = signal(true);
+  /** The rows still belong to other parameters, such as another filter. They go even if the request fails. */
+  readonly deOutros = signal(false);
+  /** For lists that show placeholders under a new filter: no rows until its own have come. */
+  readonly atuais = computed(() => (this.deOutros() ? [] : this.value()));
 
   private readonly opcoes: Opcoes<T, P>;
+  private readonly primeira: number;
   private params?: P;
-  private proxima: number;
-  /** The rows shown belong to earlier parameters: they go, even if the request fails. */
-  private deOutros = false;
+  /** The last page that `value` holds. */
+  private ultima = 0;
+  /** The first and the last page of the newest request, or of the one that is due. */
+  private devidas: [number, number] = [0, 0];
   private pedido = Subscription.EMPTY;
 
   constructor(opcoes: Opcoes<T, P>) {
     this.opcoes = opcoes;
-    this.proxima = this.primeira;
+    this.primeira = opcoes.primeiraPagina ?? 1;
     effect(() => {
       const params = opcoes.params ? opcoes.params() : (null as P);
       untracked(() => this.comecar(params));
@@ -53,63 +76,106 @@ class ListaPaginada<T, P> {
     inject(DestroyRef).onDestroy(() => this.pedido.unsubscribe());
   }
 
-  /** Asks for the first page again, e.g. from an `ionRefresh`, which it then ends. */
+  /**
+   * Reads all pages shown again, and then replaces them at once: who comes back to the list finds it as
+   * long as it was. An `ionRefresh`, which it ends, was pulled at the top: there the first page will do.
+   */
   reload(evento?: Event): void {
-    if (this.params !== undefined) this.pedir(this.primeira);
+    const ate = evento ? this.primeira : Math.max(this.ultima, this.primeira);
+    if (this.params !== undefined) this.pedir(this.primeira, ate);
     this.encerrarDepois(evento);
   }
 
-  /** Asks for the page that is due: the following one, or the one that failed. */
+  /** Asks for the page that is due: the following one, or what failed. */
   next(evento?: Event): void {
     if (this.params !== undefined && this.hasMore() && this.status() !== 'loading') {
-      this.pedir(this.proxima);
+      this.pedir(...this.devidas);
     }
     this.encerrarDepois(evento);
-  }
-
-  private get primeira(): number {
-    return this.opcoes.primeiraPagina ?? 1;
   }
 
   private comecar(params: P | undefined): void {
     this.pedido.unsubscribe();
     this.params = params;
-    this.proxima = this.primeira;
+    this.ultima = this.primeira;
     this.hasMore.set(true);
     if (params === undefined) {
       this.value.set([]);
       this.status.set('idle');
     } else {
-      this.deOutros = true;
-      this.pedir(this.primeira);
+      this.deOutros.set(this.value().length > 0);
+      this.pedir(this.primeira, this.primeira);
     }
   }
 
-  private pedir(pagina: number): void {
+  private pedir(de: number, ate: number): void {
     this.pedido.unsubscribe();
+    this.devidas = [de, ate];
     this.status.set('loading');
+    this.pedido = this.lerPaginas(de, ate).subscribe({
+      next: (paginas) => {
+        const linhas = paginas.flatMap((pagina) => pagina.linhas);
+        this.value.update((atuais) =>
+          this.semRepetir(de === this.primeira ? linhas : [...atuais, ...linhas]),
+        );
+        this.deOutros.set(false);
+        this.ultima = de + paginas.length - 1;
+        this.devidas = [this.ultima + 1, this.ultima + 1];
+        this.hasMore.set(!!paginas.at(-1)?.temMais);
+        this.status.set('resolved');
+      },
+      error: (error: unknown) => {
+        if (this.deOutros()) this.value.set([]);
+        this.deOutros.set(false);
+        this.hasMore.set(true);
+        this.error.set(error);
+        this.status.set('error');
+      },
+    });
+  }
+
+  /** In their order, up to the one that has turned out to be the last. */
+  private lerPaginas(de: number, ate: number) {
+    const paginas = Array.from({ length: ate - de + 1 }, (_, i) => this.lerPagina(de + i));
+    if (this.opcoes.emSequencia) {
+      return concat(...paginas).pipe(
+        takeWhile(({ temMais }) => temMais, true),
+        toArray(),
+      );
+    }
+    return forkJoin(paginas).pipe(
+      map((lidas) => {
+        const fim = lidas.findIndex(({ temMais }) => !temMais);
+        return fim < 0 ? lidas : lidas.slice(0, fim + 1);
+      }),
+    );
+  }
+
+  private lerPagina(pagina: number) {
+    const { stream, tamanho = 1, temMais } = this.opcoes;
     // What can't even be asked for is a failure too, not a wait without end.
-    this.pedido = defer(() => this.opcoes.stream({ params: this.params as P, pagina }))
-      .pipe(take(1), throwIfEmpty())
-      .subscribe({
-        next: (recebidas) => {
+    return defer(() => {
+      const antes = furos.tirados;
+      return stream({ params: this.params as P, pagina }).pipe(
+        map((recebidas) => {
           const linhas = recebidas ?? [];
-          this.value.update((atuais) =>
-            pagina === this.primeira ? linhas : [...atuais, ...linhas],
-          );
-          this.deOutros = false;
-          this.proxima = pagina + 1;
-          this.hasMore.set(this.opcoes.temMais?.() ?? linhas.length >= (this.opcoes.tamanho ?? 1));
-          this.status.set('resolved');
-        },
-        error: (error: unknown) => {
-          if (this.deOutros) this.value.set([]);
-          this.proxima = pagina;
-          this.hasMore.set(true);
-          this.error.set(error);
-          this.status.set('error');
-        },
-      });
+          // A page that came with gaps may have been a full one.
+          const cheia = linhas.length >= tamanho || furos.tirados > antes;
+          return { linhas, temMais: temMais?.() ?? cheia };
+        }),
+      );
+    }).pipe(take(1), throwIfEmpty());
+  }
+
+  /** A new row at the top pushes the last one of a page onto the next. */
+  private semRepetir(linhas: readonly T[]): readonly T[] {
+    const { chave } = this.opcoes;
+    if (!chave) return linhas;
+    const vistas = new Set();
+    return linhas.filter((linha) => {
+      const nome = chave(linha);
+      return nome == null || vistas.size < vistas.add(nome).size;
+    });
   }
 
   /** Ionic's refresher and infinite scroll wait for a word from us. */

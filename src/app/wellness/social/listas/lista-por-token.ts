@@ -24,6 +24,7 @@ export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
   const lista = listaPaginada<T, P>({
     params,
     temMais: () => !!token(),
+    emSequencia: true,
     stream: (pedido) =>
       exigirLeitura(ler(pedido.pagina === 1 ? '' : token(), pedido.params)).pipe(
         map((pagina) => {
