@@ -65,9 +65,9 @@ const ORDENS = [
           }
         </div>
       </div>
-      @if (chamados.value().length) {
+      @if (chamados.atuais().length) {
         <div class="ui-list">
-          @for (chamado of chamados.value(); track chamado.id) {
+          @for (chamado of chamados.atuais(); track chamado.id) {
             <a
               class="ui-row has-badge"
               [routerLink]="chamado.id ? ['/produtos', 'odonto-chamado-detalhe', chamado.id] : null"

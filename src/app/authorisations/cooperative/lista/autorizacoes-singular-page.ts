@@ -99,11 +99,12 @@ export class AutorizacoesSingularPage {
         ),
       ),
     tamanho: 12,
+    chave: ({ autorizacao }) => autorizacao.guia,
   });
   /** Leaves out the authorisations of a person who was selected before. */
   protected readonly autorizacoes = computed(() =>
     this.lista
-      .value()
+      .atuais()
       .flatMap(({ autorizacao, de }) => (de === this.carteira.numero() ? [autorizacao] : [])),
   );
 

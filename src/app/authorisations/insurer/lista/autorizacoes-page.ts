@@ -118,12 +118,13 @@ export class AutorizacoesPage extends ScreenViewPage {
         ),
       ).pipe(map((pedidos) => pedidos.map((pedido) => ({ pedido, paciente })))),
     tamanho: AUTORIZACOES_POR_PAGINA,
+    chave: ({ pedido }) => pedido.numero,
   });
 
   private readonly pedidos = computed(() => {
     const sozinho = this.busca() === String(this.numeroAutorizacao());
     return this.lista
-      .value()
+      .atuais()
       .filter(
         ({ pedido, paciente }) =>
           paciente === this.paciente() && (!sozinho || String(pedido.numero) === this.busca()),

@@ -12,6 +12,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -33,6 +34,7 @@ const PRODUTO = 'saudeSingular';
 @Component({
   selector: 'app-relatorio-historico-utilizacao',
   imports: [
+    CarregandoComponent,
     DataMomentPipe,
     DinheiroPipe,
     EsperaDeAcessoComponent,
@@ -104,7 +106,7 @@ export class RelatorioHistoricoUtilizacaoPage {
     },
     tamanho: 10,
   });
-  protected readonly utilizacoes = computed(() => semRepetidas(this.guias.value()));
+  protected readonly utilizacoes = computed(() => semRepetidas(this.guias.atuais()));
 
   protected readonly tipos = rxResource({
     stream: () => this.servico.getFiltrosAtendimentosHistoricoUtilizacao().pipe(map(exigirLista)),
