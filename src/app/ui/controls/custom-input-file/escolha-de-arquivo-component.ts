@@ -46,7 +46,9 @@ export class EscolhaDeArquivoComponent {
 
   private readonly campo = viewChild.required<ElementRef<HTMLInputElement>>('campo');
   protected readonly accept = computed(() =>
-    (this.acceptTypes() ?? []).map((extensao) => `.${extensao}`).join(),
+    (this.acceptTypes() ?? [])
+      .flatMap((extensao) => (/^jpe?g$/i.test(extensao) ? ['.jpg', '.jpeg'] : `.${extensao}`))
+      .join(),
   );
 
   protected selectInputType(tipo: 'camera' | 'file'): void {

@@ -12,14 +12,19 @@ export interface LimitesDeArquivo {
 /** Marks on the file what the form doesn't accept. */
 export function conferirArquivo(arquivo: ArquivoAnexado, limites: LimitesDeArquivo): boolean {
   const maximo = Number(limites.limitSize) * MEGABYTE || Infinity;
-  const extensao = arquivo.nome.split('.').at(-1)?.toLowerCase();
-  const aceitas = limites.acceptTypes?.map((tipo) => tipo.toLowerCase());
+  const extensao = formatoDe(arquivo.nome.split('.').at(-1) ?? '');
+  const aceitas = limites.acceptTypes?.map(formatoDe);
   arquivo.erros = {
     size: (arquivo.tamanho ?? 0) > maximo,
     vazio: arquivo.tamanho === 0,
-    type: !!aceitas?.length && !aceitas.includes(extensao ?? ''),
+    type: !!aceitas?.length && !aceitas.includes(extensao),
   };
   return !fileHasErro(arquivo);
+}
+
+/** Photos end in ".jpg" or ".jpeg", as it pleases the phone. */
+function formatoDe(extensao: string): string {
+  return extensao.toLowerCase().replace('jpeg', 'jpg');
 }
 
 export function fileHasErro({ erros }: ArquivoAnexado): boolean {
