@@ -88,10 +88,7 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     matricula: new FormControl('', { nonNullable: true }),
     senha: new FormControl('', {
       nonNullable: true,
-      validators:
-        environment.rn_login === 'odonto'
-          ? Validators.required
-          : [Validators.required, senhaForteValidator()],
+      validators: Validators.required,
     }),
   });
 
@@ -101,7 +98,8 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
   protected readonly selecaoNoFim = signal(false);
   protected readonly HabilitarCadastroRapido = signal(true);
   protected readonly HabilitarRecuperacaoSenha = signal(true);
-  private validarSenhaForte = true;
+  /** Until the back end says that it has such a rule, it judges the password itself. */
+  private validarSenhaForte = false;
 
   protected readonly primeiraFormaDescricao = computed(() => palavras[this.primeiraForma()]);
   protected readonly identificador = computed(() => identificadores[this.primeiraForma()]);

@@ -184,8 +184,8 @@ describe('of the others', () => {
   });
 
   it.each([
-    ['a cooperative', singular, undefined, false],
-    ['the college', faculdadevestra, undefined, true],
+    ['a cooperative that says nothing', singular, undefined, true],
+    ['a cooperative that wants strong ones', singular, true, false],
     ['the college that wants strong ones', faculdadevestra, true, false],
     ['a cooperative that takes any', singular, false, true],
   ])('minds the password rules of %s', async (_, tenant, habilitarSenhaForteLogin, aceita) => {

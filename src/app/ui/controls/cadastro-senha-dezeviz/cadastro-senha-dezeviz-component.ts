@@ -79,7 +79,7 @@ export class CadastroSenhaDezevizComponent {
       { texto: 'Letra minúscula', falta: !validacao.passValidacaoMinuscula },
       { texto: 'Número', falta: !validacao.passValidacaoNumero },
       { texto: '10 a 24 caracteres', falta: !validacao.passValidacaoTamanhoMinimo },
-      { texto: 'Caractere especial', falta: !validacao.passValidacaoEspecial },
+      { texto: 'Caractere especial, como ! @ # $ % &', falta: !validacao.passValidacaoEspecial },
     ];
   });
   protected readonly forcaSenha = computed<ForcaSenha>(() => {

@@ -20,6 +20,8 @@ const mensagens: Record<string, Mensagem> = {
   maxlength: (rotulo, valor) =>
     `${rotulo} precisa ter no máximo ${limite(valor, 'requiredLength')} caracteres.`,
   pattern: 'Campo inválido.',
+  faltaNomeSobrenome: 'Informe nome e sobrenome',
+  palavraCurta: 'Informe o nome sem abreviações',
   whitespace: (rotulo) => `${rotulo} não pode ficar em branco.`,
   apenasNumerosInvalido: 'Apenas números',
   cpfInvalid: 'Informe um CPF válido',
@@ -36,7 +38,7 @@ const mensagens: Record<string, Mensagem> = {
   password1MaiusculoValidator: 'Ao menos uma letra maiúscula',
   password1MinusculoValidator: 'Ao menos uma letra minúscula',
   password1NumeroValidator: 'Ao menos um número (0-9)',
-  password1CaracterEspecialValidator: 'Ao menos um caractere especial',
+  password1CaracterEspecialValidator: 'Ao menos um caractere especial, como ! @ # $ % &',
   passwordNoSequentialValidator: SEQUENCIA,
   passwordNoRepeatValidator: SEQUENCIA,
   confirmacaoDeSenha: 'As senhas não conferem.',
