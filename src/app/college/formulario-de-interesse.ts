@@ -9,6 +9,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
+import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { FaculdadeVestraService } from './faculdade-vestra-service';
 import type { Contato } from './solicitacoes';
@@ -30,11 +31,15 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
     nome: this.obrigatorio(this.usuario?.nome),
     email: this.construtor.control(this.usuario?.email ?? '', [
       Validators.required,
-      Validators.email,
+      emailValidator,
     ]),
-    celular: this.obrigatorio(this.numero.length === 11 ? formatarTelefone(this.numero) : ''),
+    celular: this.construtor.control(
+      this.numero.length === 11 ? formatarTelefone(this.numero) : '',
+      [Validators.required, telefoneComDddValidator],
+    ),
     telefone: this.construtor.control(
       this.numero.length === 10 ? formatarTelefone(this.numero) : '',
+      telefoneComDddValidator,
     ),
   };
 

@@ -21,7 +21,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { formatarTelefone } from '#core/text/telefone';
-import { emailValidator } from '#core/text/validators';
+import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
@@ -66,7 +66,10 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
   readonly form = inject(NonNullableFormBuilder).group({
     numeroCarteira: ['', Validators.required],
     email: [this.usuario?.email ?? '', [Validators.required, emailValidator]],
-    telefone: [formatarTelefone(this.usuario?.telefone), Validators.required],
+    telefone: [
+      formatarTelefone(this.usuario?.telefone),
+      [Validators.required, telefoneComDddValidator],
+    ],
     motivolabel: ['', Validators.required],
   });
 

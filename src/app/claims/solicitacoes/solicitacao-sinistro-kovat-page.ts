@@ -14,6 +14,7 @@ import { confirmar } from '#core/overlays/perguntar';
 import { comMensagem } from '#core/text/com-mensagem';
 import type { Dayjs } from '#core/text/dayjs';
 import { digitos } from '#core/text/digitos';
+import { emailValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -82,7 +83,7 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     nome: campoDeNome(),
     numeroCrm: campoDeTexto(),
     uf: campoDeTexto(),
-    email: campoDeTexto(comMensagem(Validators.email, 'Oops, esse e-mail não é válido')),
+    email: campoDeTexto(comMensagem(emailValidator, 'Oops, esse e-mail não é válido')),
     telefone: campoDeTexto(
       comMensagem(
         Validators.pattern(/^\(\d{2}\) \d{4,5}-\d{4}$/),

@@ -5,6 +5,7 @@ import {
   Validators,
 } from '@angular/forms';
 
+import { digitosTelefone } from './telefone';
 import { cpfValido, digitoVerificador } from './cpf';
 import { hoje, lerDia, montarDia } from './dia';
 import { digitos } from './digitos';
@@ -48,6 +49,18 @@ export function telefoneValidator({
   value,
 }: AbstractControl<string | null>): ValidationErrors | null {
   return !value || TELEFONE.test(value.replaceAll('-', '')) ? null : { telefoneInvalido: true };
+}
+
+/** A number by which somebody can be called back: with its area code, or with another country's code. */
+export function telefoneComDddValidator({
+  value,
+}: AbstractControl<string | null>): ValidationErrors | null {
+  if (!value) return null;
+  const numero = digitosTelefone(value);
+  if (/^\s*\+(?!55)/.test(value)) return numero.length < 8 ? { telefoneInvalido: true } : null;
+  if (/^9?\d{8}$/.test(numero)) return { templateValidator: 'Informe também o DDD' };
+  const completo = /^[1-9]{2}(9\d|[2-9])(?!(\d)\2{6})\d{7}$/.test(numero);
+  return completo ? null : { telefoneInvalido: true };
 }
 
 /** One digit all along: numbers that people type to get past a required field. */
@@ -113,11 +126,13 @@ export function nomeSobrenomeValidator({
   if (!value) return null;
   const palavras = value.trim().split(/\s+/);
   if (palavras.length < 2) return { faltaNomeSobrenome: true };
-  return palavras.some((palavra) => palavra.length < 2) ? { palavraCurta: true } : null;
+  // "Costa e Silva" is written so.
+  const curta = palavras.some((um, i) => um.length < 2 && !(i && palavras[i + 1] && /e/i.test(um)));
+  return curta ? { palavraCurta: true } : null;
 }
 
-const NOME =
-  /^[a-zA-ZàáâäãåąčćęèéêëėįìíîïłńòóôöõøùúûüųūÿýżźñçšžÀÁÂÄÃÅĄĆČĖĘÈÉÊËÌÍÎÏĮŁŃÒÓÔÖÕØÙÚÛÜŲŪŸÝŻŹÑßÇŒÆŠŽ∂ð ,.'-]+$/;
+/** With the apostrophes that phones write. */
+const NOME = /^[\p{L}\p{M} ,.'’‘´`-]+$/u;
 
 /** All three flags come together; `hasSurname` says that there is none. */
 export function nomeCompletoValidator({

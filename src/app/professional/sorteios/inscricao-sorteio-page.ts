@@ -1,6 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { of } from 'rxjs';
@@ -11,7 +11,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
-import { telefonesInvalidos } from '#core/text/validators';
+import { emailValidator, telefonesInvalidos } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
@@ -55,7 +55,7 @@ export class InscricaoSorteioPage {
   });
   protected readonly form = new FormGroup({
     telefone: new FormControl('', { nonNullable: true }),
-    email: new FormControl('', { nonNullable: true, validators: Validators.email }),
+    email: new FormControl('', { nonNullable: true, validators: emailValidator }),
   });
   protected readonly envio = new EnvioUnico('Abra o sorteio outra vez', NAO_SALVOU);
   protected readonly inscrito = signal(false);

@@ -6,7 +6,7 @@ import { type Observable, map, switchMap } from 'rxjs';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { EnvioUnico } from '#core/navigation/envio-unico';
-import { cpfValidator } from '#core/text/validators';
+import { cpfValidator, emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { AjudaService } from '../ajuda-service';
 import type { AssuntoContato, ContatoEmailEnvio, SubAssuntoContato } from '../atendimento';
@@ -24,9 +24,9 @@ export abstract class FormularioDeMensagem extends BaseFormPage {
     subAssunto: [{ value: null as SubAssuntoContato | null, disabled: true }, Validators.required],
     visitante: this.construtor.group({
       nome: ['', Validators.required],
-      email: ['', [Validators.required, Validators.email]],
+      email: ['', [Validators.required, emailValidator]],
       cpf: ['', [Validators.required, cpfValidator]],
-      telefone: ['', Validators.required],
+      telefone: ['', [Validators.required, telefoneComDddValidator]],
     }),
     mensagem: ['', Validators.required],
     documentos: [[] as ArquivoAnexado[]],

@@ -1,12 +1,6 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import {
-  type AbstractControl,
-  NonNullableFormBuilder,
-  ReactiveFormsModule,
-  type ValidationErrors,
-  Validators,
-} from '@angular/forms';
+import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
@@ -19,9 +13,9 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { confirmarEnvio } from '#core/overlays/confirmar-envio';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
-import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
+import { formatarTelefone } from '#core/text/telefone';
 import { compararTextos } from '#core/text/texto';
-import { cepValidator } from '#core/text/validators';
+import { cepValidator, emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -74,9 +68,9 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     protocolo: '',
     celular: [
       formatarTelefone(this.atual?.usuario.telefone),
-      [Validators.required, celularValidator],
+      [Validators.required, telefoneComDddValidator],
     ],
-    email: [this.atual?.usuario.email ?? '', [Validators.required, Validators.email]],
+    email: [this.atual?.usuario.email ?? '', [Validators.required, emailValidator]],
     endereco: ['', [Validators.required, Validators.minLength(3)]],
     numero: ['', Validators.required],
     complemento: '',
@@ -122,9 +116,4 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     );
     if (resposta) this.protocoloGerado.set(resposta.data);
   }
-}
-
-function celularValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
-  const valido = !value || /^\d\d9\d{8}$/.test(digitosTelefone(value));
-  return valido ? null : { templateValidator: 'Informe um celular com DDD' };
 }

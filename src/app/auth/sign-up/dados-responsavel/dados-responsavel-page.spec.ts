@@ -16,7 +16,7 @@ const responsavel = {
   cpfResponsavel: '307.519.624-06',
   emailResponsavel: 'beatriz@exemplo.com.br',
 };
-const conhecido = { cpfResponsavel: '30751962406', emailResponsavel: 'beatriz@exemplo.com.br' };
+const conhecido = { cpfResponsavel: '30751962406', emailResponsavel: 'BEATRIZ@EXEMPLO.COM.BR ' };
 
 const aprovado = 'Aprovação do responsável legal';
 const desconhecido = 'Responsável legal não encontrado';
@@ -26,7 +26,7 @@ it.each([
   [
     'one with another e-mail',
     singular,
-    { data: { ...conhecido, emailResponsavel: 'Beatriz@exemplo.com.br' } },
+    { data: { ...conhecido, emailResponsavel: 'bia@exemplo.com.br' } },
     ['E-mail inválido'],
     desconhecido,
   ],

@@ -1,11 +1,19 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import {
+  type AbstractControl,
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  type ValidationErrors,
+  Validators,
+} from '@angular/forms';
 import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { CadastroResponsavel } from '#core/models/cadastro-responsavel';
 import { ModalService } from '#core/overlays/modal-service';
-import { cpfValidator } from '#core/text/validators';
+import { digitos } from '#core/text/digitos';
+import { cpfValidator, emailValidator } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
@@ -31,11 +39,11 @@ export class DadosResponsavelPage extends FormularioDeConta {
     nomeResponsavel: new FormControl('', { nonNullable: true, validators: Validators.required }),
     cpfResponsavel: new FormControl('', {
       nonNullable: true,
-      validators: [Validators.required, cpfValidator],
+      validators: [Validators.required, cpfValidator, (campo) => this.deOutraPessoa(campo)],
     }),
     emailResponsavel: new FormControl('', {
       nonNullable: true,
-      validators: [Validators.required, Validators.email],
+      validators: [Validators.required, emailValidator],
     }),
   });
 
@@ -54,13 +62,23 @@ export class DadosResponsavelPage extends FormularioDeConta {
       return;
     }
     void this.enviar(this.validarResponsavelLegal(), ({ data }) => {
-      if (data.emailResponsavel && data.emailResponsavel === this.f.emailResponsavel.value) {
+      if (
+        data.emailResponsavel &&
+        mesmoEmail(data.emailResponsavel, this.f.emailResponsavel.value)
+      ) {
         this.prosseguirCadastro();
       } else {
         this.tratarErrosValidacao(data);
         this.showModalResponsavelNaoEncontrado();
       }
     });
+  }
+
+  private deOutraPessoa({ value }: AbstractControl<string>): ValidationErrors | null {
+    const cpf = digitos(this.authService.currentUserValue?.usuario.cpf);
+    return cpf && digitos(value) === cpf
+      ? { templateValidator: 'Informe o CPF do responsável, não o seu' }
+      : null;
   }
 
   private validarResponsavelLegal() {
@@ -122,4 +140,9 @@ export class DadosResponsavelPage extends FormularioDeConta {
       actions: [{ label: 'Compreendo', type: 'callback', color: 'primary', expand: 'full' }],
     });
   }
+}
+
+/** Neither capitals nor blanks make another address. */
+function mesmoEmail(um: string, outro: string): boolean {
+  return um.trim().toLowerCase() === outro.trim().toLowerCase();
 }

@@ -16,7 +16,7 @@ import { SnackbarStore } from '#core/overlays/snackbar-store';
 import type { Cadastro } from '#core/session/conta';
 import type { Usuario } from '#core/session/usuario-logado';
 import { formatarDia, hoje, lerDia } from '#core/text/dia';
-import { cpfValidator } from '#core/text/validators';
+import { cpfValidator, telefoneComDddValidator } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { DateScrollPickerDirective } from '#ui/controls/date-scroll-picker/date-scroll-picker-directive';
@@ -28,7 +28,7 @@ import { paginaDaPolitica } from '../../consent/pagina-da-politica';
 import { CampoCienteComponent } from '../../shared/campo-ciente/campo-ciente-component';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
-import { celularValidator, cienteValidator, emailWithSpacesValidator } from './regras-do-cadastro';
+import { cienteValidator, emailWithSpacesValidator } from './regras-do-cadastro';
 
 type Campo = keyof DadosValidacaoDezevizPage['form']['controls'];
 
@@ -83,7 +83,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     cpf: campo(Validators.required, cpfValidator),
     nome: campo(Validators.required),
     email: campo(Validators.required, emailWithSpacesValidator),
-    telefone: campo(Validators.required, celularValidator),
+    telefone: campo(Validators.required, telefoneComDddValidator),
     dataNascimento: campo(Validators.required),
     sexo: campo(Validators.required),
     termo: new FormControl<boolean | null>(null, cienteValidator),

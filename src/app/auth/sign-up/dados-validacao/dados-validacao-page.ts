@@ -18,7 +18,12 @@ import type { TipoCredencial } from '#core/session/conta';
 import type { Usuario } from '#core/session/usuario-logado';
 import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { cpfValidator, dataNascimentoValidator } from '#core/text/validators';
+import {
+  cpfValidator,
+  dataNascimentoValidator,
+  emailValidator,
+  telefoneComDddValidator,
+} from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -54,9 +59,9 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
     crm: campo(),
     matricula: campo(),
     nome: campo(Validators.required),
-    email: campo(Validators.required, Validators.email),
+    email: campo(Validators.required, emailValidator),
     confirmaEmail: campo(Validators.required, igualAoEmail),
-    telefone: campo(Validators.required),
+    telefone: campo(Validators.required, telefoneComDddValidator),
     dataNascimento: campo(Validators.required, dataNascimentoValidator),
     sexo: campo(Validators.required),
   });

@@ -16,7 +16,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { escaparHtml } from '#core/text/accent-fold';
 import { formatarTelefone } from '#core/text/telefone';
-import { telefoneValidator } from '#core/text/validators';
+import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
@@ -73,10 +73,13 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
   readonly defaultHref = input<string>();
 
   readonly form = inject(NonNullableFormBuilder).group({
-    celular: [formatarTelefone(this.usuario?.telefone), [Validators.required, telefoneValidator]],
-    email: [this.usuario?.email ?? '', [Validators.required, Validators.email]],
+    celular: [
+      formatarTelefone(this.usuario?.telefone),
+      [Validators.required, telefoneComDddValidator],
+    ],
+    email: [this.usuario?.email ?? '', [Validators.required, emailValidator]],
     procedimento: ['', Validators.required],
-    medico: ['', [Validators.required, Validators.pattern(/^[\p{L}`'. -]+$/u)]],
+    medico: ['', [Validators.required, Validators.pattern(/\p{L}/u)]],
     crm: ['', [Validators.required, Validators.pattern(/^\d+$/)]],
     nomeEstabelecimentoDaSaude: ['', Validators.required],
     possuiAgendamento: ['', Validators.required],

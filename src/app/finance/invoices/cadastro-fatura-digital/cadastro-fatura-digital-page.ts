@@ -12,7 +12,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { formatarTelefone } from '#core/text/telefone';
-import { telefoneValidator } from '#core/text/validators';
+import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -49,8 +49,8 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   protected readonly envio = new EnvioUnico('Abra a fatura digital de novo para ver como ficou');
 
   readonly form = inject(NonNullableFormBuilder).group({
-    email: ['', [Validators.required, Validators.email]],
-    telefone: ['', [Validators.required, telefoneValidator]],
+    email: ['', [Validators.required, emailValidator]],
+    telefone: ['', [Validators.required, telefoneComDddValidator]],
   });
 
   protected readonly cadastro = rxResource({

@@ -5,7 +5,11 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitosTelefone } from '#core/text/telefone';
-import { telefoneValidator, whitespaceValidator } from '#core/text/validators';
+import {
+  emailValidator,
+  telefoneComDddValidator,
+  whitespaceValidator,
+} from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
@@ -77,8 +81,8 @@ export class NovoTranscricaoSolicitarPage extends BaseFormPage {
   private motivacao: Motivacao = 'outros';
 
   readonly form = inject(NonNullableFormBuilder).group({
-    telefone: ['', [Validators.required, telefoneValidator]],
-    email: ['', [Validators.required, Validators.email]],
+    telefone: ['', [Validators.required, telefoneComDddValidator]],
+    email: ['', [Validators.required, emailValidator]],
     prestador: [1],
     medico: ['', [Validators.required, whitespaceValidator]],
     mensagem: [''],

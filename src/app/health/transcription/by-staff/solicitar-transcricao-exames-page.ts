@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitosTelefone } from '#core/text/telefone';
-import { telefoneValidator } from '#core/text/validators';
+import { telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -59,7 +59,7 @@ export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnIn
     estado: ['', Validators.required],
     clinica: ['', Validators.required],
     vestra: ['', Validators.required],
-    telefone: ['', [Validators.required, telefoneValidator]],
+    telefone: ['', [Validators.required, telefoneComDddValidator]],
     mensagem: [''],
   });
 

@@ -139,7 +139,8 @@ export class CustomInputComponent extends CampoBase<string> {
   }
 
   protected aoEscrever(texto: string): void {
-    this.mudar(texto);
+    // Blanks alone fill in no field, and are no answer.
+    this.mudar(texto.trim() && texto);
     if (this.autocomplete()) this.inputChange.emit(texto);
   }
 
