@@ -3,7 +3,7 @@ import type { Rota } from '#core/navigation/rota';
 export const authorisationsRoutes: Rota[] = [
   {
     path: 'produtos/autorizacao-odonto',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./dental/autorizacao-odonto-selecao-beneficiario-page').then(
         (m) => m.AutorizacaoOdontoSelecaoBeneficiarioPage,
@@ -11,7 +11,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/autorizacao-odonto/lista-autorizacao',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     guards: [() => import('./dental/com-beneficiario-guard').then((m) => m.ComBeneficiarioGuard)],
     loadComponent: () =>
       import('./dental/lista-autorizacao-odonto-page').then((m) => m.ListaAutorizacaoOdontoPage),
@@ -68,7 +68,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./insurer/selecao-beneficiario/autorizacao-selecao-beneficiario-page').then(
         (m) => m.AutorizacaoSelecaoBeneficiarioPage,
@@ -76,7 +76,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/anexar-documentos-autorizacao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['autorizacao'],
     semRegistros: '/produtos/saude-seguradora-autorizacoes/lista',
     loadComponent: () =>
@@ -86,7 +86,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/autorizacoes-complementares/:autorizacao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./insurer/complementares/autorizacoes-complementares-page').then(
         (m) => m.AutorizacoesComplementaresPage,
@@ -110,7 +110,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/detalhe-autorizacao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['autorizacao', 'cpf'],
     semRegistros: '/produtos/saude-seguradora-autorizacoes/lista',
     loadComponent: () =>
@@ -118,14 +118,14 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/lista',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['isAutenticationSuccess'],
     loadComponent: () =>
       import('./insurer/lista/autorizacoes-page').then((m) => m.AutorizacoesPage),
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/orientacao-biometria',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['autorizacao'],
     semRegistros: '/produtos/saude-seguradora-autorizacoes/lista',
     loadComponent: () =>
@@ -135,7 +135,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/ouvidoria',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./insurer/ouvidoria/ouvidoria-autorizacoes-page').then(
         (m) => m.OuvidoriaAutorizacoesPage,
@@ -143,7 +143,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/solicitar',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['paciente'],
     loadComponent: () =>
       import('./insurer/solicitar/solicitar-autorizacao-page').then(
@@ -152,7 +152,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/solicitar/buscar-prestador',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     guards: [
       () => import('./insurer/prestador/com-segurado-guard').then((m) => m.ComSeguradoGuard),
     ],
@@ -163,7 +163,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/solicitar/selecionar-prestador',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     guards: [
       () => import('./insurer/prestador/com-segurado-guard').then((m) => m.ComSeguradoGuard),
     ],
@@ -174,7 +174,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/solicitarCovid',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./insurer/solicitar/solicitar-autorizacao-covid-page').then(
         (m) => m.SolicitarAutorizacaoCovidPage,

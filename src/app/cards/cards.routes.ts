@@ -8,27 +8,27 @@ const carteiras = () =>
 export const cardsRoutes: Rota[] = [
   {
     path: 'produtos/odonto-carteira/:numero',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     frequente: true,
     data: { linha: 'odonto' },
     loadComponent: carteira,
   },
   {
     path: 'produtos/odonto-carteiras',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     data: { linha: 'odonto' },
     loadComponent: carteiras,
   },
   {
     path: 'produtos/saude-seguradora-carteira/:numero',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     frequente: true,
     data: { linha: 'saude' },
     loadComponent: carteira,
   },
   {
     path: 'produtos/saude-seguradora-carteiras',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     data: { linha: 'saude' },
     loadComponent: carteiras,
   },

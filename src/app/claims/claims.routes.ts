@@ -74,19 +74,19 @@ export const claimsRoutes: Rota[] = [
   },
   {
     path: 'produtos/vida-recebimentos-sinistro',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./recibos/recibo-sinistro-vida-page').then((m) => m.ReciboSinistroVidaPage),
   },
   {
     path: 'produtos/comunicar-sinistro-vida',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./aviso/comunicar-sinistro-vida-page').then((m) => m.ComunicarSinistroVidaPage),
   },
   {
     path: 'produtos/comunicar-sinistro-ramos-elementares',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./aviso/comunicar-sinistro-ramos-elementares-page').then(
         (m) => m.ComunicarSinistroRamosElementaresPage,
@@ -94,7 +94,7 @@ export const claimsRoutes: Rota[] = [
   },
   {
     path: 'produtos/comunicar-sinistro-acao-judicial',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./aviso/comunicar-sinistro-acao-judicial-page').then(
         (m) => m.ComunicarSinistroAcaoJudicialPage,

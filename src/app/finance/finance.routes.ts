@@ -9,7 +9,7 @@ export const financeRoutes: Rota[] = [
   }),
   {
     path: 'produtos/odonto-gestao-financeira',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     data: { linha: 'odonto' },
     registros: ['contrato'],
     loadComponent: () =>
@@ -19,7 +19,7 @@ export const financeRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-gestao-financeira',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     data: { linha: 'saude' },
     registros: ['contrato'],
     loadComponent: () =>
@@ -58,7 +58,7 @@ export const financeRoutes: Rota[] = [
   // Payment methods
   {
     path: 'produtos/odonto-gestao-financeira/alterar-fatura',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./payment-method/alterar-forma-pagamento/alterar-forma-pagamento-page').then(
         (m) => m.AlterarFormaPagamentoPage,
@@ -92,7 +92,7 @@ export const financeRoutes: Rota[] = [
   }),
   {
     path: 'produtos/relatorio-informe-valores-selecao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['ramo', 'ano', 'carteirinha'],
     semRegistros: '/produtos/relatorio-informe-valores',
     loadComponent: () =>
@@ -102,7 +102,7 @@ export const financeRoutes: Rota[] = [
   },
   {
     path: 'produtos/relatorio-informe-rendimento/:ramo',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./statements/relatorio-informe-rendimento/relatorio-informe-rendimento-page').then(
         (m) => m.RelatorioInformeRendimentoPage,
@@ -221,13 +221,13 @@ function calculoDeCoparticipacao(inicio: string): Rota[] {
   return [
     {
       path: inicio,
-      tenants: 'dezeviz',
+      tenants: 'seguradora',
       loadComponent: () =>
         import('./simulator/selecao-exame/selecao-exame-page').then((m) => m.SelecaoExamePage),
     },
     {
       path: `${inicio}/valores-exames`,
-      tenants: 'dezeviz',
+      tenants: 'seguradora',
       registros: ['listaExamesSelecionados', 'segurado'],
       semRegistros: `/${inicio}`,
       loadComponent: () =>
@@ -237,7 +237,7 @@ function calculoDeCoparticipacao(inicio: string): Rota[] {
     },
     {
       path: `${inicio}/busca`,
-      tenants: 'dezeviz',
+      tenants: 'seguradora',
       loadComponent: () =>
         import('./simulator/busca-coparticipacao/busca-coparticipacao-page').then(
           (m) => m.BuscaCoparticipacaoPage,
@@ -245,7 +245,7 @@ function calculoDeCoparticipacao(inicio: string): Rota[] {
     },
     {
       path: `${inicio}/resultado`,
-      tenants: 'dezeviz',
+      tenants: 'seguradora',
       registros: ['listaProcedimentos', 'endereco', 'planoSelecionado'],
       semRegistros: `/${inicio}/busca`,
       loadComponent: () =>
@@ -253,7 +253,7 @@ function calculoDeCoparticipacao(inicio: string): Rota[] {
     },
     {
       path: `${inicio}/tabela-copart`,
-      tenants: 'dezeviz',
+      tenants: 'seguradora',
       registros: ['listaExames', 'plano', 'prestadoresSearch', 'dataHora', 'endereco'],
       semRegistros: `/${inicio}/busca`,
       loadComponent: () =>
@@ -263,7 +263,7 @@ function calculoDeCoparticipacao(inicio: string): Rota[] {
     },
     {
       path: `${inicio}/detalhes`,
-      tenants: 'dezeviz',
+      tenants: 'seguradora',
       registros: ['prestador', 'plano', 'endereco'],
       semRegistros: `/${inicio}/busca`,
       loadComponent: () =>

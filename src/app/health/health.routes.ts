@@ -3,13 +3,13 @@ import type { Rota } from '#core/navigation/rota';
 export const healthRoutes: Rota[] = [
   {
     path: 'orbel/avaliacao-saude',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./risk/avaliacao-saude-inicio-page').then((m) => m.AvaliacaoSaudeInicioPage),
   },
   {
     path: 'orbel/avaliacao-saude/finalizacao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./risk/avaliacao-saude-finalizacao-page').then(
         (m) => m.AvaliacaoSaudeFinalizacaoPage,
@@ -17,7 +17,7 @@ export const healthRoutes: Rota[] = [
   },
   {
     path: 'orbel/avaliacao-saude/formulario',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./risk/avaliacao-saude-formulario-page').then((m) => m.AvaliacaoSaudeFormularioPage),
   },
@@ -133,7 +133,7 @@ export const healthRoutes: Rota[] = [
   },
   {
     path: 'produtos/odonto-check-up',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () => import('./oral/odonto-check-up-page').then((m) => m.OdontoCheckUpPage),
   },
   {
@@ -146,13 +146,13 @@ export const healthRoutes: Rota[] = [
   },
   {
     path: 'produtos/resumo-saude',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () => import('./summary/resumo-de-saude-page').then((m) => m.ResumoDeSaudePage),
   },
   { path: 'produtos/saude-seguradora-covid', redirectTo: 'saude-seguradora-covid' },
   {
     path: 'produtos/saude-seguradora-programas',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./summary/programas-de-saude-page').then((m) => m.ProgramasDeSaudePage),
   },
@@ -193,13 +193,13 @@ export const healthRoutes: Rota[] = [
   },
   {
     path: 'saude-seguradora-covid',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./covid/saude-seguradora-covid-page').then((m) => m.SaudeSeguradoraCovidPage),
   },
   {
     path: 'saude-seguradora-covid/sobre',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () => import('./covid/sobre-covid-page').then((m) => m.SobreCovidPage),
   },
 ];

@@ -8,19 +8,19 @@ const detalhes = () =>
 export const pensionLifeRoutes: Rota[] = [
   {
     path: 'produtos/previdencia',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./previdencia-home/previdencia-home-page').then((m) => m.PrevidenciaHomePage),
   },
   {
     path: 'produtos/previdencia-aporte/:numeroProposta',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./aporte/previdencia-aporte-page').then((m) => m.PrevidenciaAportePage),
   },
   {
     path: 'produtos/previdencia-aporte-multifundos/:numeroProposta',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./aporte/previdencia-aporte-multifundos-page').then(
         (m) => m.PrevidenciaAporteMultifundosPage,
@@ -28,19 +28,19 @@ export const pensionLifeRoutes: Rota[] = [
   },
   {
     path: 'produtos/previdencia-detalhes',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['dados', 'proposta'],
     loadComponent: detalhes,
   },
   {
     path: 'produtos/previdencia-detalhes/:numeroProposta',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['dados', 'proposta'],
     loadComponent: detalhes,
   },
   {
     path: 'produtos/previdencia-extrato/:numero',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     guards: [comBiometria],
     loadComponent: () =>
       import('./previdencia-extrato/previdencia-extrato-page').then(
@@ -49,7 +49,7 @@ export const pensionLifeRoutes: Rota[] = [
   },
   {
     path: 'produtos/previdencia-historico-resgate',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     guards: [comBiometria],
     registros: ['dados', 'proposta'],
     loadComponent: () =>
@@ -59,7 +59,7 @@ export const pensionLifeRoutes: Rota[] = [
   },
   {
     path: 'produtos/previdencia-historico-resgate/:numeroPedido',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     guards: [comBiometria],
     loadComponent: () =>
       import('./historico-resgate/detalhe-pedido-resgate-page').then(
@@ -68,7 +68,7 @@ export const pensionLifeRoutes: Rota[] = [
   },
   {
     path: 'produtos/previdencia-resgate/:numeroProposta',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: [
       'detalheProposta',
       'resgatePayload',
@@ -82,7 +82,7 @@ export const pensionLifeRoutes: Rota[] = [
   },
   {
     path: 'produtos/previdencia-simulador-resgate/:numero',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     guards: [comBiometria],
     registros: ['detalheProposta'],
     loadComponent: () =>
@@ -92,12 +92,12 @@ export const pensionLifeRoutes: Rota[] = [
   },
   {
     path: 'produtos/vida',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () => import('./vida/vida-page').then((m) => m.VidaPage),
   },
   {
     path: 'produtos/vida-detalhes/:apolice/:proposta',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./vida-detalhes/vida-detalhes-page').then((m) => m.VidaDetalhesPage),
   },

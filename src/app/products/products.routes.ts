@@ -30,12 +30,12 @@ export const productsRoutes: Rota[] = [
   },
   {
     path: 'produtos/odonto',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () => import('./line-home/odonto/odonto-page').then((m) => m.OdontoPage),
   },
   {
     path: 'produtos/odonto-cobertura-plano',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./odonto-cobertura-plano/odonto-cobertura-plano-page').then(
         (m) => m.OdontoCoberturaPlanoPage,
@@ -43,13 +43,13 @@ export const productsRoutes: Rota[] = [
   },
   {
     path: 'produtos/odonto-detalhes/:numerocartao',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./details/odonto-detalhes/odonto-detalhes-page').then((m) => m.OdontoDetalhesPage),
   },
   {
     path: 'produtos/ramos-elementares',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./line-home/ramos-elementares/ramos-elementares-page').then(
         (m) => m.RamosElementaresPage,
@@ -57,7 +57,7 @@ export const productsRoutes: Rota[] = [
   },
   {
     path: 'produtos/ramos-elementares-assistencia-residencial',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./assistencia-residencial/ramos-elementares-assistencia-residencial-page').then(
         (m) => m.RamosElementaresAssistenciaResidencialPage,
@@ -65,7 +65,7 @@ export const productsRoutes: Rota[] = [
   },
   {
     path: 'produtos/ramos-elementares-detalhes/:numeroapolice',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./details/ramos-elementares-detalhes/ramos-elementares-detalhes-page').then(
         (m) => m.RamosElementaresDetalhesPage,
@@ -74,7 +74,7 @@ export const productsRoutes: Rota[] = [
   { path: 'produtos/saude', redirectTo: 'produtos/saude-seguradora' },
   {
     path: 'produtos/saude-seguradora',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./line-home/saude-seguradora/saude-seguradora-page').then(
         (m) => m.SaudeSeguradoraPage,
@@ -82,7 +82,7 @@ export const productsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-detalhes/:numeroCarteira',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./details/saude-seguradora-detalhes/saude-seguradora-detalhes-page').then(
         (m) => m.SaudeSeguradoraDetalhesPage,

@@ -1,3 +1,4 @@
+import { temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 
 /** A product line that a member may own. */
@@ -85,7 +86,7 @@ export const produtCardsTemplate: readonly Readonly<ProdutoCard>[] = [
 /** The cooperative's plan first, then the insurance branches in the table's order. */
 export function cardsDasAreas(areas: readonly number[]): ProdutoCard[] {
   const ramos = produtCardsTemplate.filter(({ codigo }) =>
-    areas.some((area) => String(area) === codigo),
+    areas.some((area) => String(area) === codigo && temPaginasDoRamo(area)),
   );
   const comKovat = areas.includes(AreaInternaApp.KOVAT);
   return [...(areas.includes(AreaInternaApp.PLANO_SAUDE) ? [CARD_PLANO] : []), ...ramos].map(

@@ -93,7 +93,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/gestao-permissoes',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./permissions/home-gestao-permissoes/home-gestao-permissoes-page').then(
         (m) => m.HomeGestaoPermissoesPage,
@@ -101,7 +101,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/gestao-permissoes/gerenciar',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['plano', 'acao'],
     semRegistros: '/orbel/home',
     loadComponent: () =>
@@ -112,7 +112,7 @@ export const profileRoutes: Rota[] = [
   { path: 'produtos/odonto-dados-cadastrais', redirectTo: 'produtos/seguradora-dados-cadastrais' },
   {
     path: 'produtos/odonto-dados-cadastrais/beneficiarios',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./other-lines/odonto/odonto-selecionar-beneficiario-dados-cadastrais-page').then(
         (m) => m.OdontoSelecionarBeneficiarioDadosCadastraisPage,
@@ -120,12 +120,12 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/odonto-dados-cadastrais/sucesso',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: sucesso,
   },
   {
     path: 'produtos/odonto-dados-cadastrais/visualizacao',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./other-lines/odonto/visualizar-dados-cadastrais-page').then(
         (m) => m.VisualizarDadosCadastraisPage,
@@ -133,12 +133,12 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/previdencia-dados-cadastrais',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     redirectTo: 'produtos/previdencia-dados-cadastrais/atualizacao',
   },
   {
     path: 'produtos/previdencia-dados-cadastrais/atualizacao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     registros: ['isAutenticationSuccess', 'dados'],
     loadComponent: () =>
       import('./other-lines/previdencia/atualizar-dados-cadastrais-previdencia-page').then(
@@ -147,12 +147,12 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/previdencia-dados-cadastrais/sucesso',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: sucesso,
   },
   {
     path: 'produtos/ramos-elementares-dados-cadastrais/atualizacao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./other-lines/ramos-elementares/ramos-elementares-atualizar-dados-cadastrais-page').then(
         (m) => m.RamosElementaresAtualizarDadosCadastraisPage,
@@ -160,7 +160,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/ramos-elementares-dados-cadastrais/sucesso',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: sucesso,
   },
   {
@@ -181,7 +181,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/seguradora-dados-cadastrais/saude/atualizacao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./health-line/atualizar/saude-seguradora-atualizar-dados-cadastrais-page').then(
         (m) => m.SaudeSeguradoraAtualizarDadosCadastraisPage,
@@ -189,7 +189,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/seguradora-dados-cadastrais/saude/beneficiarios',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./health-line/beneficiarios/saude-seguradora-selecionar-beneficiario-dados-cadastrais-page').then(
         (m) => m.SaudeSeguradoraSelecionarBeneficiarioDadosCadastraisPage,
@@ -197,7 +197,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/seguradora-dados-cadastrais/saude/endereco',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./health-line/endereco/saude-seguradora-atualizar-endereco-dados-cadastrais-page').then(
         (m) => m.SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage,
@@ -205,7 +205,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/seguradora-dados-cadastrais/saude/sucesso',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./health-line/sucesso/saude-seguradora-sucesso-atualizacao-dados-cadastrais-page').then(
         (m) => m.SaudeSeguradoraSucessoAtualizacaoDadosCadastraisPage,
@@ -214,11 +214,11 @@ export const profileRoutes: Rota[] = [
   { path: 'produtos/vida-dados-cadastrais', redirectTo: 'produtos/seguradora-dados-cadastrais' },
   {
     path: 'produtos/vida-dados-cadastrais/atualizacao',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./other-lines/vida/atualizar-dados-cadastrais-vida-page').then(
         (m) => m.AtualizarDadosCadastraisVidaPage,
       ),
   },
-  { path: 'produtos/vida-dados-cadastrais/sucesso', tenants: 'dezeviz', loadComponent: sucesso },
+  { path: 'produtos/vida-dados-cadastrais/sucesso', tenants: 'seguradora', loadComponent: sucesso },
 ];

@@ -119,7 +119,7 @@ export const reimbursementRoutes: Rota[] = [
   },
   {
     path: 'produtos/demonstrativo-reembolso',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./statements/demonstrativo/demonstrativo-reembolso-page').then(
         (m) => m.DemonstrativoReembolsoPage,
@@ -127,7 +127,7 @@ export const reimbursementRoutes: Rota[] = [
   },
   {
     path: 'produtos/relatorio-demonstrativo-reembolso',
-    tenants: 'dezeviz',
+    tenants: 'seguradora',
     loadComponent: () =>
       import('./statements/relatorio-demonstrativo/relatorio-demonstrativo-reembolso-page').then(
         (m) => m.RelatorioDemonstrativoReembolsoPage,
@@ -137,13 +137,13 @@ export const reimbursementRoutes: Rota[] = [
   // The dental line
   {
     path: 'produtos/odonto-reembolsos',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./dental/home/home-rembolsos-odonto-page').then((m) => m.HomeRembolsosOdontoPage),
   },
   {
     path: 'produtos/odonto-reembolsos/historico-reembolsos',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./dental/historico/historico-reembolsos-odonto-page').then(
         (m) => m.HistoricoReembolsosOdontoPage,
@@ -151,7 +151,7 @@ export const reimbursementRoutes: Rota[] = [
   },
   {
     path: 'produtos/odonto-reembolsos/solicitar-previa-reembolso',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./dental/solicitar-previa/solicitar-previa-reembolso-odonto-page').then(
         (m) => m.SolicitarPreviaReembolsoOdontoPage,
@@ -159,7 +159,7 @@ export const reimbursementRoutes: Rota[] = [
   },
   {
     path: 'produtos/odonto-reembolsos/solicitar-reembolso',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./dental/solicitar-reembolso/solicitar-reembolso-odonto-page').then(
         (m) => m.SolicitarReembolsoOdontoPage,

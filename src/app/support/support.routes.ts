@@ -51,24 +51,24 @@ export const supportRoutes: Rota[] = [
   },
   {
     path: 'produtos/odonto-chamado-abrir',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./tickets/odonto-chamado-abrir-page').then((m) => m.OdontoChamadoAbrirPage),
   },
   {
     path: 'produtos/odonto-chamado-detalhe/:id',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./tickets/odonto-chamado-detalhe-page').then((m) => m.OdontoChamadoDetalhePage),
   },
   {
     path: 'produtos/odonto-chamados',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () => import('./tickets/odonto-chamados-page').then((m) => m.OdontoChamadosPage),
   },
   {
     path: 'produtos/odonto-faq',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () => import('./faq/odonto-faq-page').then((m) => m.OdontoFaqPage),
   },
   {

@@ -26,7 +26,7 @@ export const teleconsultationRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     registros: ['secao'],
     loadComponent: () =>
       import('./remote-care/selecao-beneficiarios/selecao-beneficiarios-atendimento-page').then(

@@ -16,9 +16,6 @@ const semPagina = [
   'tipo-estabelecimento',
 ];
 
-/** The college's students look for dentists too. */
-const comGuiaOdonto = ['seguradora', 'faculdade'] as const;
-
 export const guidesDentalRegionalRoutes: Rota[] = [
   { path: 'guia-medico-corvina', redirectTo: 'guia-medico-corvina/home' },
   ...semPagina.map((nome): Rota => ({
@@ -96,7 +93,6 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/busca',
-    tenants: comGuiaOdonto,
     loadComponent: () =>
       import('./dental/buscar-prestadores/buscar-prestadores-page').then(
         (m) => m.BuscarPrestadoresPage,
@@ -104,7 +100,6 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/detalhes',
-    tenants: comGuiaOdonto,
     registros: ['prestador'],
     semRegistros: '/guia-odonto/home',
     loadComponent: () =>
@@ -112,13 +107,11 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/home',
-    tenants: comGuiaOdonto,
     loadComponent: () =>
       import('./dental/home/home-guia-odonto-page').then((m) => m.HomeGuiaOdontoPage),
   },
   {
     path: 'guia-odonto/localizacao',
-    tenants: comGuiaOdonto,
     registros: ['prestador'],
     semRegistros: '/guia-odonto/home',
     loadComponent: () =>
@@ -128,7 +121,6 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/reportar-problema',
-    tenants: comGuiaOdonto,
     registros: ['prestador'],
     semRegistros: '/guia-odonto/home',
     loadComponent: () =>
@@ -138,7 +130,6 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/resultado',
-    tenants: comGuiaOdonto,
     loadComponent: () =>
       import('./dental/resultado/resultado-busca-prestadores-page').then(
         (m) => m.ResultadoBuscaPrestadoresPage,
@@ -146,7 +137,6 @@ export const guidesDentalRegionalRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/resultado/:exibirFavoritos',
-    tenants: comGuiaOdonto,
     loadComponent: () =>
       import('./dental/resultado/resultado-busca-prestadores-page').then(
         (m) => m.ResultadoBuscaPrestadoresPage,

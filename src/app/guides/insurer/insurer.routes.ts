@@ -156,7 +156,6 @@ export const guidesInsurerRoutes: Rota[] = [
   },
   {
     path: 'guia-odonto/busca-endereco',
-    tenants: ['seguradora', 'faculdade'],
     loadComponent: () =>
       import('#ui/overlays/gmsv2-busca-endereco/gmsv2-busca-endereco-component').then(
         (m) => m.Gmsv2BuscaEnderecoComponent,

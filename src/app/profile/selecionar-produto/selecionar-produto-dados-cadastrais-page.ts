@@ -10,6 +10,7 @@ import type { Resposta } from '#core/http/api-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
+import { temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
@@ -174,9 +175,8 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
     pedir: () => Resposta<T[]>,
     entrada: (item: T) => Entrada | undefined,
   ) {
-    const temTela = environment.tenant === 'dezeviz' || area === AreaInternaApp.ODONTO;
     return rxResource({
-      params: () => temTela && !!this.areas()?.includes(area),
+      params: () => temPaginasDoRamo(area) && !!this.areas()?.includes(area),
       stream: ({ params: possui }) =>
         (possui ? dadosSeHouver(pedir()) : of(null)).pipe(
           map((itens) => (itens ?? []).flatMap((item) => entrada(item) ?? [])),

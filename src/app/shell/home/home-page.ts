@@ -17,6 +17,7 @@ import { defer, map } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import { LoaderService } from '#core/http/loader-service';
+import { ramoDaAba, temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
@@ -39,11 +40,6 @@ import { destinoDoLink } from './destino-do-link';
 import { HomeService } from './home-service';
 import { InicioDaHomeService } from './inicio-da-home-service';
 import { ServicosOdontoComponent } from './servicos-odonto/servicos-odonto-component';
-
-const { Odonto, Saude, Previdencia, Vida, Residencial } = TipoPlataforma;
-
-/** Tabs that show the home of a product line. */
-const LINHAS: readonly number[] = [Odonto, Saude, Previdencia, Vida, Residencial];
 
 export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unknown>>>>;
 
@@ -115,7 +111,11 @@ export class HomePage {
     return [{ ...notificacoes, news: this.home.naoLidas() }, ...outras];
   });
 
-  protected readonly naLinha = computed(() => LINHAS.includes(this.home.plataforma()));
+  /** The tab shows the home of a product line. */
+  protected readonly naLinha = computed(() => {
+    const ramo = ramoDaAba[this.home.plataforma()];
+    return !!ramo && temPaginasDoRamo(ramo);
+  });
   protected readonly homeDaLinha = rxResource({
     params: () => this.homesDeLinha()?.[this.home.plataforma()],
     stream: ({ params: carregar }) => defer(carregar),

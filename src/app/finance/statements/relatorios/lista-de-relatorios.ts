@@ -1,4 +1,4 @@
-import { ehSeguradora, environment } from '#core/config/environment';
+import { ehSeguradora } from '#core/config/environment';
 import type { Ramo } from '../../shared/ramos';
 
 export interface TipoDeRelatorio {
@@ -76,10 +76,7 @@ const RELATORIOS: readonly TipoDeRelatorio[] = [
 
 /** Without a line, all those whose page this build has. */
 export function obterRelatoriosPorRamo(ramo: Ramo | undefined): TipoDeRelatorio[] {
-  const existe = (palavra: string) =>
-    palavra === 'previdencia'
-      ? environment.tenant === 'dezeviz'
-      : (palavra !== 'saudeSingular') === ehSeguradora();
+  const existe = (palavra: string) => (palavra !== 'saudeSingular') === ehSeguradora();
   return RELATORIOS.filter(({ ramos }) =>
     ramos.some((palavra) => existe(palavra) && (!ramo || palavra === ramo.value)),
   );

@@ -3,7 +3,6 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
@@ -71,14 +70,12 @@ export class HomeReembolsosDezeviZaudePage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('home_reembolso_saude_SV');
-    if (environment.tenant === 'dezeviz') {
-      this.entradas.push({
-        icone: 'fal fa-file-invoice',
-        titulo: 'Demonstrativo',
-        texto: 'Veja o que foi reembolsado em cada ano',
-        abrir: () => this.navegacaoService.avancar('/produtos/relatorio-demonstrativo-reembolso'),
-      });
-    }
+    this.entradas.push({
+      icone: 'fal fa-file-invoice',
+      titulo: 'Demonstrativo',
+      texto: 'Veja o que foi reembolsado em cada ano',
+      abrir: () => this.navegacaoService.avancar('/produtos/relatorio-demonstrativo-reembolso'),
+    });
     void this.verificaSnackbarSolicitacoesBloqueadas();
   }
 

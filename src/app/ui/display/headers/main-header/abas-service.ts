@@ -21,7 +21,7 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { PlataformasService } from '#core/start/plataformas-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
-import { type Aba, abasIniciais, manterLugares, montarAbas, ordenarAbas } from './abas';
+import { type Aba, abasDoApp, abasIniciais, manterLugares, montarAbas, ordenarAbas } from './abas';
 
 const CHAVE = 'MAIN_HEADER_ABAS';
 
@@ -71,7 +71,7 @@ export class AbasService {
   private seguirPlataformas(): void {
     this.configStore.select('plataformas').subscribe((plataformas) => {
       if (plataformas?.length) {
-        this.lista.set(ordenarAbas(plataformas.filter(({ rota }) => rota.length)));
+        this.lista.set(ordenarAbas(abasDoApp(plataformas)));
       } else void this.carregarPlataformas();
     });
   }

@@ -1,7 +1,9 @@
+import { environment } from '#core/config/environment';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
-import { montarAbas, ordenarAbas } from './abas';
+import { singular } from '../../../../../../tenants/singular';
+import { type Aba, abasDoApp, montarAbas, ordenarAbas } from './abas';
 
-const { Servicos, Odonto, Saude, Vida, FaculdadeVestra } = TipoPlataforma;
+const { Servicos, Odonto, Saude, Vida, VestraPay, FaculdadeVestra } = TipoPlataforma;
 const SEGURO_SAUDE = 1;
 const VIDA = 3;
 
@@ -32,4 +34,17 @@ it('names a line as the back end does, unless its home has sections of its own',
     rota: ['/produtos', 'nova-home', '1'],
     ordem: 8,
   });
+});
+
+it('offers in a cooperative no line that has its pages in the insurer’s apps only', () => {
+  Object.assign(environment, singular);
+  const abas = [Servicos, Odonto, Saude, VestraPay].map((tipo): Aba => ({
+    tipo,
+    nome: '',
+    icone: '',
+    rota: ['/x'],
+    ordem: 0,
+    ativo: true,
+  }));
+  expect(abasDoApp(abas).map(({ tipo }) => tipo)).toEqual([Servicos, Odonto, VestraPay]);
 });

@@ -1,5 +1,5 @@
 import type { SegmentoHome } from '#core/cms/cms-service';
-import { AreaInternaApp } from '#core/models/area-interna-app';
+import { ramoDaAba, temPaginasDoRamo } from '#core/member/linhas-do-app';
 import type { Plataforma } from '#core/models/plataforma';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import type { LinhasDeProduto } from '#core/settings/configuracao';
@@ -25,15 +25,6 @@ const linhas = [
 const comMultiplasSecoes: Partial<Record<keyof LinhasDeProduto, string>> = {
   odonto: 'odonto',
   saude: 'saude-seguradora',
-};
-
-/** The branches of the member's products, by the tabs that show them. */
-const ramos: Partial<Record<TipoPlataforma, AreaInternaApp>> = {
-  [Saude]: AreaInternaApp.SEGURO_SAUDE,
-  [Odonto]: AreaInternaApp.ODONTO,
-  [Vida]: AreaInternaApp.VIDA,
-  [Residencial]: AreaInternaApp.RAMOS_ELEMENTARES,
-  [Previdencia]: AreaInternaApp.PREVIDENCIA,
 };
 
 const marcas: Partial<Record<TipoPlataforma, { line?: string; icone: string }>> = {
@@ -79,11 +70,19 @@ export function montarAbas(
 export function ordenarAbas(abas: readonly Aba[], areas: readonly number[] = []): Aba[] {
   const lugar = ({ tipo }: Aba) => {
     if (tipo === Servicos) return 0;
-    return areas.includes(ramos[tipo] ?? NaN) ? 1 : 2;
+    return areas.includes(ramoDaAba[tipo] ?? NaN) ? 1 : 2;
   };
   return abas
     .filter(({ ativo }) => ativo)
     .sort((uma, outra) => lugar(uma) - lugar(outra) || uma.ordem - outra.ordem);
+}
+
+/** Those that lead somewhere in this app. */
+export function abasDoApp(abas: readonly Aba[]): Aba[] {
+  return abas.filter(({ tipo, rota }) => {
+    const ramo = ramoDaAba[tipo];
+    return rota.length && (!ramo || temPaginasDoRamo(ramo));
+  });
 }
 
 /** Those that were there before stay in their places; the others follow them. */
