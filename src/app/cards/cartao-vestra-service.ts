@@ -50,6 +50,10 @@ export class CartaoVestraService {
     return this.cache.get(chaveDe(RAIZ + carteira));
   }
 
+  esquecerCopia(carteira: string): Promise<void> {
+    return this.cache.remove(chaveDe(RAIZ + carteira));
+  }
+
   /** Whether the card was ever kept on this phone, though its time may be over. */
   async jaFoiGuardado(carteira: string): Promise<boolean> {
     return !!(await this.cache.get(chaveDe(`${RAIZ}${carteira}/guardado`)));

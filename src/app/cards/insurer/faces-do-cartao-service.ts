@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 
-import type { ApiResponse } from '#core/http/api-response';
 import { CacheService } from '#core/http/cache-service';
+import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { pessoaDoCartao } from '../../lines/health/familia';
@@ -34,13 +34,20 @@ export class FacesDoCartaoService {
 
   saude(numero: string): Observable<Faces> {
     const servico = this.saudeSeguradoraService;
-    const pedido = servico.getFamilia(numero).pipe(
+    const pedido = servico.GetCarteirasFamilia().pipe(
+      map(exigirLista),
       // A card that a relative shares with the member may be in none of the member's own families.
-      map((familia) => (familia && pessoaDoCartao(familia, numero)) ?? { numero, nome: '' }),
+      map(
+        (familias) =>
+          familias.map((familia) => pessoaDoCartao(familia, numero)).find(Boolean) ?? {
+            numero,
+            nome: '',
+          },
+      ),
       switchMap((pessoa) =>
         forkJoin([
-          servico.gerarCartaoFrente(pessoa).pipe(map(comoRegistro)),
-          servico.gerarCartaoVersao(pessoa).pipe(map(comoRegistro)),
+          soDados(servico.gerarCartaoFrente(pessoa)).pipe(map(comoRegistro)),
+          soDados(servico.gerarCartaoVersao(pessoa)).pipe(map(comoRegistro)),
         ]),
       ),
       map(([frente, verso]) => ({
@@ -69,35 +76,32 @@ export class FacesDoCartaoService {
         const pessoa = familia && pessoaDoCartao(familia, numero);
         if (!pessoa) throw new Error('Nenhuma família tem este cartão');
         const nomeEmpresa = pessoa.nomeEmpresa || familia.titular?.nomeEmpresa;
-        return this.odontoService.obterCarteiraOdontoBase64({ ...pessoa, nomeEmpresa });
+        return soDados(this.odontoService.obterCarteiraOdontoBase64({ ...pessoa, nomeEmpresa }));
       }),
-      map(({ data }) => ({ frente: face(data?.frente), verso: face(data?.verso) })),
+      map(({ frente, verso }) => ({ frente: face(frente), verso: face(verso) })),
     );
     return this.guardadas(`odonto/${numero}`, pedido);
   }
 
   vida(certificate: string, contract: string, lifePolicy: string): Observable<Faces> {
-    const pedido = this.vidaService
-      .getCarteiraVidaBase64({ certificate, contract, lifePolicy })
-      .pipe(map(({ data }) => ({ frente: face(data?.front), verso: face(data?.back) })));
+    const pedido = soDados(
+      this.vidaService.getCarteiraVidaBase64({ certificate, contract, lifePolicy }),
+    ).pipe(map(({ front, back }) => ({ frente: face(front), verso: face(back) })));
     return this.guardadas(`vida/${certificate}/${contract}/${lifePolicy}`, pedido);
   }
 
   private guardadas(cartao: string, pedido: Observable<Faces>): Observable<Faces> {
     const chave = `faces-do-cartao/${cartao}`;
     return copiaENovo(
-      () => this.cache.get<Faces>(chave),
+      { ler: () => this.cache.get<Faces>(chave), apagar: () => this.cache.remove(chave) },
       pedido.pipe(tap((faces) => void this.cache.set(chave, faces, UM_DIA))),
     );
   }
 }
 
 /** The back end sends the image alone, or with what stands on that face. */
-function comoRegistro<T extends ImagemDoCartao>({
-  data,
-}: ApiResponse<string | T | null>): ImagemDoCartao & Partial<T> {
-  return (typeof data === 'string' ? { imagem: data } : (data ?? {})) as ImagemDoCartao &
-    Partial<T>;
+function comoRegistro<T extends ImagemDoCartao>(dados: string | T): ImagemDoCartao & Partial<T> {
+  return (typeof dados === 'string' ? { imagem: dados } : dados) as ImagemDoCartao & Partial<T>;
 }
 
 function face(imagem: string | undefined, dados: Dado[] = []): Face {

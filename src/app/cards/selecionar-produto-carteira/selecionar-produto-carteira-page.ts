@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, type TemplateRef, computed, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
@@ -18,8 +17,6 @@ import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
-import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
-import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -30,7 +27,8 @@ import { obterRotaCarteira } from '../../lines/family/rota-do-cartao';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { linhasDoMembro } from '../../products/linhas-do-membro';
 import { CARD_PLANO, type ProdutoCard } from '../../products/produto-card';
-import { type OpcaoDeCartao, opcoesDaSaude, opcoesDoOdonto } from './opcoes-de-cartao';
+import { OpcaoDeCartaoComponent } from '../shared/opcao-de-cartao-component';
+import { type OpcaoDeCartao, opcoesDaSaude, opcoesDoOdonto } from '../shared/opcoes-de-cartao';
 
 /** The member's products that have a card, and the way to each person's. */
 @Component({
@@ -40,9 +38,8 @@ import { type OpcaoDeCartao, opcoesDaSaude, opcoesDoOdonto } from './opcoes-de-c
     FalhaComponent,
     GenericHeaderComponent,
     IonContent,
+    OpcaoDeCartaoComponent,
     ProdutosProductCardComponent,
-    StatusBadgeComponent,
-    TitleCasePipe,
     VazioComponent,
   ],
   templateUrl: './selecionar-produto-carteira-page.html',
@@ -88,7 +85,6 @@ export class SelecionarProdutoCarteiraPage {
   protected readonly imagemVazia = `assets/img/2020/cartao-virtual/Card-${
     environment.theme === 'dezeviz' ? 'blue' : 'green'
   }.svg`;
-  protected readonly badgeDaSituacao = badgeDaSituacao;
 
   private readonly modelo = viewChild.required<TemplateRef<ContextoDaOpcao>>('opcao');
 

@@ -1,28 +1,47 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { EMPTY, type Observable, catchError, concat, defer, of, switchMap, throwError } from 'rxjs';
+import {
+  EMPTY,
+  type Observable,
+  catchError,
+  concat,
+  defer,
+  from,
+  of,
+  switchMap,
+  throwError,
+} from 'rxjs';
+
+interface Copia<T> {
+  ler(): Promise<T | null | undefined>;
+  apagar(): Promise<unknown>;
+}
 
 /**
- * The copy on the phone at once, then what the back end says. While the back end can't be reached the
- * copy stays; a card that it denies or no longer knows does not.
+ * The copy on the phone at once, then what the back end says. The copy stays while nobody can be asked;
+ * whatever else comes in place of a card takes it away, on the screen and for the time without network.
  */
-export function copiaENovo<T>(
-  lerCopia: () => Promise<T | null | undefined>,
-  novo: Observable<T>,
-): Observable<T> {
-  return defer(() => lerCopia().catch(() => null)).pipe(
-    switchMap((copia) =>
-      copia
-        ? concat(
-            of(copia),
-            novo.pipe(
-              catchError((erro: unknown) => (negado(erro) ? throwError(() => erro) : EMPTY)),
-            ),
-          )
-        : novo,
+export function copiaENovo<T>(copia: Copia<T>, novo: Observable<T>): Observable<T> {
+  return defer(() => copia.ler().catch(() => null)).pipe(
+    switchMap((guardada) =>
+      concat(
+        guardada ? of(guardada) : EMPTY,
+        novo.pipe(
+          catchError((erro: unknown) => {
+            if (semResposta(erro)) return guardada ? EMPTY : throwError(() => erro);
+            return from(copia.apagar().catch(() => null)).pipe(
+              switchMap(() => throwError(() => erro)),
+            );
+          }),
+        ),
+      ),
     ),
   );
 }
 
-function negado(erro: unknown): boolean {
-  return erro instanceof HttpErrorResponse && [403, 404, 410].includes(erro.status);
+/** The back end can't be reached, is out of order, or wants another log-in first. */
+function semResposta(erro: unknown): boolean {
+  return (
+    erro instanceof HttpErrorResponse &&
+    (erro.status < 400 || erro.status >= 500 || [401, 408, 429].includes(erro.status))
+  );
 }

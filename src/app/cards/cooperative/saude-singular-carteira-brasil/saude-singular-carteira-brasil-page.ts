@@ -9,10 +9,10 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { rxResource, toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, defer, map } from 'rxjs';
+import { type Observable, defer, first, map, switchMap, throwError } from 'rxjs';
 
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
@@ -97,6 +97,14 @@ export class SaudeSingularCarteiraBrasilPage {
     loader: ({ params }) => this.configuracaoService.daCarteira(params),
   });
   protected readonly negado = computed(() => this.secao.value() === null);
+  /** Whose card may be shown, or not: nothing is asked for before that is known. */
+  private readonly permissao = toObservable(
+    computed(() => ({
+      carteira: this.carteira(),
+      sabida: this.secao.status() === 'resolved',
+      negado: this.negado(),
+    })),
+  );
   protected readonly configuracao = computed(
     () => this.secao.value() ?? this.configuracaoService.guardada(),
   );
@@ -175,13 +183,17 @@ export class SaudeSingularCarteiraBrasilPage {
     const servico = this.cartaoVestraService;
     const copia = async () => (await servico.recuperarDadosDoCache(carteira))?.data;
     if (this.abertaOffline()) return defer(copia).pipe(map(exigirCartao));
+    const novo = servico.recuperarDadosDoCartaoSomenteDaApi(carteira, '', '', false, false).pipe(
+      map((resposta) => {
+        if (resposta.data?.nomeBeneficiario) void servico.setarCache(carteira, resposta);
+        return exigirCartao(resposta.data);
+      }),
+    );
     return copiaENovo(
-      copia,
-      servico.recuperarDadosDoCartaoSomenteDaApi(carteira, '', '', false, false).pipe(
-        map((resposta) => {
-          if (resposta.data?.nomeBeneficiario) void servico.setarCache(carteira, resposta);
-          return exigirCartao(resposta.data);
-        }),
+      { ler: copia, apagar: () => servico.esquecerCopia(carteira) },
+      this.permissao.pipe(
+        first((permissao) => permissao.sabida && permissao.carteira === carteira),
+        switchMap(({ negado }) => (negado ? throwError(() => new Error('Cartão negado')) : novo)),
       ),
     );
   }

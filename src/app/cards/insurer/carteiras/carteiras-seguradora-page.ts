@@ -1,49 +1,55 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, effect, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, forkJoin, map } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
+import { OpcaoDeCartaoComponent } from '../../shared/opcao-de-cartao-component';
+import {
+  type OpcaoDeCartao,
+  ehTitular,
+  opcoesDaSaude,
+  opcoesDoOdonto,
+} from '../../shared/opcoes-de-cartao';
 
-type Pessoas = Observable<{ nome: string; numero: string }[]>;
-
-/** Lists the holders and dependants of the line that the route names, to choose whose card opens. */
+/** Lists whose cards of the line that the route names the member may see, to choose the one that opens. */
 @Component({
   selector: 'app-carteiras-seguradora',
-  imports: [EsperaComponent, GenericHeaderComponent, IonContent, NumeroCartaoPipe, TitleCasePipe],
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    OpcaoDeCartaoComponent,
+    VazioComponent,
+  ],
   templateUrl: './carteiras-seguradora-page.html',
   host: { '[attr.line]': 'linha()' },
 })
 export class CarteirasSeguradoraPage {
   private readonly cartaoSaudeService = inject(CartaoSaudeService);
   private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly servicos = {
-    saude: inject(SaudeSeguradoraService),
-    odonto: inject(OdontoService),
-  };
+  private readonly odontoService = inject(OdontoService);
 
   readonly linha = input.required<'saude' | 'odonto'>();
 
   protected readonly produto = computed(() =>
     this.linha() === 'saude' ? 'saude-seguradora' : 'odonto',
   );
-  protected readonly pessoas = rxResource({
-    params: () => this.servicos[this.linha()],
-    stream: ({ params: servico }) =>
-      forkJoin([
-        como('Titular', servico.getTodosTitulares()),
-        como('Dependente', servico.getTodosDependentes()),
-      ]).pipe(map((grupos) => grupos.flat())),
+  protected readonly cartoes = rxResource({
+    params: this.linha,
+    stream: ({ params: linha }) => this.listar(linha).pipe(map(titularesPrimeiro)),
   });
+  protected readonly ehTitular = ehTitular;
 
   constructor() {
     effect(() => this.eventLoggerService.logPageView(`${this.produto()}-carteiras`));
@@ -57,8 +63,16 @@ export class CarteirasSeguradoraPage {
     this.eventLoggerService.log('click_abrir_carteira_saude_SV');
     void this.cartaoSaudeService.cartaoBloqueadoDesatualizado(numero, 'saude-seguradora-carteiras');
   }
+
+  private listar(linha: 'saude' | 'odonto'): Observable<OpcaoDeCartao[]> {
+    return linha === 'saude'
+      ? this.gestaoPermissoesService
+          .getDadosSeguradosGestaoPermissao()
+          .pipe(map(exigirLista), map(opcoesDaSaude))
+      : this.odontoService.GetCarteirasFamiliaOdonto().pipe(map(exigirLista), map(opcoesDoOdonto));
+  }
 }
 
-function como(tipo: string, pessoas: Pessoas) {
-  return pessoas.pipe(map((lista) => lista.map(({ nome, numero }) => ({ tipo, nome, numero }))));
+function titularesPrimeiro(cartoes: OpcaoDeCartao[]): OpcaoDeCartao[] {
+  return cartoes.toSorted((um, outro) => Number(ehTitular(outro)) - Number(ehTitular(um)));
 }

@@ -4,6 +4,7 @@ import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 
 /** One person's card within a product. */
 export interface OpcaoDeCartao {
+  linha: 'saude' | 'odonto';
   codigo: string;
   tipo?: string;
   nomeSituacao?: string;
@@ -12,12 +13,13 @@ export interface OpcaoDeCartao {
 }
 
 export function opcoesDaSaude(segurados: readonly DadosSegurado[]): OpcaoDeCartao[] {
-  return segurados.map(({ segurado }) => segurado);
+  return segurados.map(({ segurado }) => ({ linha: 'saude', ...segurado }));
 }
 
 export function opcoesDoOdonto(familias: readonly FamiliaOdonto[]): OpcaoDeCartao[] {
   return familias.flatMap((familia) =>
     pessoasDa(familia).map((pessoa) => ({
+      linha: 'odonto',
       codigo: pessoa.numero,
       tipo: pessoa.tipo ?? (pessoa === familia.titular ? 'Titular' : 'Dependente'),
       nomeSituacao: pessoa.situacao,
@@ -25,4 +27,8 @@ export function opcoesDoOdonto(familias: readonly FamiliaOdonto[]): OpcaoDeCarta
       pessoa: { nome: pessoa.nome },
     })),
   );
+}
+
+export function ehTitular({ tipo }: OpcaoDeCartao): boolean {
+  return tipo?.toLowerCase() === 'titular';
 }
