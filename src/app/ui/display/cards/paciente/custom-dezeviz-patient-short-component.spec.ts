@@ -5,7 +5,7 @@ import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-servic
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { CustomDezevizPatientShortComponent } from './custom-dezeviz-patient-short-component';
-import { decricaoIdade, situacaoDe } from './paciente';
+import { decricaoIdade, situacaoDe, temOutroCartao } from './paciente';
 
 const paciente = (nome: string) => ({ pessoa: { nome } });
 
@@ -81,6 +81,16 @@ it.each([
   vi.useFakeTimers({ now: new Date(2026, 2, 5) });
   expect(decricaoIdade({ ...paciente('Ana'), tipo, dataNascimento })).toBe(texto);
   vi.useRealTimers();
+});
+
+it.each([
+  ['the same person’s other card', { pessoa: { nome: 'ANA' }, codigo: '2' }, true],
+  ['a namesake’s card', { pessoa: { nome: 'ANA', cpf: '22' }, codigo: '2' }, false],
+  ['the card itself', { pessoa: { nome: 'ANA', cpf: '1.1' }, codigo: '1' }, false],
+])('tells the plan apart for %s: %s', (_, outro, distingue) => {
+  const cpf = distingue ? undefined : '11';
+  const ana = { pessoa: { nome: 'Ana', cpf }, codigo: '1' };
+  expect(temOutroCartao(ana, [ana, outro])).toBe(distingue);
 });
 
 it('mends the state that arrives broken', () => {

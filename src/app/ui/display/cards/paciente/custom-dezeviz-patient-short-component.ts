@@ -9,6 +9,7 @@ import {
   output,
 } from '@angular/core';
 
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import type {
@@ -18,7 +19,7 @@ import type {
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
-import { type Paciente, decricaoIdade, descreverTipo } from './paciente';
+import { type Paciente, decricaoIdade, descreverTipo, temOutroCartao } from './paciente';
 
 /** From how many people on the list can be searched. */
 const COM_BUSCA = 5;
@@ -29,7 +30,7 @@ const COM_BUSCA = 5;
  */
 @Component({
   selector: 'custom-seguros-patient-short',
-  imports: [NgTemplateOutlet, OpcaoPacienteComponent, TitleCasePipe],
+  imports: [NgTemplateOutlet, NumeroCartaoPipe, OpcaoPacienteComponent, TitleCasePipe],
   template: `
     @if (exibirBotao()) {
       <button type="button" class="ui-select" aria-haspopup="dialog" (click)="trocar(opcao)">
@@ -59,9 +60,11 @@ const COM_BUSCA = 5;
           @if (dependente() && decricaoIdade(paciente)) {
             <small>{{ decricaoIdade(paciente) }}</small>
           }
-          @if (detalhar()) {
+          @if (detalhar() || temOutroCartao(paciente, patients() ?? [])) {
             <small>{{ paciente.nomePlano | titlecase }}</small>
-            <small class="ui-number">{{ paciente.codigo }}</small>
+            <small class="ui-number">{{
+              produto() ? (paciente.codigo | numerocartao: produto()) : paciente.codigo
+            }}</small>
           }
         } @else {
           <strong>{{ header() || 'Selecione um beneficiário' }}</strong>
@@ -85,7 +88,7 @@ export class CustomDezevizPatientShortComponent<
 
   /** Says of dependants whether they are under age. */
   readonly dependente = input(false, { transform: booleanAttribute });
-  /** Also shows the plan and the card number. */
+  /** Shows the plan and the card number also of who has only one card in the list. */
   readonly detalhar = input(false, { transform: booleanAttribute });
   /** Groups the digits of the cards in the list as this product does. */
   readonly produto = input<'saude' | 'odonto'>();
@@ -101,6 +104,7 @@ export class CustomDezevizPatientShortComponent<
   readonly patientChange = output<T>();
 
   private readonly modelo = contentChild(OptionTmpDirective);
+  protected readonly temOutroCartao = temOutroCartao;
   protected readonly decricaoIdade = decricaoIdade;
   protected readonly descreverTipo = descreverTipo;
 

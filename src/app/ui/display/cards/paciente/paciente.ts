@@ -1,4 +1,5 @@
 import { idade, lerDia } from '#core/text/dia';
+import { digitos } from '#core/text/digitos';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 /** An insured person, as the lists of the insurer lines send them. */
@@ -23,6 +24,17 @@ export function decricaoIdade({ tipo, dataNascimento }: Paciente): string {
   const nascimento = lerDia(dataNascimento);
   if (tipo?.toUpperCase() === 'TITULAR' || !nascimento) return '';
   return idade(nascimento) < 18 ? 'menor de 18 anos' : '';
+}
+
+/** Whether the list has the same person with another card: the name alone doesn't tell for which plan. */
+export function temOutroCartao(paciente: Paciente, lista: readonly Paciente[]): boolean {
+  const cpf = digitos(paciente.pessoa.cpf);
+  const nome = paciente.pessoa.nome?.toLowerCase();
+  return lista.some(({ codigo, pessoa }) => {
+    const outroCpf = digitos(pessoa.cpf);
+    const mesma = cpf && outroCpf ? cpf === outroCpf : nome === pessoa.nome?.toLowerCase();
+    return mesma && codigo !== paciente.codigo;
+  });
 }
 
 const SITUACOES: Record<string, StatusBadgeConfig> = {
