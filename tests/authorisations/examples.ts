@@ -28,8 +28,14 @@ export const examples: Examples = {
   },
   'produtos/autorizacoes-filtro/:produto': { params: { produto: 'saudeSingular' } },
   [`${saude}/anexar-documentos-autorizacao`]: { records: { autorizacao } },
-  [`${saude}/autorizacoes-complementares/:autorizacao`]: { params: { autorizacao: '88210423' } },
-  [`${saude}/detalhe-autorizacao`]: { records: { autorizacao, cpf: autorizacao.segurado.cpf } },
+  [`${saude}/autorizacoes-complementares/:autorizacao`]: {
+    onlyIn: 'dezeviz',
+    params: { autorizacao: '88210423' },
+  },
+  [`${saude}/detalhe-autorizacao`]: {
+    onlyIn: 'dezeviz',
+    records: { autorizacao, cpf: autorizacao.segurado.cpf },
+  },
   [`${saude}/orientacao-biometria`]: { records: { autorizacao } },
   [`${saude}/ouvidoria`]: { query: { protocolo: '30076420260105004101' } },
   [`${saude}/solicitar/buscar-prestador`]: passo,

@@ -4,7 +4,10 @@ const daCooperativa = { params: { numeroCarteira: '08650001234567000' } };
 
 export const examples: Examples = {
   'produtos/odonto-carteira/:numero': { params: { numero: '03120007720154000' } },
-  'produtos/saude-seguradora-carteira/:numero': { params: { numero: '09940004410027000' } },
+  'produtos/saude-seguradora-carteira/:numero': {
+    onlyIn: 'dezeviz',
+    params: { numero: '09940004410027000' },
+  },
   'produtos/saude-singular-carteira/:numeroCarteira': daCooperativa,
   'produtos/saude-singular-carteira-brasil/:numeroCarteira': daCooperativa,
   'produtos/vida-carteira/:certificado/:proposta/:numero': {

@@ -33,16 +33,24 @@ export const examples: Examples = {
   'orbel/protocolos/:numeroCarteira/detalhe': protocolo,
   'orbel/protocolos-selecao-produto/detalhe': protocolo,
   'produtos/gestao-permissoes': {
+    onlyIn: 'dezeviz',
     query: { contrato: plano.contrato, codigoFamilia: plano.codigoFamilia },
   },
-  'produtos/gestao-permissoes/gerenciar': { records: { plano, acao: 'permissoesRecebidas' } },
+  'produtos/gestao-permissoes/gerenciar': {
+    onlyIn: 'dezeviz',
+    records: { plano, acao: 'permissoesRecebidas' },
+  },
   'produtos/odonto-dados-cadastrais/beneficiarios': { query: { plano: odonto } },
   'produtos/odonto-dados-cadastrais/visualizacao': {
     query: { beneficiario: odonto, exibirDadosContato: 'true' },
   },
   'produtos/seguradora-dados-cadastrais/saude/atualizacao': {
+    onlyIn: 'dezeviz',
     query: { beneficiario: saude, atualizado: 'true', exibirDadosContato: 'true' },
   },
-  'produtos/seguradora-dados-cadastrais/saude/beneficiarios': { query: { plano: saude } },
+  'produtos/seguradora-dados-cadastrais/saude/beneficiarios': {
+    onlyIn: 'dezeviz',
+    query: { plano: saude },
+  },
   'produtos/seguradora-dados-cadastrais/saude/sucesso': enviado,
 };
