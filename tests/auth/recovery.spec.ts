@@ -119,7 +119,7 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
       await expect(question).toBeVisible();
       answer();
       await expect(question, 'its answer closes the question').toBeHidden();
-      await page.getByRole('link', { name: 'Começar' }).click();
+      await page.getByRole('button', { name: 'Começar' }).click();
       // In the college the slides open over the home.
       await expect(page).toHaveURL(/(home|onboarding-orbel)$/);
     });

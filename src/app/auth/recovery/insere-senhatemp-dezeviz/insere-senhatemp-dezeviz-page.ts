@@ -18,6 +18,7 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { vemDeOutraPagina } from '../../shared/vem-de-outra-pagina';
 import { ConferenciaDeCodigoComponent } from './conferencia-de-codigo-component';
 import { ContagemDeReenvio } from './contagem-de-reenvio';
 import { EnvioDeCodigo } from './envio-de-codigo';
@@ -81,6 +82,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
     { icon: 'fal fa-times', fn: () => confirmarSaida(this.modalService, () => this.fechar()) },
   ];
 
+  private readonly aberta = vemDeOutraPagina();
   private readonly conferencia = viewChild(ConferenciaDeCodigoComponent);
   private ultimoEnvio = Promise.resolve();
 
@@ -93,7 +95,12 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   }
 
   ngOnInit(): void {
-    this.submit();
+    if (this.aberta) {
+      this.submit();
+      return;
+    }
+    this.prepararEnvio();
+    this.enviado.set(!!this.envio.usuario()?.cpf);
   }
 
   ionViewWillLeave(): void {
@@ -103,8 +110,7 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   /** Sends the first code, by what the page was opened with. */
   submit(): void {
     this.conferencia()?.reset();
-    this.envio.tipoContato.set(this.tipoContato());
-    this.envio.valueNewEmailPhone.set(this.value() || this.valueNewEmailPhone());
+    this.prepararEnvio();
     if (this.isPrimeiroAcesso()) this.enviado.set(true);
     else if (this.envio.usuario()?.cpf) {
       this.pedirCodigo(
@@ -174,6 +180,11 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
       toastPosition: 'top',
       clickClose: true,
     });
+  }
+
+  private prepararEnvio(): void {
+    this.envio.tipoContato.set(this.tipoContato());
+    this.envio.valueNewEmailPhone.set(this.value() || this.valueNewEmailPhone());
   }
 
   private fechar(): void {

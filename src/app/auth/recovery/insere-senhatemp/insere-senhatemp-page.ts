@@ -24,6 +24,7 @@ import { CodigoConferido } from '../../shared/codigo-conferido';
 import { FormularioDeSenha } from '../../shared/formulario-de-senha';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { REGRAS_SEM_MINUSCULA, validarSenhaNova } from '../../shared/validar-senha-nova';
+import { vemDeOutraPagina } from '../../shared/vem-de-outra-pagina';
 
 /** Sends a code, checks it while it is typed, and takes the new password with it. */
 @Component({
@@ -81,6 +82,7 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
   );
   protected readonly reenviando = signal(false);
 
+  private readonly aberta = vemDeOutraPagina();
   private readonly campoSenha = viewChild(PasswordInputComponent);
 
   constructor() {
@@ -103,7 +105,8 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
         error: (erro: unknown) => console.warn(erro),
       }),
     );
-    if (this.usuario()?.usuario?.cpf && !this.enviado()) void this.enviarCodigoTemporario();
+    if (!this.aberta) this.foiPorEmail.set(this.porEmail());
+    else if (this.usuario()?.usuario?.cpf && !this.enviado()) void this.enviarCodigoTemporario();
   }
 
   submit(): void {

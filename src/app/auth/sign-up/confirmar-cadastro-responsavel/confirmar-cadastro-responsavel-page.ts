@@ -10,6 +10,7 @@ import { CampoCodigoComponent } from '../../shared/campo-codigo/campo-codigo-com
 import { CodigoConferido, TAMANHO_DO_CODIGO } from '../../shared/codigo-conferido';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { vemDeOutraPagina } from '../../shared/vem-de-outra-pagina';
 
 /** The guardian of a minor got a code by e-mail. Without it the sign-up doesn't go on. */
 @Component({
@@ -30,6 +31,7 @@ export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implemen
 
   protected readonly usuario: Partial<Usuario> = this.authService.currentUserValue?.usuario ?? {};
   protected readonly emailResponsavelMascarado = signal('');
+  private readonly aberta = vemDeOutraPagina();
   private readonly codigo = new CodigoConferido(this.f.codigo, 'codigoInvalido', (codigo) =>
     this.validaCodigo(codigo),
   );
@@ -39,7 +41,7 @@ export class ConfirmarCadastroResponsavelPage extends FormularioDeConta implemen
   protected readonly codigoValido = computed(() => this.verSenhaStatus() === 2);
 
   ngOnInit(): void {
-    if (this.usuario.cpf && this.networkAvaliableService.checarSeOnline()) {
+    if (this.aberta && this.usuario.cpf && this.networkAvaliableService.checarSeOnline()) {
       this.enviarCodigoTemporarioPorEmail();
     }
   }
