@@ -6,12 +6,14 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
+import { AbrirAvaliacaoDeSaudeService } from '../../../lines/health/abrir-avaliacao-de-saude-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 
 /** What may be pending for a student who also holds the insurer's health plan. */
 @Service()
 export class SeguroSaudeDoAlunoService {
+  private readonly abrirAvaliacaoDeSaudeService = inject(AbrirAvaliacaoDeSaudeService);
   private readonly biometriaFacialService = inject(BiometriaFacialService);
   private readonly cartaoBloqueadoStore = inject(CartaoBloqueadoDezeviZaudeStore);
   private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
@@ -27,6 +29,10 @@ export class SeguroSaudeDoAlunoService {
     const bloqueado = !!dados?.bloqueado && environment.tenant === 'dezeviz';
     this.cartaoBloqueadoStore.setProp('cartaoBloqueado', bloqueado);
     return bloqueado;
+  }
+
+  avaliarSaude(): Promise<void> {
+    return this.abrirAvaliacaoDeSaudeService.abrir();
   }
 
   async semBiometria(): Promise<boolean> {

@@ -73,7 +73,7 @@ export class SnackbarsDaFaculdadeService {
     void this.armazenamento.set('usuarioClienteVantagens', areas.length > 0);
     const seguro = areas.includes(AreaInternaApp.SEGURO_SAUDE) && (await this.seguroSaudeService());
     const semAvaliacao = !this.authService.currentUserValue?.usuario['avaliacaoSaudePreenchida'];
-    this.definir('avaliacaoSaude', seguro && semAvaliacao && this.abrir('/orbel/avaliacao-saude'));
+    this.definir('avaliacaoSaude', seguro && semAvaliacao && (() => seguro.avaliarSaude()));
 
     const [bloqueado, semRosto] = seguro
       ? await Promise.all([seguro.cartaoBloqueado(), seguro.semBiometria()])

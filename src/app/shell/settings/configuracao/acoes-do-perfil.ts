@@ -1,17 +1,14 @@
 import { Injectable, Injector, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { parametrosDaSecao } from '#core/cms/parametros-da-secao';
-import { environment } from '#core/config/environment';
 import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
-import { ModalService } from '#core/overlays/modal-service';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
-import { AvaliacaoSaudeService } from '../../../lines/health/avaliacao-saude-service';
+import { AbrirAvaliacaoDeSaudeService } from '../../../lines/health/abrir-avaliacao-de-saude-service';
 import { PerfilDoMembro } from './perfil-do-membro';
 
 const CALENDARIO_VACINACAO = 'https://www.gov.br/saude/pt-br/vacinacao/calendario';
@@ -22,11 +19,10 @@ export class AcoesDoPerfil {
   private readonly areaSecaoAcoesService = servicoAoUsar(() =>
     import('#core/cms/area-secao-acoes-service').then((m) => m.AreaSecaoAcoesService),
   );
-  private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
+  private readonly abrirAvaliacaoDeSaudeService = inject(AbrirAvaliacaoDeSaudeService);
   private readonly folhaService = inject(FolhaService);
   private readonly injector = inject(Injector);
   private readonly linkExternoService = inject(LinkExternoService);
-  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly perfil = inject(PerfilDoMembro);
 
@@ -44,21 +40,8 @@ export class AcoesDoPerfil {
     this.linkExternoService.abrirNavegadorInterno(CALENDARIO_VACINACAO);
   }
 
-  /** The insurer's app has a questionnaire of its own; the others lead to the partner's. */
-  async onOpenAvaliacaoSaude(): Promise<void> {
-    if (environment.tenant === 'dezeviz') {
-      await this.navegacaoService.avancar('/orbel/avaliacao-saude');
-      return;
-    }
-    const { data } = await firstValueFrom(
-      this.avaliacaoSaudeService.getLinkAvaliacao121Labs(),
-    ).catch(() => ({ data: null }));
-    if (data?.data) this.linkExternoService.abrirNavegadorInterno(data.data);
-    else {
-      await this.modalService.showModalError(
-        'Não foi possível abrir a avaliação agora. Tente novamente mais tarde.',
-      );
-    }
+  onOpenAvaliacaoSaude(): Promise<void> {
+    return this.abrirAvaliacaoDeSaudeService.abrir();
   }
 
   async abrirEnviarAvaliacao(): Promise<void> {

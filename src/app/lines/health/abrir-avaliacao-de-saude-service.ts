@@ -1,0 +1,36 @@
+import { Service, inject } from '@angular/core';
+
+import { LinkExternoService } from '#core/cms/link-externo-service';
+import { environment } from '#core/config/environment';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { AvaliacaoSaudeService } from './avaliacao-saude-service';
+
+/** The questionnaire about the member's health: the health insurer's own, elsewhere the partner's. */
+@Service()
+export class AbrirAvaliacaoDeSaudeService {
+  private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
+  private readonly linkExternoService = inject(LinkExternoService);
+  private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
+
+  async abrir(): Promise<void> {
+    if (environment.tenant === 'dezeviz') {
+      await this.navegacaoService.avancar('/orbel/avaliacao-saude');
+    } else await this.abrirDoParceiro();
+  }
+
+  /** False when its address can't be had, which the member has been told. */
+  async abrirDoParceiro(): Promise<boolean> {
+    const link = await dadosOuNada(this.avaliacaoSaudeService.getLinkAvaliacao121Labs());
+    if (link?.data) {
+      this.linkExternoService.abrirNavegadorInterno(link.data);
+      return true;
+    }
+    await this.modalService.showModalError(
+      'Não foi possível abrir a avaliação agora. Tente novamente mais tarde.',
+    );
+    return false;
+  }
+}
