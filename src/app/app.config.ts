@@ -18,6 +18,7 @@ import { IonicRouteStrategy } from '@ionic/angular/ionic-route-strategy';
 import { demais, primeiras, rotasDoApp } from './app.routes';
 import { termosDoMembro } from './auth/consent/termos-do-membro';
 import { logoutSso } from './auth/login/logout-sso';
+import { ABRIR_ESPECIAL } from './core/cms/secoes-especiais';
 import { manterCampoAVista } from './core/device/manter-campo-a-vista';
 import { TOKEN_BEM_ESTAR } from './core/pipeline/bem-estar-token-interceptor';
 import { pipeline } from './core/pipeline/pipeline';
@@ -36,6 +37,7 @@ import { PONTUACAO_DO_DIA } from './core/member/pontuacao-saude';
 import { ESCOLHER_BENEFICIARIO } from './core/member/selecao-beneficiario-state';
 import { provideIdioma } from './core/text/idioma';
 import { enderecoDoGuia } from './guides/insurer/endereco-do-guia';
+import { abrirEspecial } from './products/abrir-especial';
 import { CONTEUDOS_PROFILE } from './profile/overlays';
 import { CONTEUDOS_SHELL } from './shell/overlays';
 import { CONTEUDOS_UI, carregarToast } from './ui/overlays';
@@ -70,6 +72,7 @@ export const appConfig: ApplicationConfig = {
       // After a page change the screen reader goes on at the new heading.
       focusManagerPriority: ['heading', 'banner', 'content'],
     }),
+    { provide: ABRIR_ESPECIAL, useFactory: abrirEspecial },
     { provide: ESCOLHER_BENEFICIARIO, useFactory: escolherBeneficiario },
     { provide: TERMOS_DO_MEMBRO, useFactory: termosDoMembro },
     { provide: ENDERECO_DO_GUIA, useFactory: enderecoDoGuia },

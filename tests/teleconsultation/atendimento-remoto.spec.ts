@@ -54,6 +54,7 @@ test('a prescription can be fetched from the history', async ({ page, backend })
 test('the pharmacy benefit opens for the chosen card', async ({ page, backend }) => {
   await page.goto('/produtos/nova-home/1');
   await tocar(page, /Desconto em farmácias/);
+  await tocar(page, 'Pular');
   const aberta = page.context().waitForEvent('page');
   await tocar(page, /^Filha: Clara/);
   await responder(page, 'Entendo e concordo');

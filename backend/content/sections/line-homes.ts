@@ -28,6 +28,11 @@ export function healthHome() {
           tipo: TipoAcaoSecao.Link,
           linkExterno: 'omni',
           abriEmWebView: true,
+          // Slides come first, and after them no page of the app.
+          rota: JSON.stringify(['/produtos', 'onboarding-dinamico']),
+          rotaExtra: null,
+          idOnboardingDinamico: 12,
+          frequenciaExibicao: 'visualizacaoUnica',
         }),
         descricaoCard: 'Pague menos pelos remédios da sua receita.',
         imagemCard: picture('remedio'),

@@ -43,16 +43,10 @@ export class AbrirDaHomeService {
   }
 
   /** Opens a highlight of the college itself. */
-  abrirDestaque({ tipo, titulo, rota, link, controlesWebview }: ProdutoDestaque): void {
-    if (tipo === TipoDestaque.AreaApp && rota) {
-      this.areaSecaoAcoesService.onAcaoSecao({
-        nome: titulo,
-        tipo: TipoAcaoSecao.Funcionalidade,
-        rota,
-      });
-    } else if (tipo === TipoDestaque.LinkExterno && link) {
-      if (controlesWebview) this.linkExternoService.abrirNavegadorInterno(link);
-      else this.linkExternoService.abrirNavegadorExterno(link);
-    }
+  async abrirDestaque(destaque: ProdutoDestaque): Promise<void> {
+    const { tipo, link, controlesWebview } = destaque;
+    if (tipo === TipoDestaque.LinkExterno && link && controlesWebview) {
+      this.linkExternoService.abrirNavegadorInterno(link);
+    } else await this.destaqueService.abrirLink(destaque);
   }
 }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
-import { type RotaDeDestino, lerRota } from '#core/navigation/ler-rota';
+import { type RotaDeDestino, lerRota, temDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 
@@ -21,9 +21,11 @@ export class AcaoFuncionalidadeService {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  async onAcao(secao: Secao): Promise<void> {
-    const { rota, rotaExtra, rotaOpcoes, frequenciaExibicao } = secao;
-    if (!rota) return;
+  /** False for a section that names no page. */
+  async onAcao(secao: Secao): Promise<boolean> {
+    const { rotaExtra, rotaOpcoes, frequenciaExibicao } = secao;
+    const rota = [secao.rota, rotaExtra].find(temDestino);
+    if (!rota) return false;
     const guia = rotaOpcoes?.state?.['rotaApp'];
 
     const { queryParams, ...destino } = lerRota(rota);
@@ -32,10 +34,15 @@ export class AcaoFuncionalidadeService {
         nome,
         valor.replace(/[^a-z0-9]/gi, ''),
       ]);
+      const contrato = rotaOpcoes?.queryParams?.['contrato'];
       await this.navegacaoService.avancar(destino.rota, {
-        queryParams: { ...Object.fromEntries(simples), defaultHref: '/orbel/home' },
+        queryParams: {
+          ...(!!contrato && { contrato }),
+          ...Object.fromEntries(simples),
+          defaultHref: '/orbel/home',
+        },
       });
-      return;
+      return true;
     }
 
     if (await this.deveExplicar(secao)) {
@@ -50,9 +57,10 @@ export class AcaoFuncionalidadeService {
       await this.abrir(secao, rota);
     } else if (guia && frequenciaExibicao === 'sempre') {
       await this.abrirGuia(guia as RotaDeDestino);
-    } else if (rotaExtra?.length) {
+    } else if (temDestino(rotaExtra)) {
       await this.abrir(secao, rotaExtra);
-    }
+    } else return false;
+    return true;
   }
 
   /** Whether the section's onboarding comes first: each time, unless it is for a single view. */
@@ -90,6 +98,7 @@ export class AcaoFuncionalidadeService {
   }
 }
 
-function temOnboarding({ rota }: Secao): boolean {
+/** Whether the section's own route is the page of its onboarding. */
+export function temOnboarding({ rota }: Secao): boolean {
   return String(rota).includes('onboarding-dinamico');
 }

@@ -10,6 +10,7 @@ import { ArchiveService } from './archive-service';
 import { AreaSecaoAcoesService } from './area-secao-acoes-service';
 import { LinkExternoService } from './link-externo-service';
 import { PreencherLinkService } from './preencher-link-service';
+import { ABRIR_ESPECIAL } from './secoes-especiais';
 
 const { Funcionalidade, Link, Arquivo, EnvioArquivo, Novidades } = TipoAcaoSecao;
 const avancar = vi.fn();
@@ -94,13 +95,43 @@ describe('AreaSecaoAcoesService', () => {
   });
 
   it.each<[string, Partial<Secao>]>([
-    ['without a route', { tipo: Funcionalidade }],
-    ['of an unknown kind', { rota: '/x' }],
-  ])('opens nothing for a section %s', async (_, aberta) => {
+    ['without a kind', { rota: '/x' }],
+    ['whose kind is a text', { tipo: '1' as unknown as 1, rota: '/x' }],
+    ['whose link is missing', { tipo: Link, rota: '/x' }],
+    ['with an empty route', { tipo: Funcionalidade, rota: '[]', rotaExtra: '/x' }],
+  ])('opens the page of a section %s', async (_, aberta) => {
+    expect(await tocar(aberta)).toEqual([['/x', { queryParams: undefined }]]);
+  });
+
+  it.each<Partial<Secao>>([
+    { tipo: Funcionalidade },
+    { tipo: Link, rota: '[]' },
+    { tipo: Arquivo },
+    {
+      tipo: Funcionalidade,
+      rota: '/produtos/onboarding-dinamico',
+      jaAcessouOnboardingDinamico: true,
+    },
+  ])('says so when a section leads nowhere: %o', async (aberta) => {
     abrir(aberta);
-    await Promise.resolve();
+    await vi.waitFor(() =>
+      expect(mostrar).toHaveBeenCalledExactlyOnceWith('Seção não está disponível no momento.'),
+    );
     expect(avancar).not.toHaveBeenCalled();
   });
+
+  it.each([true, false, undefined])(
+    'leaves a link that is a word to who knows it: %s',
+    async (abriu) => {
+      TestBed.configureTestingModule({
+        providers: [{ provide: ABRIR_ESPECIAL, useValue: async () => abriu }],
+      });
+      const secao = { nome: 'Seção', tipo: Link, linkExterno: 'omni' };
+      expect(await TestBed.inject(AreaSecaoAcoesService).abrir(secao)).toBe(abriu ?? true);
+      expect(links.abrirNavegadorExterno).toHaveBeenCalledTimes(abriu === undefined ? 1 : 0);
+      expect(mostrar).not.toHaveBeenCalled();
+    },
+  );
 
   it("says so when a section can't be opened", async () => {
     vi.spyOn(console, 'warn').mockReturnValue();

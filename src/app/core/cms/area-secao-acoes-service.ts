@@ -10,12 +10,14 @@ import { AcaoFuncionalidadeService } from './acao-funcionalidade-service';
 import { AcaoLinkService } from './acao-link-service';
 import { AcaoMenuService } from './acao-menu-service';
 import { AcaoNovidadesService } from './acao-novidades-service';
+import { ABRIR_ESPECIAL } from './secoes-especiais';
 
 /**
  * What a tap on a section does. Whether the member may open it at all, the page has found out before.
  */
 @Service()
 export class AreaSecaoAcoesService {
+  private readonly abrirEspecial = inject(ABRIR_ESPECIAL);
   private readonly acaoArquivoService = inject(AcaoArquivoService);
   private readonly acaoEnvioArquivoService = inject(AcaoEnvioArquivoService);
   private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
@@ -29,42 +31,59 @@ export class AreaSecaoAcoesService {
   private readonly abrindo = new Set<string>();
 
   onAcaoSecao(secao: Secao): void {
-    const { nome } = secao;
-    if (this.abrindo.has(nome)) return;
-    this.abrindo.add(nome);
-    this.escolher(secao)
-      .catch((erro: unknown) => {
-        console.warn(`A seção "${nome}" não abriu:`, erro);
-        void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente mais tarde.');
-      })
-      .finally(() => this.abrindo.delete(nome));
+    void this.abrir(secao);
   }
 
-  private async escolher(secao: Secao): Promise<unknown> {
+  /** False when nothing opened, which the member has been told. */
+  async abrir(secao: Secao): Promise<boolean> {
+    const { nome } = secao;
+    if (this.abrindo.has(nome)) return false;
+    this.abrindo.add(nome);
+    try {
+      const abriu = await this.escolher(secao);
+      if (abriu === undefined) {
+        void this.avisoService.mostrar(`${nome} não está disponível no momento.`);
+      }
+      return !!abriu;
+    } catch (erro) {
+      console.warn(`A seção "${nome}" não abriu:`, erro);
+      void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente mais tarde.');
+      return false;
+    } finally {
+      this.abrindo.delete(nome);
+    }
+  }
+
+  /** Undefined for a section that leads nowhere. */
+  private async escolher(secao: Secao): Promise<boolean | undefined> {
     // Whatever the section opens, its onboarding comes first.
     if (await this.acaoFuncionalidadeService.deveExplicar(secao)) {
       return this.acaoFuncionalidadeService.onAcao(secao);
     }
-    switch (secao.tipo) {
-      case TipoAcaoSecao.Funcionalidade:
-        return this.acaoFuncionalidadeService.onAcao(secao);
-      case TipoAcaoSecao.Link:
-        this.eventLoggerService.log(
-          `link_externo-${secao.nome.toLowerCase().replace(/\s+/g, '_')}`,
-        );
-        return secao.habilitarSubLinkExterno
-          ? this.acaoLinkService.onAcaoSublink(secao)
-          : this.acaoLinkService.onAcao(secao);
-      case TipoAcaoSecao.Arquivo:
-        return this.acaoArquivoService.onAcao(secao);
-      case TipoAcaoSecao.Menu:
-        return this.acaoMenuService.onAcao(secao);
-      case TipoAcaoSecao.EnvioArquivo:
-        return this.acaoEnvioArquivoService.onAcao(secao);
-      case TipoAcaoSecao.Novidades:
-        return this.acaoNovidadesService.onAcao(secao);
-      default:
-        return undefined;
-    }
+    const tipo = Number(secao.tipo);
+    if (tipo === TipoAcaoSecao.Menu) await this.acaoMenuService.onAcao(secao);
+    else if (tipo === TipoAcaoSecao.EnvioArquivo) this.acaoEnvioArquivoService.onAcao(secao);
+    else if (tipo === TipoAcaoSecao.Novidades) this.acaoNovidadesService.onAcao(secao);
+    else if (tipo === TipoAcaoSecao.Arquivo && secao.linkExterno) {
+      this.acaoArquivoService.onAcao(secao);
+    } else return this.abrirDestino(secao, tipo === TipoAcaoSecao.Link);
+    return true;
+  }
+
+  /** A page or a link: with both, the section's kind says which. */
+  private async abrirDestino(secao: Secao, antesLink: boolean): Promise<boolean | undefined> {
+    if (antesLink && secao.linkExterno) return this.abrirLink(secao);
+    if (await this.acaoFuncionalidadeService.onAcao(secao)) return true;
+    return secao.linkExterno ? this.abrirLink(secao) : this.abrirEspecial(secao);
+  }
+
+  private async abrirLink(secao: Secao): Promise<boolean> {
+    this.eventLoggerService.log(`link_externo-${secao.nome.toLowerCase().replace(/\s+/g, '_')}`);
+    const abriu = await this.abrirEspecial(secao);
+    if (abriu !== undefined) return abriu;
+    await (secao.habilitarSubLinkExterno
+      ? this.acaoLinkService.onAcaoSublink(secao)
+      : this.acaoLinkService.onAcao(secao));
+    return true;
   }
 }

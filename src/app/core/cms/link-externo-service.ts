@@ -33,7 +33,7 @@ export class LinkExternoService {
   private readonly navegador = inject(NavegadorInternoService);
   private readonly permissoesService = inject(PermissoesService);
   private readonly modalService = inject(ModalService);
-  /** The notice is on its way to the screen: a second tap brings no second one. */
+  /** The notice is on the screen, or on its way there: a second tap brings no second one. */
   private avisando = false;
 
   abrirNavegadorInterno(url: string): void {
@@ -133,7 +133,7 @@ export class LinkExternoService {
       },
       abrir,
     );
-    void aviso.finally(() => (this.avisando = false));
+    void aviso.then((janela) => janela.onDidDismiss()).finally(() => (this.avisando = false));
   }
 
   private abrir(url: string, operacao: (endereco: string) => Promise<void>): void {

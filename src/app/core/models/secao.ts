@@ -21,7 +21,7 @@ export interface Secao {
   rota?: string | unknown[];
   rotaApp?: string;
   /** The feature itself, when `rota` leads to an onboarding first. */
-  rotaExtra?: string | unknown[];
+  rotaExtra?: string | unknown[] | null;
   rotaOpcoes?: OpcoesRota;
   origemRota?: string;
   idOnboardingDinamico?: number;

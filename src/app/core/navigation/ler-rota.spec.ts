@@ -1,4 +1,4 @@
-import { lerRota } from './ler-rota';
+import { lerRota, temDestino } from './ler-rota';
 
 it.each([
   ["['/produtos', 'pagina?id=12&tipo=a-b']", ['/produtos', 'pagina'], { id: '12', tipo: 'a-b' }],
@@ -9,6 +9,21 @@ it.each([
   [' /orbel/home ', '/orbel/home', {}],
   ['["/produtos", "odonto", "?id=1"]', ['/produtos', 'odonto'], { id: '1' }],
   ["['/orbel', ", "/['/orbel',", {}],
+  ["['/produtos', '', '/financeiro/']", ['/produtos', 'financeiro'], {}],
+  ['/produtos//financeiro/?id=1', '/produtos/financeiro', { id: '1' }],
+  [['/cartao', 'ab//c/'], ['/cartao', 'ab//c/'], {}],
 ])('reads %j', (texto, rota, queryParams) => {
   expect(lerRota(texto)).toEqual({ rota, queryParams });
+});
+
+it.each([
+  ['/', false],
+  ['', false],
+  ['[]', false],
+  [[], false],
+  [null, false],
+  ["['/orbel']", true],
+  ['/orbel/home', true],
+])('%j names a page: %s', (rota, tem) => {
+  expect(temDestino(rota)).toBe(tem);
 });

@@ -7,12 +7,17 @@ export interface Destino {
   queryParams: Record<string, string>;
 }
 
+/** Whether a route names a page: the back end also sends "" and "[]" for none. */
+export function temDestino(rota: RotaDeDestino | null | undefined): rota is RotaDeDestino {
+  return !!rota && [lerRota(rota).rota].flat().some((parte) => parte !== '/');
+}
+
 /** "['/produtos', 'pagina?id=12']", ["/produtos", "pagina?id=12"], "produtos/pagina?id=12": all one. */
 export function lerRota(rota: RotaDeDestino): Destino {
   const texto = typeof rota === 'string' ? lerTexto(rota.trim()) : rota;
   if (typeof texto === 'string') {
     const [caminho, query] = separar(texto);
-    return { rota: caminho.startsWith('/') ? caminho : `/${caminho}`, queryParams: ler(query) };
+    return { rota: `/${semBarras(caminho)}`, queryParams: ler(query) };
   }
   const lida = texto.filter((parte) => parte != null);
   const ultimo = lida.findLastIndex((parte) => typeof parte === 'string');
@@ -25,10 +30,23 @@ export function lerRota(rota: RotaDeDestino): Destino {
   };
 }
 
+/** Whoever writes routes by hand slips: a slash too many, in front, at the end or twice. */
+function semBarras(caminho: string): string {
+  return caminho.split('/').filter(Boolean).join('/');
+}
+
+function semBarrasAntesDaQuery(parte: string): string {
+  const [caminho, query] = separar(parte);
+  return semBarras(caminho) + (query && `?${query}`);
+}
+
 function lerTexto(texto: string): RotaDeDestino {
   if (!texto.startsWith('[')) return texto;
   try {
-    return JSON.parse(texto.replaceAll("'", '"')) as unknown[];
+    return (JSON.parse(texto.replaceAll("'", '"')) as unknown[])
+      .map((parte) => (typeof parte === 'string' ? semBarrasAntesDaQuery(parte) : parte))
+      .filter((parte) => parte !== '')
+      .map((parte, indice) => (indice ? parte : `/${String(parte)}`));
   } catch {
     return texto;
   }

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
+import { AcaoFuncionalidadeService, temOnboarding } from '#core/cms/acao-funcionalidade-service';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
@@ -64,6 +64,9 @@ export class SecoesDaLinhaService {
     const explicar =
       !(await this.abreDireto(secao)) &&
       (await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(secao.id ?? '')))?.length;
-    return explicar ? secao : { ...secao, rota: secao.rotaExtra ?? secao.rota };
+    if (explicar) return secao;
+    // In place of the onboarding's page, also by none: a link is what the section leads to then.
+    const rota = temOnboarding(secao) ? secao.rotaExtra : (secao.rotaExtra ?? secao.rota);
+    return { ...secao, rota: rota ?? undefined };
   }
 }

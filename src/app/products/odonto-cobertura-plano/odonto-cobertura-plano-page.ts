@@ -61,6 +61,8 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
 
   readonly defaultHref = input<string>();
   readonly responsavelFinanceiro = input<string | boolean>();
+  /** A card of the plan to begin with. */
+  readonly contrato = input<string>();
 
   protected readonly volta = computed(
     () =>
@@ -86,9 +88,10 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         switchMap((planos) => (planos.length ? of(planos) : this.deOutros().pipe(map(ativos)))),
       ),
   });
-  protected readonly plano = linkedSignal(() =>
-    this.planos.hasValue() ? this.planos.value().at(0) : undefined,
-  );
+  protected readonly plano = linkedSignal(() => {
+    const planos = this.planos.hasValue() ? this.planos.value() : [];
+    return planos.find(({ numero }) => numero === this.contrato()) ?? planos.at(0);
+  });
   protected readonly nomeBusca = signal('');
   private readonly filtros = signal<FiltrosDeCobertura>({ carencia: 'TD', cobertura: 'TD' });
   protected readonly filtrando = computed(() =>

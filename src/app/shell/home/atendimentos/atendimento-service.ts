@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { AcaoLinkService } from '#core/cms/acao-link-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { ABRIR_ESPECIAL } from '#core/cms/secoes-especiais';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
@@ -16,6 +17,7 @@ const SAUDE_BUCAL = '["/produtos", "avaliacao-saude-bucal"]';
 /** Opens care channels. */
 @Service()
 export class AtendimentoService {
+  private readonly abrirEspecial = inject(ABRIR_ESPECIAL);
   private readonly acaoLinkService = inject(AcaoLinkService);
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly avisoService = inject(AvisoService);
@@ -24,8 +26,11 @@ export class AtendimentoService {
   private readonly onboardingDinamicoService = inject(OnboardingDinamicoService);
 
   async abrir(canal: CanalAtendimento): Promise<void> {
-    if (ehLink(canal)) {
-      await this.acaoLinkService.atendimentos(canal);
+    if (ehLink(canal) && canal.linkExterno) {
+      const { nome, linkExterno } = canal;
+      if ((await this.abrirEspecial({ nome, linkExterno })) === undefined) {
+        await this.acaoLinkService.atendimentos(canal);
+      }
       return;
     }
     const rota = await this.rotaDo(canal);

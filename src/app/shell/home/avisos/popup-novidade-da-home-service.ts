@@ -6,6 +6,7 @@ import type { PopupNovidade } from '#core/cms/popup-novidade';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ModalAction } from '#core/models/modal-props';
+import { temDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { ModalService } from '#core/overlays/modal-service';
@@ -85,8 +86,9 @@ export class PopupNovidadeDaHomeService {
   private async abrirNovidade(popup: PopupNovidade): Promise<void> {
     const { linkExterno, linkBotaoAcao } = popup;
     try {
-      if (linkExterno) (await this.linkExternoService()).abrirNavegadorExterno(linkBotaoAcao ?? '');
-      else if (linkBotaoAcao) await this.navegacaoService.avancar(linkBotaoAcao);
+      if (linkExterno && linkBotaoAcao) {
+        (await this.linkExternoService()).abrirNavegadorExterno(linkBotaoAcao);
+      } else if (temDestino(linkBotaoAcao)) await this.navegacaoService.avancar(linkBotaoAcao);
       else await this.tratarPopupNovidadeFuncionalidade(popup);
     } catch (error) {
       console.warn('A novidade não abriu:', error);
@@ -96,7 +98,10 @@ export class PopupNovidadeDaHomeService {
 
   private async tratarPopupNovidadeFuncionalidade(popup: PopupNovidade): Promise<void> {
     const { paginaApp, idAreaPlanoSaudeSecao: id } = popup;
-    if (!id) return;
+    if (!id) {
+      await this.modalService.showModalError('Essa novidade não está disponível no momento.');
+      return;
+    }
     const area = AREAS[textoDe(paginaApp).split('>', 1)[0].trim()];
     const areaSecaoService = await this.areaSecaoService();
     const secao = await firstValueFrom(areaSecaoService.obterSecaoPorId(id, area));

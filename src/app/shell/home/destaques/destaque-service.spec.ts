@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { type ProdutoDestaque, TipoDestaque } from '../../news/produto-destaque';
 import { CorretoraService } from '../corretora-service';
 import { DestaqueService } from './destaque-service';
@@ -20,6 +21,9 @@ it.each<[string, Partial<ProdutoDestaque>, string, unknown[]]>([
     ['7', '', 'banner'],
   ],
   ['a link', { tipo: LinkExterno, link }, 'fora', [link]],
+  ['a page without a kind', { rota: '/orbel/news' }, 'pagina', ['/orbel/news']],
+  ['a link in place of a page', { tipo: AreaApp, rota: '[]', link }, 'fora', [link]],
+  ['nothing', { tipo: Corretora }, 'aviso', ['Vacina não está disponível no momento.']],
   ['teleorientation', { tipo: LinkExterno, link, titulo: 'Teleorientação' }, 'dentro', [link]],
 ])('opens %s', async (_, destaque, onde, com) => {
   const aberturas = {
@@ -28,9 +32,11 @@ it.each<[string, Partial<ProdutoDestaque>, string, unknown[]]>([
     pedeCorretora: vi.fn(),
     fora: vi.fn(),
     dentro: vi.fn(),
+    aviso: vi.fn(),
   };
   TestBed.configureTestingModule({
     providers: [
+      { provide: AvisoService, useValue: { mostrar: aberturas.aviso } },
       { provide: CorretoraService, useValue: { abrir: aberturas.pedeCorretora } },
       { provide: EventLoggerService, useValue: { logSelectContent: vi.fn() } },
       {

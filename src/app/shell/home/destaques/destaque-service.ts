@@ -2,34 +2,41 @@ import { Service, inject } from '@angular/core';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { temDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { type ProdutoDestaque, TipoDestaque } from '../../news/produto-destaque';
 import { CorretoraService } from '../corretora-service';
 
 /** The shortest address that can be one. */
 const MENOR_LINK = 5;
 
-/** Opens highlights from the home. */
+/** Opens highlights. */
 @Service()
 export class DestaqueService {
+  private readonly avisoService = inject(AvisoService);
   private readonly corretoraService = inject(CorretoraService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
+  /** By its kind; one whose kind has no target here leads to the other that it names. */
   async abrirLink(destaque: ProdutoDestaque): Promise<void> {
-    const { tipo, rota, titulo, idProdutoCorretora } = destaque;
+    const { rota, titulo, idProdutoCorretora } = destaque;
     const link = destaque.link ?? '';
-    if (tipo === TipoDestaque.AreaApp) {
-      this.registrar('AreaApp', String(rota));
-      if (rota) await this.navegacaoService.avancar(rota);
-    } else if (tipo === TipoDestaque.Corretora) {
+    const tipo = Number(destaque.tipo);
+    if (tipo === TipoDestaque.Corretora && (idProdutoCorretora || link.length >= MENOR_LINK)) {
       if (link.length >= MENOR_LINK) this.linkExternoService.abrirLinkCorretora(link);
       else await this.corretoraService.abrir(String(idProdutoCorretora), '', 'banner');
-    } else {
+    } else if (temDestino(rota) && (tipo === TipoDestaque.AreaApp || !link)) {
+      this.registrar('AreaApp', String(rota));
+      await this.navegacaoService.avancar(rota);
+    } else if (link) {
       this.registrar('LinkExterno', link);
       if (titulo === 'Teleorientação') this.linkExternoService.abrirNavegadorInterno(link);
       else this.linkExternoService.abrirNavegadorExterno(link);
+    } else {
+      await this.avisoService.mostrar(`${titulo} não está disponível no momento.`);
     }
   }
 

@@ -1,11 +1,10 @@
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { Subject, throwError } from 'rxjs';
 
-import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
-import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { singular } from '../../../../../tenants/singular';
+import { DestaqueService } from '../../home/destaques/destaque-service';
 import { CategoriaDestaqueSingularStoreService } from '../categoria-destaque-singular-store-service';
 import { ProdutoDestaqueService } from '../produto-destaque-service';
 import { DestaquesSingularPage } from './destaques-singular-page';
@@ -29,8 +28,7 @@ beforeEach(async () => {
     providers: [
       { provide: FolhaService, useValue: {} },
       { provide: ProdutoDestaqueService, useValue: { getProdutosDestaqueSingular } },
-      { provide: AcaoFuncionalidadeService, useValue: { onAcao: abriu } },
-      { provide: LinkExternoService, useValue: { abrirNavegadorExterno: abriu } },
+      { provide: DestaqueService, useValue: { abrirLink: abriu } },
     ],
   });
   store = TestBed.inject(CategoriaDestaqueSingularStoreService);
@@ -77,18 +75,10 @@ it('keeps the list when a filter fails, and tells so', async () => {
   expect(fixture.nativeElement.querySelector('app-falha')).not.toBeNull();
 });
 
-it.each([
-  [{ tipo: 1, link: 'https://exemplo.com.br' }, 'https://exemplo.com.br'],
-  [{ tipo: 2, idProdutoCorretora: 'vida' }, undefined],
-  [
-    { tipo: 3, rota: ['/orbel', 'ofertas'] },
-    expect.objectContaining({ rota: ['/orbel', 'ofertas'] }),
-  ],
-  [{ tipo: 3 }, undefined],
-])('opens %o', async (destaque, alvo) => {
-  await responder(0, { titulo: 'Um', ...destaque });
+it('opens a highlight as the home does', async () => {
+  await responder(0, { titulo: 'Um', tipo: 2, idProdutoCorretora: 'vida' });
   cards()[0].querySelector('button')!.click();
-  expect(abriu.mock.lastCall?.[0]).toEqual(alvo);
+  expect(abriu).toHaveBeenCalledExactlyOnceWith(expect.objectContaining({ titulo: 'Um' }));
 });
 
 it.each([

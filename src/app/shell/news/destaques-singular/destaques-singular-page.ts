@@ -3,8 +3,6 @@ import { rxResource, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
-import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ehFaculdade, environment } from '#core/config/environment';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -14,6 +12,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { OrbelInfoCardComponent } from '#ui/display/widgets/orbel-info-card/orbel-info-card-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
+import { DestaqueService } from '../../home/destaques/destaque-service';
 import { CategoriaDestaqueSingularStoreService } from '../categoria-destaque-singular-store-service';
 import { FiltroAtivoComponent } from '../categorias/filtro-ativo-component';
 import { type CategoriaDestaque, type ProdutoDestaque, TipoDestaque } from '../produto-destaque';
@@ -34,10 +33,9 @@ import { ProdutoDestaqueService } from '../produto-destaque-service';
   templateUrl: './destaques-singular-page.html',
 })
 export class DestaquesSingularPage {
-  private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
   private readonly categoriaStore = inject(CategoriaDestaqueSingularStoreService);
+  private readonly destaqueService = inject(DestaqueService);
   private readonly folhaService = inject(FolhaService);
-  private readonly linkExternoService = inject(LinkExternoService);
   private readonly produtoDestaqueService = inject(ProdutoDestaqueService);
 
   /** From the address: whose highlights they are, when not this app's own. */
@@ -84,13 +82,7 @@ export class DestaquesSingularPage {
   protected readonly LinkExterno = TipoDestaque.LinkExterno;
 
   protected onOpen(destaque: ProdutoDestaque): void {
-    const { tipo, rota, link, titulo } = destaque;
-    if (tipo === TipoDestaque.AreaApp && rota) {
-      // The action would misread the record's own `tipo`: to it every record is a feature.
-      void this.acaoFuncionalidadeService.onAcao({ ...destaque, nome: titulo, tipo: undefined });
-    } else if (tipo === TipoDestaque.LinkExterno && link) {
-      this.linkExternoService.abrirNavegadorExterno(link);
-    }
+    void this.destaqueService.abrirLink(destaque);
   }
 
   protected openFilter(): void {

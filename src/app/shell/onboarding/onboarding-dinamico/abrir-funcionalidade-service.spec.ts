@@ -1,35 +1,29 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { of, throwError } from 'rxjs';
+import { of } from 'rxjs';
 
 import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import type { Secao } from '#core/models/secao';
 import { NavegacaoService, type OpcoesDeNavegacao } from '#core/navigation/navegacao-service';
-import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { ConsultoriaPrevidenciaService } from '../../../lines/pension/consultoria-previdencia-service';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import { AbrirFuncionalidadeService } from './abrir-funcionalidade-service';
 
 const AQUI = '/produtos/onboarding-dinamico';
 
 let feito: string[];
 let opcoesDaUltima: OpcoesDeNavegacao | undefined;
-let familias: object[];
 let carteiras: object[];
-let consultoria: () => Promise<string>;
-let resultado: string;
+let abre: boolean;
 let router: { url: string };
 
 beforeEach(() => {
   vi.useFakeTimers();
   feito = [];
-  familias = [{ titular: { numero: '1' } }];
   carteiras = [{ numero: '7' }, { numero: '' }];
-  consultoria = () => Promise.resolve('https://consultoria');
-  resultado = 'https://farmacia';
+  abre = true;
   router = { url: AQUI };
   const ir = (rota: string | string[], opcoes?: OpcoesDeNavegacao) => {
     opcoesDaUltima = opcoes;
@@ -45,24 +39,21 @@ beforeEach(() => {
     [
       AreaSecaoAcoesService,
       {
-        onAcaoSecao: ({ linkExterno, jaAcessouOnboardingDinamico }: Secao) =>
-          feito.push(jaAcessouOnboardingDinamico ? `ação ${linkExterno}` : 'slides'),
+        abrir: async ({ linkExterno, jaAcessouOnboardingDinamico }: Secao) => {
+          feito.push(jaAcessouOnboardingDinamico ? `ação ${linkExterno}` : 'slides');
+          return abre;
+        },
       },
     ],
     [
       CartaoSaudeService,
       { cartaoBloqueadoDesatualizado: (numero: string) => ir(`/cartao/${numero}`) },
     ],
-    [ConsultoriaPrevidenciaService, { obterLink: () => consultoria() }],
-    [OdontoService, { GetCarteirasOdonto: () => of({ data: carteiras }) }],
     [
-      SaudeSeguradoraService,
-      {
-        GetCarteirasFamilia: () => of({ data: familias }),
-        getAcessoOmin: () => (resultado ? of({ resultado }) : throwError(() => new Error('500'))),
-      },
+      GestaoPermissoesService,
+      { getDadosSeguradosGestaoPermissao: () => of({ data: [{ segurado: { codigo: '1' } }] }) },
     ],
-    [ToastDezevizService, { showToast: () => feito.push('falha') }],
+    [OdontoService, { GetCarteirasOdonto: () => of({ data: carteiras }) }],
   ];
   TestBed.configureTestingModule({
     providers: servicos.map(([provide, useValue]) => ({ provide, useValue })),
@@ -106,11 +97,6 @@ it.each<[string, Partial<Secao>, string[]]>([
     { tipo: 1, areaApp: 2, rotaExtra: '["/produtos", "odonto-carteiras"]' },
     ['/produtos/odonto-carteiras', '/produtos/odonto-carteira/7'],
   ],
-  [
-    'the pension consultants, with the member known',
-    { tipo: 2, areaApp: 5, linkExterno: 'previdenciasegurosvestra' },
-    ['ação https://consultoria', '/produtos/previdencia'],
-  ],
   ['nothing that would lead back to the slides', { tipo: 4, areaApp: 1 }, ['ação undefined']],
 ])('opens %s', async (_, secao, esperado) => {
   await abrir(secao);
@@ -123,31 +109,15 @@ it('gives the page of a care channel what the home gave along', async () => {
   expect(opcoesDaUltima).toEqual(rotaOpcoes);
 });
 
-it('stays, and says so, when the consultants cannot be asked', async () => {
-  consultoria = () => Promise.reject(new Error('500'));
+it('stays with what did not open, which the member has been told', async () => {
+  abre = false;
   await abrir({ tipo: 2, areaApp: 5, linkExterno: 'previdenciasegurosvestra' });
-  expect(feito).toEqual(['falha']);
+  expect(feito).toEqual(['ação previdenciasegurosvestra']);
 });
 
-it.each([
-  ['for the holder alone', [], 'https://farmacia', ['ação https://farmacia', '/orbel/home']],
-  ['without an answer', [], '', ['falha', '/orbel/home']],
-  [
-    'for a family, who first choose',
-    [{ numero: '3' }],
-    'https://farmacia',
-    ['/produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios'],
-  ],
-])('opens the pharmacy %s', async (_, dependentes, link, esperado) => {
-  familias = [{ titular: { numero: '1' } }, { titular: { numero: '2' }, dependentes }];
-  resultado = link;
-  await abrir({
-    tipo: 2,
-    areaApp: 1,
-    linkExterno: 'https://omni',
-    numeroCarteirinha: '2',
-    jaAcessouOnboardingDinamico: undefined,
-  });
+it('takes the slides from behind the pharmacy', async () => {
+  await abrir({ tipo: 2, areaApp: 1, linkExterno: 'omni', jaAcessouOnboardingDinamico: undefined });
+  expect(feito).toEqual(['ação omni']);
   await vi.runAllTimersAsync();
-  expect(feito.filter((passo) => !passo.startsWith('evento'))).toEqual(esperado);
+  expect(feito).toEqual(['ação omni', '/orbel/home']);
 });

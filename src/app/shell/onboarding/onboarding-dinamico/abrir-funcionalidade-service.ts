@@ -6,7 +6,7 @@ import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
@@ -16,11 +16,8 @@ import {
   type OpcoesDeNavegacao,
   caminhoDe,
 } from '#core/navigation/navegacao-service';
-import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import type { FamiliaSaude } from '../../../lines/health/familia-saude';
-import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { ConsultoriaPrevidenciaService } from '../../../lines/pension/consultoria-previdencia-service';
+import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 
 const ESTA_PAGINA = 'onboarding-dinamico';
 
@@ -42,13 +39,11 @@ export class AbrirFuncionalidadeService {
   private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
   private readonly cartaoSaudeService = inject(CartaoSaudeService);
-  private readonly consultoriaPrevidenciaService = inject(ConsultoriaPrevidenciaService);
   private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
   private readonly router = inject(Router);
-  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
-  private readonly toastDezevizService = inject(ToastDezevizService);
 
   async abrir(secao: Secao, atendimento?: unknown): Promise<void> {
     const omni = !!secao.linkExterno?.toLowerCase().includes('omni');
@@ -60,7 +55,7 @@ export class AbrirFuncionalidadeService {
     }
     if (veioDaSecao && omni) {
       // Whoever opens the benefit from here on must not come back to the slides.
-      await this.abrirOmni({ ...secao, jaAcessouOnboardingDinamico: true });
+      await this.abrirFarmacia({ ...secao, jaAcessouOnboardingDinamico: true });
     } else if (veioDaSecao && secao.jaAcessouOnboardingDinamico) {
       await this.abrirSecao(secao);
     } else {
@@ -75,23 +70,11 @@ export class AbrirFuncionalidadeService {
   }
 
   private async abrirSecao(secao: Secao): Promise<void> {
-    const { areaApp = 0, tipo } = secao;
-    if (
-      areaApp === AreaInternaApp.PREVIDENCIA &&
-      secao.linkExterno === 'previdenciasegurosvestra'
-    ) {
-      try {
-        const linkExterno = await this.consultoriaPrevidenciaService.obterLink();
-        secao = { ...secao, linkExterno };
-      } catch {
-        this.avisarFalha();
-        return;
-      }
-    }
-
+    const { areaApp = 0 } = secao;
+    const tipo = Number(secao.tipo);
     // Two pages opened at once would cancel each other.
     if (tipo === TipoAcaoSecao.Funcionalidade) await this.acaoFuncionalidadeService.onAcao(secao);
-    else this.areaSecaoAcoesService.onAcaoSecao(secao);
+    else if (!(await this.areaSecaoAcoesService.abrir(secao))) return;
     const listaDeLinks = tipo === TipoAcaoSecao.Link && secao.habilitarSubLinkExterno;
     if (listaDeLinks || tipo === TipoAcaoSecao.EnvioArquivo || tipo === TipoAcaoSecao.Novidades) {
       return;
@@ -112,11 +95,12 @@ export class AbrirFuncionalidadeService {
   }
 
   private async openDetalheCartaoSaude(): Promise<void> {
-    const numeros = (await this.familias()).flatMap(({ titular, dependentes }) =>
-      [titular, ...(dependentes ?? [])].flatMap((pessoa) => pessoa?.numero ?? []),
+    const cartoes = await dadosOuNada(
+      this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
     );
-    if (numeros.length === 1) {
-      await this.cartaoSaudeService.cartaoBloqueadoDesatualizado(numeros[0], 'saude-seguradora');
+    if (cartoes?.length === 1) {
+      const { codigo } = cartoes[0].segurado;
+      await this.cartaoSaudeService.cartaoBloqueadoDesatualizado(codigo, 'saude-seguradora');
     } else {
       await this.ir('/produtos/saude-seguradora-carteiras');
     }
@@ -135,41 +119,12 @@ export class AbrirFuncionalidadeService {
     );
   }
 
-  /** The pharmacy benefit belongs to a card; a family first says who of them wants it. */
-  private async abrirOmni(secao: Secao): Promise<void> {
-    this.eventLoggerService.log('clique_botao_beneficioOmni');
-    const familia = (await this.familias()).find(
-      ({ titular }) => titular?.numero === secao.numeroCarteirinha,
-    );
-    if (familia?.dependentes?.length) {
-      await this.ir('/produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios', {
-        queryParams: { defaultHrefHome: '/orbel/home' },
-        state: { secao },
-      });
-    } else if (!familia?.titular) {
-      this.avisarFalha();
-    } else {
-      const { url } = this.router;
-      await this.openOmni(secao, familia.titular.numero);
-      setTimeout(() => {
-        if (this.router.url === url) void this.ir('/orbel/home');
-      }, ATE_A_HOME);
-    }
-  }
-
-  private async openOmni(secao: Secao, numero: string): Promise<void> {
-    const { resultado } = await firstValueFrom(
-      this.saudeSeguradoraService.getAcessoOmin(numero),
-    ).catch(() => ({ resultado: null }));
-    if (!resultado) this.avisarFalha();
-    else this.areaSecaoAcoesService.onAcaoSecao({ ...secao, linkExterno: resultado });
-  }
-
-  private familias(): Promise<FamiliaSaude[]> {
-    return firstValueFrom(this.saudeSeguradoraService.GetCarteirasFamilia(...SEM_AVISOS)).then(
-      ({ data }) => data ?? [],
-      () => [],
-    );
+  private async abrirFarmacia(secao: Secao): Promise<void> {
+    const { url } = this.router;
+    await this.areaSecaoAcoesService.abrir(secao);
+    setTimeout(() => {
+      if (this.router.url === url) void this.ir('/orbel/home');
+    }, ATE_A_HOME);
   }
 
   /** Goes to a page, unless that is open already. */
@@ -177,19 +132,8 @@ export class AbrirFuncionalidadeService {
     if (caminho(rota) === caminhoDe(this.router.url)) return;
     await this.navegacaoService.avancar(rota, opcoes);
   }
-
-  private avisarFalha(): void {
-    this.toastDezevizService.showToast({
-      title: 'Lamentamos o imprevisto',
-      description: 'Não foi possível acessar essa informação no momento',
-      color: 'danger',
-      iconClass: 'fal fa-exclamation-circle',
-      showIcon: true,
-      toastPosition: 'bottom',
-    });
-  }
 }
 
-function caminho(rota: RotaDeDestino | undefined): string {
+function caminho(rota: RotaDeDestino | null | undefined): string {
   return rota?.length ? [lerRota(rota).rota].flat().join('/') : '';
 }

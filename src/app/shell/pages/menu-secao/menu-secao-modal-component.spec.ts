@@ -2,8 +2,6 @@ import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of, throwError } from 'rxjs';
 
-import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
-import { AcaoLinkService } from '#core/cms/acao-link-service';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import type { Secao } from '#core/models/secao';
@@ -21,7 +19,8 @@ const menu = (id: number, nome: string, ...idsItensMenu: number[]): Secao => ({
 
 const secoes: Secao[] = [
   { id: 3, nome: 'Carências', tipo: Funcionalidade },
-  { id: 4, nome: 'Portal', tipo: Link },
+  // Some back ends send ids as texts.
+  { id: '4' as unknown as number, nome: 'Portal', tipo: Link },
   { id: 5, nome: 'Enviar', tipo: EnvioArquivo },
   menu(7, 'Contrato', 8, 4),
   menu(8, 'Anexos', 5),
@@ -37,11 +36,11 @@ beforeEach(async () => {
   vi.resetAllMocks();
   ordem = [];
   obterSecoesPorId.mockImplementation((ids: number[]) =>
-    of(secoes.filter(({ id }) => ids.includes(id!))),
+    of(secoes.filter(({ id }) => ids.includes(Number(id)))),
   );
-  const acao = (nome: string) => (secao: Secao) => {
-    ordem.push(nome);
-    abriu(nome, secao.id, secao.rotaOpcoes?.state?.['menu']);
+  const onAcaoSecao = (secao: Secao) => {
+    ordem.push('abriu');
+    abriu(secao.id, secao.rotaOpcoes?.state?.['menu']);
   };
   const dismiss = async () => {
     if (ordem.includes('fechou')) return false;
@@ -52,9 +51,7 @@ beforeEach(async () => {
     providers: [
       { provide: IonModalToken, useValue: { dismiss } },
       { provide: AreaSecaoService, useValue: { obterSecoesPorId } },
-      { provide: AcaoFuncionalidadeService, useValue: { onAcao: acao('funcionalidade') } },
-      { provide: AcaoLinkService, useValue: { onAcao: acao('link') } },
-      { provide: AreaSecaoAcoesService, useValue: { onAcaoSecao: acao('despacho') } },
+      { provide: AreaSecaoAcoesService, useValue: { onAcaoSecao } },
     ],
   });
   fixture = TestBed.createComponent(MenuSecaoModalComponent);
@@ -90,14 +87,14 @@ it('walks into sub-menus and back, each in its own order', async () => {
 });
 
 it.each([
-  [['Carências'], ['funcionalidade', 3, 1]],
+  [['Carências'], [3, 1]],
   [
     ['Contrato', 'Portal'],
-    ['link', 4, 7],
+    ['4', 7],
   ],
   [
     ['Contrato', 'Anexos', 'Enviar'],
-    ['despacho', 5, 8],
+    [5, 8],
   ],
 ])(
   '%s: runs once it has closed, once, with what the open menu gives along',
@@ -108,7 +105,7 @@ it.each([
     escolhida.click();
     await fixture.whenStable();
     expect(abriu.mock.calls).toEqual([acao]);
-    expect(ordem).toEqual(['fechou', acao[0]]);
+    expect(ordem).toEqual(['fechou', 'abriu']);
   },
 );
 

@@ -12,9 +12,6 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { Platform } from '@ionic/angular/platform';
 import { map } from 'rxjs';
 
-import { AcaoArquivoService } from '#core/cms/acao-arquivo-service';
-import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
-import { AcaoLinkService } from '#core/cms/acao-link-service';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { parametrosDaSecao } from '#core/cms/parametros-da-secao';
@@ -40,9 +37,6 @@ interface Menu {
   styleUrl: './menu-secao-modal-component.scss',
 })
 export class MenuSecaoModalComponent {
-  private readonly acaoArquivoService = inject(AcaoArquivoService);
-  private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
-  private readonly acaoLinkService = inject(AcaoLinkService);
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly janela = inject(IonModalToken);
@@ -70,9 +64,14 @@ export class MenuSecaoModalComponent {
   }
 
   protected async onAcao(secao: Secao, { secao: menu, caminho }: Menu): Promise<void> {
-    if (secao.tipo === TipoAcaoSecao.Menu) this.caminho.set([...caminho, secao]);
+    if (Number(secao.tipo) === TipoAcaoSecao.Menu) this.caminho.set([...caminho, secao]);
     else if (await this.fecharModal()) {
-      await this.onAcaoSecao({ ...secao, rotaOpcoes: opcoesDoItem(secao, menu) });
+      // A menu has no page for groups of links.
+      const entrada = { ...secao, habilitarSubLinkExterno: false };
+      this.areaSecaoAcoesService.onAcaoSecao({
+        ...entrada,
+        rotaOpcoes: opcoesDoItem(secao, menu),
+      });
     }
   }
 
@@ -85,33 +84,14 @@ export class MenuSecaoModalComponent {
     return this.janela.dismiss();
   }
 
-  private async onAcaoSecao(secao: Secao): Promise<void> {
-    try {
-      await this.executar(secao);
-    } catch (erro) {
-      console.warn(`A seção "${secao.nome}" não abriu:`, erro);
-    }
-  }
-
-  private executar(secao: Secao): void | Promise<void> {
-    switch (secao.tipo) {
-      case TipoAcaoSecao.Funcionalidade:
-        return this.acaoFuncionalidadeService.onAcao(secao);
-      case TipoAcaoSecao.Link:
-        return this.acaoLinkService.onAcao(secao);
-      case TipoAcaoSecao.Arquivo:
-        return this.acaoArquivoService.onAcao(secao);
-      default:
-        return this.areaSecaoAcoesService.onAcaoSecao(secao);
-    }
-  }
-
   /** In the order of the menu; what the member's area doesn't have is left out. */
   private obterSecoes({ idsItensMenu = [], areaApp }: Secao) {
     const ids = (idsItensMenu ?? []).map(Number);
     return this.areaSecaoService
       .obterSecoesPorId(ids, areaApp)
-      .pipe(map((secoes) => ids.flatMap((id) => secoes.find((secao) => secao.id === id) ?? [])));
+      .pipe(
+        map((secoes) => ids.flatMap((id) => secoes.find((secao) => Number(secao.id) === id) ?? [])),
+      );
   }
 }
 

@@ -3,7 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, firstValueFrom, map, of, tap } from 'rxjs';
 
-import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { AcaoLinkService } from '#core/cms/acao-link-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
@@ -49,7 +49,7 @@ export type SecaoDoAtendimento = Secao & { isProntoAtendimentoOdonto?: boolean; 
 })
 export class SelecaoBeneficiariosAtendimentoPage {
   private readonly abrirAtendimentoService = inject(AbrirAtendimentoService);
-  private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
+  private readonly acaoLinkService = inject(AcaoLinkService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly cpf = this.usuario?.cpf ?? '';
   private readonly destroyRef = inject(DestroyRef);
@@ -165,9 +165,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
     );
     const linkExterno = acesso?.resultado;
     if (linkExterno)
-      await this.abrirESair(() =>
-        this.areaSecaoAcoesService.onAcaoSecao({ ...secao, linkExterno }),
-      );
+      await this.abrirESair(() => void this.acaoLinkService.onAcao({ ...secao, linkExterno }));
     else this.prontoAtendimentoService.avisarFalha();
   }
 

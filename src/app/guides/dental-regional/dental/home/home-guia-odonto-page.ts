@@ -92,6 +92,8 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
   private readonly destroyRef = inject(DestroyRef);
 
   readonly defaultHref = input<string>();
+  /** A card of the plan to begin with. */
+  readonly contrato = input<string>();
 
   readonly form = new FormGroup({
     plano: new FormControl<string | null>(null),
@@ -145,9 +147,11 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     });
     effect(() => {
       const planos = this.planos.hasValue() ? this.planos.value() : [];
+      const numeros = planos.map(({ carteiraNumero }) => carteiraNumero);
+      const value = numeros.find((numero) => numero === this.contrato()) ?? numeros.at(0) ?? null;
       untracked(() =>
         this.f.plano.reset({
-          value: planos.at(0)?.carteiraNumero ?? null,
+          value,
           disabled: planos.length === 1,
         }),
       );
