@@ -7,7 +7,6 @@ import { firstValueFrom } from 'rxjs';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { NotificacaoService, type RegistroNotificacao } from './notificacao-service';
 
 const registro = (id: number, dataRegistro?: string): RegistroNotificacao => ({
@@ -60,7 +59,7 @@ it('adds each record once, and asks only for what came later', async () => {
   expect(primeira).toEqual({ novas: [1, 2], desde: null });
 
   const segunda = await atualizar(registro(2, hora), registro(3, '2026-03-06 10:00:00'));
-  expect(segunda).toEqual({ novas: [3], desde: expect.stringMatching(/^\d{4}-\d\d-\d\dT/) });
+  expect(segunda).toEqual({ novas: [3], desde: hora });
 
   // Of two that were registered in the same second, one can go alone.
   const [, um] = store.getSnapshot().notificacoes;
@@ -71,16 +70,18 @@ it('adds each record once, and asks only for what came later', async () => {
   ]);
 });
 
-it('loses nothing that is registered while the answer is on its way', async () => {
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2026-03-05T12:00:00Z') });
-  const { atualizar, pedido, service } = preparar();
-  const primeira = firstValueFrom(service.atualizarNotificacoes());
-  const aberto = await pedido();
-  vi.setSystemTime(new Date('2026-03-05T12:00:30Z'));
-  aberto.flush({ data: [] });
-  await primeira;
-  const { desde } = await atualizar();
-  expect(new Date(desde ?? '')).toEqual(new Date('2026-03-05T12:00:00Z'));
+it('loses nothing to a wrong clock, and brings nothing back at the next log-in', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-03-05T12:00:00Z') });
+  const { atualizar, sessao } = preparar();
+  const hora = '2026-03-05 09:00:00';
+  await atualizar(registro(2, hora), registro(1, '2026-03-04 10:00:00'));
+  expect((await atualizar()).desde).toBe(hora);
+  sessao.sair();
+  sessao.entrar('2');
+  expect((await atualizar()).desde).toBeNull();
+  sessao.sair();
+  sessao.entrar('1');
+  expect((await atualizar()).desde).toBe(hora);
   vi.useRealTimers();
 });
 
@@ -89,11 +90,11 @@ it('asks again for what was not written down before the app ended', async () => 
   let escrever = () => {};
   const escrito = new Promise<void>((pronto) => (escrever = pronto));
   vi.spyOn(TestBed.inject(ArmazenamentoDoMembro), 'emDia').mockReturnValueOnce(escrito);
-  const visita = vi.spyOn(TestBed.inject(ArmazenamentoService), 'set');
+  const visita = vi.spyOn(TestBed.inject(ArmazenamentoDoMembro), 'set');
   const primeira = firstValueFrom(service.atualizarNotificacoes());
-  (await pedido()).flush({ data: [registro(1)] });
+  (await pedido()).flush({ data: [registro(1, '2026-03-05 09:00:00')] });
   await vi.waitUntil(() => TestBed.inject(NotificacaoStore).getSnapshot().notificacoes.length);
-  expect(visita).not.toHaveBeenCalledWith('ultimaVisitaNotificacoes', expect.anything());
+  expect(visita).not.toHaveBeenCalledWith('ULTIMA_NOTIFICACAO_', '1', expect.anything());
 
   escrever();
   await primeira;

@@ -7,10 +7,10 @@ import { NotificacaoStore } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
 import { AuthService } from '#core/session/auth-service';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
-import { ArmazenamentoService } from '#core/storage/armazenamento-service';
-import { momentoLocal } from '#core/text/momento';
+import { lerMomento } from '#core/text/momento';
 
-const CHAVE = 'ultimaVisitaNotificacoes';
+/** When the newest notification that the member has was registered, as the back end wrote it. */
+const CHAVE = 'ULTIMA_NOTIFICACAO_';
 
 /** A notification as the back end sends it; its other fields say where it leads. */
 export interface RegistroNotificacao {
@@ -24,7 +24,6 @@ export interface RegistroNotificacao {
 /** Brings what is new from the back end into the member's notifications. */
 @Service()
 export class NotificacaoService {
-  private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
   private readonly doMembro = inject(ArmazenamentoDoMembro);
   private readonly api = inject(ApiService);
@@ -42,10 +41,10 @@ export class NotificacaoService {
       const membro = this.authService.currentUserValue?.usuario.cpf;
       // Which notifications are new is only known once the stored ones are there.
       await this.notificacaoStore.restaurar();
-      const ultimaVisita = await this.armazenamento.get<string>(CHAVE);
-      // What is registered while the answer is on its way comes with the next one.
-      const estaVisita = momentoLocal();
-      const recebidas = exigirLista(await firstValueFrom(this.getNotificacoes(ultimaVisita)));
+      if (!membro) return [];
+      // Not the time of the last visit: the phone's clock may be wrong.
+      const ultima = await this.doMembro.get<string>(CHAVE, membro);
+      const recebidas = exigirLista(await firstValueFrom(this.getNotificacoes(ultima)));
       // The answer belongs to who has asked.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return [];
       const novas = await this.mesclarNotificacoes(
@@ -54,9 +53,8 @@ export class NotificacaoService {
       );
       // An app that ends before they are written down has to ask for them again.
       await this.doMembro.emDia();
-      if (membro === this.authService.currentUserValue?.usuario.cpf) {
-        void this.armazenamento.set(CHAVE, estaVisita);
-      }
+      const maisNova = ultimaDe([ultima, ...recebidas.map(({ dataRegistro }) => dataRegistro)]);
+      if (maisNova) void this.doMembro.set(CHAVE, membro, maisNova);
       return novas;
     });
   }
@@ -74,6 +72,11 @@ export class NotificacaoService {
     );
     return novas;
   }
+}
+
+function ultimaDe(datas: readonly (string | null | undefined)[]): string | undefined {
+  const lidas = datas.flatMap((data) => (data && lerMomento(data).getTime() ? [data] : []));
+  return lidas.toSorted((uma, outra) => +lerMomento(outra) - +lerMomento(uma)).at(0);
 }
 
 /** Notifications are deleted by their identifier: two of the same second need one each. */

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { TourGuiadoService } from './tour-guiado-service';
 
 describe('TourGuiadoService', () => {
@@ -19,12 +20,15 @@ describe('TourGuiadoService', () => {
 
   async function iniciar(terceiroPasso: Element | null = document.body): Promise<void> {
     log.mockClear();
+    const sessao = sessaoDeTeste();
     TestBed.configureTestingModule({
       providers: [
         provideIonicAngular({ useSetInputAPI: true, animated: false }),
         { provide: EventLoggerService, useValue: { log } },
+        sessao.provider,
       ],
     });
+    sessao.entrar('1');
     tour = TestBed.inject(TourGuiadoService);
     fim = tour.iniciarTour({
       primeiroPasso: document.body,

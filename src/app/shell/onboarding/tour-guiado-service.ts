@@ -2,7 +2,9 @@ import { Service, inject } from '@angular/core';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { ModalController } from '#core/overlays/modal-controller';
+import { AuthService } from '#core/session/auth-service';
 import { VistoUmaVez } from '#core/start/visto-uma-vez';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import {
   type AreasDoTour,
   type FimDoTour,
@@ -10,12 +12,29 @@ import {
   montarPassos,
 } from './tour-guiado/passos';
 
-/** The guided tour of the insurer's home, and whether it was seen on this phone. */
+const VISTO = 'TOUR_GUIADO_VISTO_';
+
+/** The guided tour of the insurer's home, once for each member of a phone. */
 @Service()
 export class TourGuiadoService extends VistoUmaVez {
   protected readonly chave = 'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE';
+  private readonly authService = inject(AuthService);
+  private readonly doMembro = inject(ArmazenamentoDoMembro);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly modalController = inject(ModalController);
+
+  override async jaAcessou(): Promise<'jaAcessou' | null> {
+    // Earlier versions noted it for the phone, until the next log-out.
+    return (await super.jaAcessou()) ?? (await this.doMembro.get(VISTO, this.cpf));
+  }
+
+  override async acessou(): Promise<void> {
+    await this.doMembro.set(VISTO, this.cpf, 'jaAcessou');
+  }
+
+  private get cpf(): string {
+    return this.authService.currentUserValue?.usuario.cpf ?? '';
+  }
 
   /** The steps of the tour that is running. */
   listaDePassos: PassoDoTour[] = [];

@@ -47,7 +47,8 @@ export class DestinoDaNotificacaoService {
       const area = ehFaculdade() ? '/faculdadevestra' : '/orbel';
       return this.avancar([area, 'news-detail', idNovidade]);
     }
-    return rota ? this.avancar(rota) : propria;
+    // Whoever writes it is a stranger, as with a message on the phone's screen.
+    return rota ? () => this.navegacaoService.avancar(rota, { deFora: true }) : propria;
   }
 
   private avancar(rota: RotaDeDestino): Acao {

@@ -4,6 +4,7 @@ import {
   computed,
   effect,
   inject,
+  linkedSignal,
   signal,
   untracked,
   viewChild,
@@ -11,6 +12,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, NavigationEnd, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
+import type { InfiniteScrollCustomEvent } from '@ionic/core';
 import { filter, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
@@ -27,6 +29,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BemEstarSocialService } from '../../../wellness/social/bem-estar-social-service';
@@ -40,6 +43,9 @@ import { DestinoDaNotificacaoService } from './destino-da-notificacao-service';
 import { ListasService } from './listas-service';
 import { NotificacaoItemComponent } from './notificacao-item-component';
 
+/** How many rows are drawn at once, and how many more come each time while one scrolls. */
+const PASSO = 40;
+
 type Aba = 'vestra' | 'zad-iziro';
 
 /** What the member is told inside the app, in one list for the services and one for the wellness area. */
@@ -50,6 +56,7 @@ type Aba = 'vestra' | 'zad-iziro';
     CustomSegmentComponent,
     DeletarNotificacaoComponent,
     FalhaComponent,
+    FimDaListaComponent,
     GenericHeaderComponent,
     IonContent,
     NotificacaoItemComponent,
@@ -88,6 +95,24 @@ export class NotificacoesPage {
         : this.listas.bemEstarNovas().length,
     ),
   ]);
+
+  protected readonly Math = Math;
+  protected readonly desenhadas = linkedSignal({ source: this.tab, computation: () => PASSO });
+  protected readonly rolagem = {
+    status: () => 'resolved',
+    hasMore: () => {
+      const { vestra, bemEstarNovas, bemEstarAntigas } = this.listas;
+      const todas =
+        this.tab() === 'vestra'
+          ? vestra().length
+          : bemEstarNovas().length + bemEstarAntigas().length;
+      return this.desenhadas() < todas;
+    },
+    next: (evento?: Event) => {
+      this.desenhadas.update((antes) => antes + PASSO);
+      void (evento as InfiniteScrollCustomEvent | undefined)?.target.complete();
+    },
+  };
 
   protected readonly carregouDados = signal(false);
   protected readonly falhou = signal(false);
