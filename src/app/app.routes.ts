@@ -1,4 +1,4 @@
-import { inject } from '@angular/core';
+import { Injector, inject } from '@angular/core';
 import { type Route, Router, type Routes } from '@angular/router';
 
 import { loginRoutes } from './auth/auth.routes';
@@ -61,10 +61,20 @@ async function sessaoLida(): Promise<true> {
 function comLogin(children: Routes): Route {
   return {
     path: '',
-    canActivate: [AuthGuard, ConsentimentoGuard],
+    canActivate: [AuthGuard, ConsentimentoGuard, conferirMenor],
     runGuardsAndResolvers: 'always',
     children,
   };
+}
+
+/** Lets everybody through, and finds out meanwhile whether a minor's guardians have blocked the app. */
+function conferirMenor(): true {
+  const injector = inject(Injector);
+  void inject(AuthService)
+    .currentUserPromisse.then(() => import('./shell/home/acesso-de-menor/acesso-de-menor-service'))
+    .then((m) => injector.get(m.AcessoDeMenorService).verificar())
+    .catch(console.warn);
+  return true;
 }
 
 /**

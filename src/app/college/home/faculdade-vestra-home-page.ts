@@ -1,4 +1,13 @@
-import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  computed,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
@@ -68,6 +77,8 @@ export class FaculdadeVestraHomePage {
     eventLoggerService.logScreenView('home_FV');
     // The catalogue of shortcuts waits for them.
     areasDoMembro();
+    // The browser's forward button closes the page without a word.
+    inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));
     effect(() => {
       const rota = this.rota() ?? '';
       const destino = ehFaculdade() && rota.startsWith('guia') && destinoDoLink(rota);

@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
 import {
   Component,
+  DestroyRef,
   type Type,
   computed,
   effect,
@@ -25,7 +26,6 @@ import { LugarDosCartoesComponent } from '#ui/display/cards/orbel-home-cartao-vi
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { acoesDoCabecalho } from '#ui/display/headers/main-header/acoes-do-cabecalho';
 import { MainHeaderComponent } from '#ui/display/headers/main-header/main-header-component';
-import { AcessoDeMenorService } from './acesso-de-menor/acesso-de-menor-service';
 import { AcessoRapidoHomeComponent } from './acesso-rapido/acesso-rapido-home-component';
 import { AjudaComponent } from './ajuda/ajuda-component';
 import { AtendimentosComponent } from './atendimentos/atendimentos-component';
@@ -133,8 +133,9 @@ export class HomePage {
 
   constructor() {
     inject(InicioDaHomeService).iniciar();
-    void inject(AcessoDeMenorService).verificar();
     this.carregarQuandoHouverAbas();
+    // The browser's forward button closes the page without a word.
+    inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));
     effect(() => {
       const tipo = Number(this.idPlataforma());
       const destino = destinoDoLink(this.rota() ?? '');

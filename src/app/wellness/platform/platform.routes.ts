@@ -1,11 +1,14 @@
 import type { Rota } from '#core/navigation/rota';
 
+const comIdade = () => import('./idade-minima-guard').then((m) => m.IdadeMinimaGuard);
+
 export const wellnessPlatformRoutes: Rota[] = [
   { path: 'header-test', redirectTo: '/zad-iziro/home' },
   {
     path: 'zad-iziro',
     inicio: 'home',
     guards: [
+      comIdade,
       () =>
         import('#core/navigation/bem-estar-onboarding-guard').then(
           (m) => m.BemEstarOnboardingGuard,
@@ -64,6 +67,7 @@ export const wellnessPlatformRoutes: Rota[] = [
   {
     path: 'zad-iziro/onboarding',
     livre: true,
+    guards: [comIdade],
     loadComponent: () =>
       import('./onboarding/bem-estar-onboarding-page').then((m) => m.BemEstarOnboardingPage),
   },

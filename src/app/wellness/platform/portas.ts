@@ -2,6 +2,7 @@ import { Injector, inject } from '@angular/core';
 import { type Observable, defer, switchMap } from 'rxjs';
 
 import type { PontuacaoSaude } from '#core/member/pontuacao-saude';
+import { AuthService } from '#core/session/auth-service';
 import { TokenGuardado } from '../shared/gateway/token-guardado';
 
 /* What the rest of the app asks of the wellness area, whose code loads only when it is asked. */
@@ -13,10 +14,13 @@ export function tokenBemEstar(): () => { token: string } | null {
 
 export function jaAcessouBemEstar(): () => Promise<unknown> {
   const injector = inject(Injector);
-  return () =>
-    import('./onboarding/bem-estar-onboarding-service').then((m) =>
-      injector.get(m.BemEstarOnboardingService).jaAcessouOnboarding(),
-    );
+  const authService = inject(AuthService);
+  return async () => {
+    // Whoever is too young for the area has no first steps to make.
+    if (authService.currentUserValue?.usuario.isUsuarioMenor17) return true;
+    const m = await import('./onboarding/bem-estar-onboarding-service');
+    return injector.get(m.BemEstarOnboardingService).jaAcessouOnboarding();
+  };
 }
 
 export function pontuacaoDoDia(): () => Observable<PontuacaoSaude> {

@@ -8,6 +8,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { EncerramentoService } from '#core/session/encerramento-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
 const CHAVE = 'verificacaoMenores18';
 
@@ -20,14 +21,24 @@ export class AcessoDeMenorService {
   private readonly api = inject(ApiService);
   private readonly modalService = inject(ModalService);
 
-  /** A check that fails lets the member through. */
+  /** The CPF of whom the guardians were asked about in this session. */
+  private conferido?: string;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.conferido = undefined));
+  }
+
+  /** Whichever page opens first. A check that fails lets the member through, until the next page. */
   async verificar(): Promise<void> {
     const membro = this.authService.currentUserValue?.usuario;
     if (!membro || this.authService.idadeValida(membro.dataNascimento ?? '')) return;
+    if (membro.cpf === this.conferido) return;
+    this.conferido = membro.cpf;
     try {
       if (!(await this.verificaMenores()) || !(await this.estaBloqueado())) return;
     } catch (error) {
       console.warn('O acesso de menor não foi verificado:', error);
+      this.conferido = undefined;
       return;
     }
     if (membro.cpf === this.authService.currentUserValue?.usuario.cpf) await this.bloquear();

@@ -8,6 +8,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import type { Usuario } from '#core/session/usuario-logado';
 import { singular } from '../../../../../../tenants/singular';
@@ -16,7 +17,7 @@ import { AbasService } from './abas-service';
 import { acoesDoCabecalho } from './acoes-do-cabecalho';
 import { MainHeaderComponent } from './main-header-component';
 
-const { Servicos, BemEstar, Saude } = TipoPlataforma;
+const { Servicos, BemEstar, Saude, VestraPay } = TipoPlataforma;
 
 const aba = (tipo: TipoPlataforma, nome: string, ...rota: string[]): Aba => ({
   tipo,
@@ -29,6 +30,7 @@ const aba = (tipo: TipoPlataforma, nome: string, ...rota: string[]): Aba => ({
 });
 const servicos = aba(Servicos, 'Serviços Vestra', '/orbel', 'home');
 const saude = aba(Saude, 'Saúde', '/produtos', 'saude-seguradora');
+const pay = aba(VestraPay, 'VestraPay', '/pay');
 const bemEstar = aba(BemEstar, 'Zad-Iziro', '/zad-iziro', 'home');
 
 function criar({
@@ -38,11 +40,13 @@ function criar({
 }) {
   const avancar = vi.fn(() => Promise.resolve(true));
   const log = vi.fn();
+  const mostrar = vi.fn();
   const sessao = sessaoDeTeste();
   TestBed.configureTestingModule({
     providers: [
       sessao.provider,
       { provide: AbasService, useValue: { abas: signal(abas) } },
+      { provide: AvisoService, useValue: { mostrar } },
       { provide: EventLoggerService, useValue: { log } },
       { provide: NavegacaoService, useValue: { avancar } },
       { provide: PONTUACAO_DO_DIA, useValue: () => of({ data: '', pontuacao: 850 }) },
@@ -61,7 +65,7 @@ function criar({
     await fixture.whenStable();
   };
   const selecionada = () => tela.querySelector('[aria-current]')?.textContent.trim();
-  return { fixture, tela, tocar, selecionada, escolhidas, avancar, log };
+  return { fixture, tela, tocar, selecionada, escolhidas, avancar, log, mostrar };
 }
 
 it('has the page show a tab in place, and marks it', async () => {
@@ -75,6 +79,7 @@ it('has the page show a tab in place, and marks it', async () => {
 
 it.each([
   ['the wellness area, by its page', '/orbel/home', 'Zad-Iziro', [['/zad-iziro', 'home']], []],
+  ['an area that the home cannot show', '/orbel/home', 'VestraPay', [['/pay']], []],
   [
     'the home, from the college',
     '/faculdadevestra/home',
@@ -90,7 +95,7 @@ it.each([
     [Saude],
   ],
 ])('opens %s', async (_, url, nome, destino, tipos) => {
-  const { tocar, escolhidas, avancar } = criar({ url, abas: [servicos, saude, bemEstar] });
+  const { tocar, escolhidas, avancar } = criar({ url, abas: [servicos, saude, bemEstar, pay] });
   await tocar(nome);
   expect(avancar).toHaveBeenCalledExactlyOnceWith(...destino);
   expect(escolhidas).toEqual(tipos);
@@ -101,8 +106,9 @@ it.each([
   ['in a build without the wellness area', {}, 'false' as const],
 ])('keeps the member on his tab %s', async (_, usuario, rn_tembemestar) => {
   Object.assign(environment, { rn_tembemestar });
-  const { tocar, selecionada, escolhidas } = criar({ usuario });
+  const { tocar, selecionada, escolhidas, mostrar } = criar({ usuario });
   await tocar('Saúde');
+  expect(mostrar).toHaveBeenCalledOnce();
   expect(selecionada()).toBe('Serviços Vestra');
   expect(escolhidas).toEqual([]);
 });

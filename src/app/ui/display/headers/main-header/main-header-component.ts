@@ -24,6 +24,7 @@ import { areasDoMembro } from '#core/member/areas-do-membro';
 import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { StringUtils } from '#core/text/string-utils';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -33,10 +34,19 @@ import { type Aba, marcaDaAba } from './abas';
 import { AbasService } from './abas-service';
 import { eventosDaAba } from './eventos-da-aba';
 
-const { Servicos, BemEstar, FaculdadeVestra, Odonto, Saude, Previdencia, Vida, Residencial } =
-  TipoPlataforma;
+const {
+  Servicos,
+  BemEstar,
+  FaculdadeVestra,
+  Odonto,
+  Vozodiz,
+  Saude,
+  Previdencia,
+  Vida,
+  Residencial,
+} = TipoPlataforma;
 
-/** Tabs whose content the home shows in place; the others open a page. */
+/** Tabs whose content the home shows in place. */
 const SELECIONAVEIS: readonly number[] = [
   Odonto,
   Saude,
@@ -45,6 +55,8 @@ const SELECIONAVEIS: readonly number[] = [
   Residencial,
   FaculdadeVestra,
 ];
+/** Tabs of the home itself; all others open a page. */
+const DA_HOME: readonly number[] = [...SELECIONAVEIS, Servicos, Vozodiz];
 
 /** The header of the homes: who is logged in, the page's buttons, and the way through the products. */
 @Component({
@@ -55,6 +67,7 @@ const SELECIONAVEIS: readonly number[] = [
 })
 export class MainHeaderComponent {
   private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly obterPontuacao = inject(PONTUACAO_DO_DIA);
@@ -78,7 +91,9 @@ export class MainHeaderComponent {
   private readonly usuario = toSignal(
     this.authService.currentUser.pipe(map((atual) => atual?.usuario)),
   );
-  protected readonly nomeUsuario = computed(() => StringUtils.primeiroNome(this.usuario()?.nome));
+  protected readonly nomeUsuario = computed(() =>
+    StringUtils.primeiroNome(this.usuario()?.nomeSocial || this.usuario()?.nome),
+  );
   protected readonly saudacao = computed(() => {
     const nome = this.nomeUsuario();
     return this.titulo() || (nome ? `Olá, ${nome}` : 'Olá');
@@ -175,12 +190,21 @@ export class MainHeaderComponent {
   }
 
   async onPlatformChange(aba: Aba): Promise<void> {
-    if (!this.podeTrocar() || !aba.rota.length) return;
+    if (!this.podeTrocar()) {
+      void this.avisoService.mostrar(
+        this.usuario()?.isUsuarioMenor17
+          ? 'As outras áreas abrem para quem tem 17 anos ou mais. Os seus planos estão em "Produtos".'
+          : `${aba.nome} não está disponível neste aplicativo.`,
+      );
+      return;
+    }
+    if (!aba.rota.length) return;
     for (const evento of eventosDaAba(aba.tipo, this.selecionada()?.tipo)) {
       this.eventLoggerService.log(evento, {});
     }
     const tipo = SELECIONAVEIS.includes(aba.tipo) ? aba.tipo : Servicos;
     const temPaginaPropria =
+      !DA_HOME.includes(aba.tipo) ||
       aba.rota.some((parte) => parte.includes('zad-iziro')) ||
       aba.nome.includes('Faculdade Vestra');
     if (temPaginaPropria) {

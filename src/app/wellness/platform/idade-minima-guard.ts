@@ -1,0 +1,19 @@
+import { Service, inject } from '@angular/core';
+import { type CanActivate, type GuardResult, Router } from '@angular/router';
+
+import { AvisoService } from '#core/overlays/aviso-service';
+import { AuthService } from '#core/session/auth-service';
+
+/** Leads younger members home, whatever link or message has brought them here. */
+@Service()
+export class IdadeMinimaGuard implements CanActivate {
+  private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly router = inject(Router);
+
+  async canActivate(): Promise<GuardResult> {
+    if (!(await this.authService.currentUserPromisse)?.usuario.isUsuarioMenor17) return true;
+    void this.avisoService.mostrar('O Zad-Iziro é para quem tem 17 anos ou mais.');
+    return this.router.parseUrl('/');
+  }
+}
