@@ -70,7 +70,9 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
       ...(tenant === 'faculdadevestra' ? [college] : []),
       tab(Servicos, 'Serviços Vestra', ['/orbel', 'home'], 'far fa-home'),
       tab(BemEstar, 'Zad-Iziro', ['/zad-iziro', 'home'], 'fal fa-heartbeat'),
-      ...(tenant === 'singular' ? [college] : []),
+      ...(tenant === 'singular'
+        ? [college, tab(Odonto, 'Odonto', ['/produtos', 'odonto'], 'fal fa-tooth')]
+        : []),
       ...(isInsurer(tenant)
         ? [
             tab(Vozodiz, 'Vozodiz', ['/orbel', 'home'], 'far fa-home'),

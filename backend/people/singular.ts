@@ -50,6 +50,10 @@ export function singular(): Roll {
         ['Titular', beatriz],
         ['Filha', rafaela],
       ]),
+      contract('odonto', '7740901', plans.odontoEssencial, [
+        ['Titular', beatriz],
+        ['Filha', rafaela],
+      ]),
       contract('singular', '1240077', pleno, [['Titular', paulo]]),
       contract('singular', '1240125', pleno, [['Titular', aparecida]]),
       contract('singular', '1240316', pleno, [['Titular', sandra]]),
@@ -78,7 +82,7 @@ export function singular(): Roll {
     accounts: [
       { person: antonio, goodFor: 'titular com dependentes' },
       { person: luciana, goodFor: 'dois planos' },
-      { person: beatriz, goodFor: 'médica cooperada', crm: '104233' },
+      { person: beatriz, goodFor: 'médica cooperada, plano odontológico', crm: '104233' },
       { person: paulo, goodFor: 'termo de consentimento sem resposta', semConsentimento: true },
       { person: aparecida, goodFor: 'nome longo, senha vencida', senhaVencida: true },
       { person: enzo, goodFor: 'menor bloqueado pelos responsáveis', bloqueado: true },

@@ -82,6 +82,13 @@ test.describe("the insurer's cards", () => {
     await expect.poll(() => codigo.evaluate(({ width }: HTMLCanvasElement) => width)).toBe(25);
   });
 
+  test('a dependant is offered no card but their own', async ({ page, entrar }) => {
+    await entrar('dependente de 16 anos');
+    await page.goto('/produtos/saude-seguradora-carteiras');
+    await expect(page.getByRole('button', { name: /Davi Lima Souza.*Ativo/ })).toBeVisible();
+    await expect(page.getByText('Marina')).toBeHidden();
+  });
+
   test('a card seen before outlasts a failure, but not a refusal', async ({
     page,
     entrar,
@@ -89,8 +96,8 @@ test.describe("the insurer's cards", () => {
   }) => {
     await entrar();
     const cartao = page.getByAltText('Frente do cartão');
-    const abrirCom = async (status: number) => {
-      backend.script('POST', 'Produto/dezeviz/odonto/carteira', { status });
+    const abrirCom = async (status: number, body?: object) => {
+      backend.script('POST', 'Produto/dezeviz/odonto/carteira', { status, body });
       await page.goto('/produtos/odonto-carteira/03120007720154000');
       await page.waitForLoadState('networkidle');
     };
@@ -98,7 +105,9 @@ test.describe("the insurer's cards", () => {
     await expect(cartao).toBeVisible();
     await abrirCom(500);
     await expect(cartao).toBeVisible();
-    await abrirCom(404);
+    await abrirCom(200, { data: null, hasNotifications: true, mensagem: 'Sem permissão' });
+    await expect(page.getByText('Ops…')).toBeVisible();
+    await abrirCom(500);
     await expect(page.getByText('Ops…')).toBeVisible();
   });
 });

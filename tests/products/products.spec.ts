@@ -178,3 +178,48 @@ test('a dependant may open the holder’s contract, not the holder’s registrat
   await expect(page.getByRole('button', { name: 'Dados do contrato' })).toBeVisible();
   await expect(cadastro).toBeHidden();
 });
+
+test('the pharmacy benefit opens after its slides, and without them from then on', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  const desconto = page.getByRole('button', { name: 'Desconto em farmácias' });
+  const escolha = page.getByText('Deseja acessar a carteira de quem?');
+  await page.goto('/produtos/nova-home/1');
+  await desconto.click();
+  await page.getByRole('button', { name: 'Pular' }).click();
+  await expect(escolha).toBeVisible();
+  await page.goto('/produtos/nova-home/1');
+  await desconto.click();
+  await expect(escolha).toBeVisible();
+  await expect(page.getByText('Você está saindo do app')).toBeHidden();
+});
+
+test('what opens from the home of a line is about the contract chosen there', async ({
+  page,
+  entrar,
+}) => {
+  await entrar('dois planos de cada');
+  await page.goto('/produtos/nova-home/2');
+  await page.getByRole('button', { name: 'Trocar' }).click();
+  await page
+    .getByRole('button', { name: /Empresa|Essencial/ })
+    .last()
+    .click();
+  await page.getByRole('button', { name: /^Coberturas/ }).click();
+  await expect(page.getByText('CARTÃO - 031 2000774 035800 0')).toBeVisible();
+});
+
+test.describe('in a cooperative', () => {
+  test.use({ tenant: 'singular' });
+
+  test('the dental line leads from the home to the card', async ({ page, entrar }) => {
+    await entrar('plano odontológico');
+    await page.goto('/orbel/home');
+    await page.locator('main-header').getByText('Odonto').click();
+    await page.getByRole('button', { name: /^Cartão Virtual/ }).click();
+    await page.getByRole('button', { name: /Rafaela Campos/ }).click();
+    await expect(page.getByAltText('Frente do cartão')).toBeVisible();
+  });
+});
