@@ -67,9 +67,11 @@ export class SelecionarProdutoCarteiraPage {
     if (this.emContigencia && !ehSeguradora()) return [CARD_PLANO];
     const { inativa } = this.linhas;
     const cards = this.linhas.cards();
-    // Without network the plan may be unknown, but its card is on the phone.
+    // Without network, or with one that leads nowhere, the plan may be unknown, but its card is on the phone.
     const faltaPlano =
-      !this.online && this.planoGuardado() && !cards?.some(({ codigo }) => codigo === null);
+      (!this.online || this.linhas.falhou()) &&
+      this.planoGuardado() &&
+      !cards?.some(({ codigo }) => codigo === null);
     return (faltaPlano ? [CARD_PLANO, ...(cards ?? [])] : cards)?.filter(
       ({ codigo, temCarteira }) => {
         if (codigo === null) return String(this.omitirSingular()) !== 'true';

@@ -10,6 +10,7 @@ import { ArquivosService } from '#core/device/arquivos-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -58,6 +59,7 @@ export class CarteiraSeguradoraPage {
   private readonly compartilharService = inject(CompartilharService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly facesDoCartaoService = inject(FacesDoCartaoService);
+  private readonly rede = inject(NetworkAvaliableService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
@@ -77,6 +79,9 @@ export class CarteiraSeguradoraPage {
         ? this.facesDoCartaoService.vida(this.certificado() ?? '', this.proposta() ?? '', numero)
         : this.facesDoCartaoService[linha](numero),
   });
+  protected readonly semRede = computed(
+    () => this.faces.status() === 'error' && !this.rede.checarSeOnline(),
+  );
   protected readonly showVerso = signal(false);
 
   private readonly chaveDoToken = rxResource({

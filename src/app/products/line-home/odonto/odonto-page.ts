@@ -150,7 +150,17 @@ export class OdontoPage extends HomeDeLinha {
 
 type Plano = ReturnType<typeof comoPlano>;
 
-function comoPlano({ numero, produto, status }: CarteiraOdonto, responsavelFinanceiro: boolean) {
+function comoPlano(
+  { numero, produto, status, beneficiario }: CarteiraOdonto,
+  responsavelFinanceiro: boolean,
+) {
   const descricao = `CARTÃO - ${new NumeroCartaoPipe().transform(numero, 'odonto')}`;
-  return { titulo: produto, descricao, labelStatus: status, numero, responsavelFinanceiro };
+  return {
+    titulo: produto,
+    descricao,
+    beneficiario: beneficiario?.nome,
+    labelStatus: status,
+    numero,
+    responsavelFinanceiro,
+  };
 }

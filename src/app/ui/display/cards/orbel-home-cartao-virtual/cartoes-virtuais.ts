@@ -10,6 +10,7 @@ export interface SeguradoSaude {
     tipo?: string;
     dataNascimento?: string;
     nomePlano?: string;
+    nomeSituacao?: string;
     pessoa: { cpf: string; nome: string };
   };
 }
@@ -21,6 +22,7 @@ export interface PessoaOdonto {
   cpf?: string;
   dataNascimento?: string;
   numeroContrato?: string;
+  situacao?: string;
   listaPlano?: { plano?: { nomeProduto?: string }[] | null } | null;
 }
 
@@ -44,6 +46,8 @@ export interface CartaoVirtualResumo {
   tipo: string;
   numero: string;
   plano: string;
+  /** How the plan stands, when the back end says so. */
+  situacao?: string;
 }
 
 export interface BeneficiarioCartaoVirtual {
@@ -68,7 +72,7 @@ export function montarBeneficiarios(
   const juntar = (
     linha: LinhaDoCartao,
     pessoa: Omit<BeneficiarioCartaoVirtual, 'cartoes'>,
-    { numero, plano }: Pick<CartaoVirtualResumo, 'numero' | 'plano'>,
+    cartao: Pick<CartaoVirtualResumo, 'numero' | 'plano' | 'situacao'>,
     mesma: (outra: BeneficiarioCartaoVirtual) => boolean,
   ) => {
     const ehEla = (outra: BeneficiarioCartaoVirtual) =>
@@ -76,17 +80,17 @@ export function montarBeneficiarios(
     let dona = todos.find(ehEla);
     if (!dona) todos.push((dona = { ...pessoa, cartoes: { saude: [], odonto: [] } }));
     const cartoes = dona.cartoes[linha];
-    if (cartoes.some((cartao) => cartao.numero === numero)) return;
-    cartoes.push({ nome: dona.nome, tipo: pessoa.tipo, numero, plano });
+    if (cartoes.some(({ numero }) => numero === cartao.numero)) return;
+    cartoes.push({ nome: dona.nome, tipo: pessoa.tipo, ...cartao });
   };
 
   for (const { segurado } of daFamilia(saude.filter(temPessoa), contrato)) {
-    const { pessoa, codigo, nomePlano } = segurado;
+    const { pessoa, codigo, nomePlano, nomeSituacao } = segurado;
     const numero = String(codigo);
     juntar(
       'saude',
       lerPessoa({ ...segurado, ...pessoa }),
-      { numero, plano: nomePlano ?? '' },
+      { numero, plano: nomePlano ?? '', situacao: nomeSituacao },
       () => false,
     );
   }
@@ -96,7 +100,8 @@ export function montarBeneficiarios(
         continue;
       const lida = lerPessoa(pessoa);
       const plano = pessoa.listaPlano?.plano?.[0]?.nomeProduto ?? '';
-      juntar('odonto', lida, { numero: String(pessoa.numero), plano }, (outra) =>
+      const cartao = { numero: String(pessoa.numero), plano, situacao: pessoa.situacao };
+      juntar('odonto', lida, cartao, (outra) =>
         pessoa === titular
           ? !!lida.dataNascimento && outra.dataNascimento === lida.dataNascimento
           : !!lida.nome && outra.nome.toLowerCase() === lida.nome.toLowerCase(),
@@ -127,6 +132,11 @@ function lerPessoa(pessoa: Pick<PessoaOdonto, 'nome' | 'tipo' | 'cpf' | 'dataNas
     cpf: pessoa.cpf,
     dataNascimento: lerDia(pessoa.dataNascimento),
   };
+}
+
+/** Whether a plan has ended or is on hold. One whose state didn't come is not taken for such. */
+export function estaParado({ situacao }: Pick<CartaoVirtualResumo, 'situacao'>): boolean {
+  return !!situacao && !/^(ativ[oa]|desbloqueado)$/i.test(situacao);
 }
 
 /** Names that are not all in capitals are already written as they should. */

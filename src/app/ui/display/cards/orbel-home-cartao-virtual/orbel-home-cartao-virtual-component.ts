@@ -33,6 +33,7 @@ import {
   type FamiliaOdonto,
   type SeguradoSaude,
   arrumarNome,
+  estaParado,
   montarBeneficiarios,
 } from './cartoes-virtuais';
 import { LugarDosCartoesComponent } from './lugar-dos-cartoes-component';
@@ -144,9 +145,10 @@ export class OrbelHomeCartaoVirtualComponent {
     return [
       ...(environment.tenant === 'odonto' ? [...odonto, ...saude] : [...saude, ...odonto]),
       ...(doMembro ? (this.apolicesVida() ?? []).map((apolice) => this.cartaoVida(apolice)) : []),
-    ];
+    ].sort((um, outro) => Number(estaParado(um)) - Number(estaParado(outro)));
   });
 
+  protected readonly estaParado = estaParado;
   /** The number that has just been copied. */
   protected readonly copyCode = signal('');
   private marca?: ReturnType<typeof setTimeout>;
@@ -251,8 +253,16 @@ function cartaoOdonto(cartao: CartaoVirtualResumo): Cartao {
   };
 }
 
-function descrever({ tipo, plano }: Pick<CartaoVirtualResumo, 'tipo' | 'plano'>): string {
-  return [tipo, StringUtils.toTitleCase(plano)].filter(Boolean).join(' · ');
+/** A plan that has ended says so first. */
+function descrever(cartao: CartaoVirtualResumo): string {
+  const { tipo, plano, situacao } = cartao;
+  return [
+    estaParado(cartao) && StringUtils.toTitleCase(situacao),
+    tipo,
+    StringUtils.toTitleCase(plano),
+  ]
+    .filter(Boolean)
+    .join(' · ');
 }
 
 function cpfsDe(pessoas: readonly BeneficiarioCartaoVirtual[]): string {
