@@ -5,6 +5,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -35,6 +36,7 @@ const LINHAS: Partial<Record<number, { line: string; volta: string }>> = {
 })
 export class DocumentosDigitaisPage implements OnInit {
   private readonly archiveService = inject(ArchiveService);
+  private readonly avisoService = inject(AvisoService);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly documentsService = inject(DocumentsService);
   private readonly modalService = inject(ModalService);
@@ -64,9 +66,11 @@ export class DocumentosDigitaisPage implements OnInit {
     return `${String(total).padStart(2, '0')} ${total > 1 ? 'resultados' : 'resultado'}`;
   });
 
-  /** After a reload nobody knows any more which life policy it was. */
+  /** After a reload nobody knows any more which life policy it was, and a section names none. */
   ngOnInit(): void {
-    if (!this.params()) void this.navegacaoService.voltarPara(this.volta());
+    if (this.params()) return;
+    void this.avisoService.mostrar('Escolha o contrato cujos documentos você quer ver.');
+    void this.navegacaoService.voltarPara(this.volta());
   }
 
   protected readonly baixar = umaVez(async (_: Documento['name'], search: Documento['search']) => {

@@ -126,6 +126,8 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
     if (!resposta || this.envio.abandonado) return;
     this.form.markAsPristine();
     await this.navegacaoService.voltar('/');
+    // Not before: without an address this page asks for one. The next place begins without this one's.
+    this.enderecoStore.setEndereco(IDENTIFICADOR, null);
     await this.avisoService.confirmar(message, 6000);
   }
 

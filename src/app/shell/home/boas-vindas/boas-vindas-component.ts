@@ -38,5 +38,8 @@ export class BoasVindasComponent {
       ),
   );
   private readonly usuario = toSignal(inject(AuthService).currentUser);
-  protected readonly nome = computed(() => StringUtils.primeiroNome(this.usuario()?.usuario.nome));
+  protected readonly nome = computed(() => {
+    const { nome, nomeSocial } = this.usuario()?.usuario ?? {};
+    return StringUtils.primeiroNome(nomeSocial || nome);
+  });
 }

@@ -1,3 +1,4 @@
+import { compararTextos } from '#core/text/texto';
 import type { GlossarioItem } from './glossarios-service';
 
 export type GrupoDoGlossario = [letra: string, itens: GlossarioItem[]];
@@ -11,5 +12,5 @@ export function glossarioProLetra(itens: readonly GlossarioItem[]): GrupoDoGloss
     if (grupo) grupo.push(item);
     else grupos.set(letra, [item]);
   }
-  return [...grupos].sort(([uma], [outra]) => (uma < outra ? -1 : 1));
+  return [...grupos].sort(([uma], [outra]) => compararTextos(uma, outra));
 }

@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { compararTextos } from '#core/text/texto';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -59,7 +60,7 @@ function ordenar(conquistas: ConquistaVM[]): ConquistaVM[] {
   const ativa = ({ completo, tierAtual }: ConquistaVM) => completo || tierAtual !== 0;
   const comTitulo = conquistas.filter(({ titulo }) => titulo);
   return [
-    ...comTitulo.filter(ativa).sort((a, b) => (a.titulo < b.titulo ? -1 : 1)),
+    ...comTitulo.filter(ativa).sort((a, b) => compararTextos(a.titulo, b.titulo)),
     ...comTitulo.filter((conquista) => !ativa(conquista)),
   ];
 }
