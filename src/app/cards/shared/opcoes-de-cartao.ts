@@ -29,6 +29,6 @@ export function opcoesDoOdonto(familias: readonly FamiliaOdonto[]): OpcaoDeCarta
   );
 }
 
-export function ehTitular({ tipo }: OpcaoDeCartao): boolean {
+export function ehDoTitular({ tipo }: OpcaoDeCartao): boolean {
   return tipo?.toLowerCase() === 'titular';
 }

@@ -15,7 +15,7 @@ import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes
 import { OpcaoDeCartaoComponent } from '../../shared/opcao-de-cartao-component';
 import {
   type OpcaoDeCartao,
-  ehTitular,
+  ehDoTitular,
   opcoesDaSaude,
   opcoesDoOdonto,
 } from '../../shared/opcoes-de-cartao';
@@ -49,7 +49,7 @@ export class CarteirasSeguradoraPage {
     params: this.linha,
     stream: ({ params: linha }) => this.listar(linha).pipe(map(titularesPrimeiro)),
   });
-  protected readonly ehTitular = ehTitular;
+  protected readonly ehDoTitular = ehDoTitular;
 
   constructor() {
     effect(() => this.eventLoggerService.logPageView(`${this.produto()}-carteiras`));
@@ -74,5 +74,5 @@ export class CarteirasSeguradoraPage {
 }
 
 function titularesPrimeiro(cartoes: OpcaoDeCartao[]): OpcaoDeCartao[] {
-  return cartoes.toSorted((um, outro) => Number(ehTitular(outro)) - Number(ehTitular(um)));
+  return cartoes.toSorted((um, outro) => Number(ehDoTitular(outro)) - Number(ehDoTitular(um)));
 }

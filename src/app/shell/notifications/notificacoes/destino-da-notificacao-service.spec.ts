@@ -62,7 +62,9 @@ it.each<[string, string | number, Notificacao['additionalData'], unknown]>([
   ],
 ])('leads to %s', async (_, identificador, dados, rota) => {
   await tocar(identificador, dados);
-  expect(avancar.mock.calls).toEqual([[rota]]);
+  // What the back end writes may open no page that would hold the member.
+  const deFora = rota === dados.rota;
+  expect(avancar.mock.calls).toEqual([deFora ? [rota, { deFora }] : [rota]]);
 });
 
 it('leads to the news of the college in its own app', async () => {
