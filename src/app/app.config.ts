@@ -25,6 +25,7 @@ import { pipeline } from './core/pipeline/pipeline';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { carregarAntes } from './core/navigation/carregar-antes';
 import { nomearPaginas } from './core/navigation/nomear-paginas';
+import { provideNavegacao } from './core/navigation/provide-navegacao';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { ErrosDoApp } from './core/overlays/erros-do-app';
@@ -60,6 +61,7 @@ export const appConfig: ApplicationConfig = {
         resolveNavigationPromiseOnError: true,
       }),
     ),
+    provideNavegacao(),
     provideHttpClient(withInterceptors(pipeline)),
     provideIonic({
       mode: 'md',

@@ -56,7 +56,7 @@ test('shows money after a face check only, and takes a withdrawal to its history
   await expect(page.getByText('Resgate solicitado')).toBeVisible();
 
   // Neither the simulator nor the request is on offer again.
-  for (const title of ['Dados da proposta', 'Dados da proposta', 'Previdência']) {
+  for (const title of ['Dados da proposta', 'Previdência']) {
     await page.goBack();
     await expect(page.getByRole('heading', { level: 1, name: title })).toBeVisible();
   }

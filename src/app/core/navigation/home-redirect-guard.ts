@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import type { CanActivate } from '@angular/router';
 
-import { ehFaculdade } from '#core/config/environment';
+import { enderecoDaHome } from './endereco-da-home';
 import { NavegacaoService } from './navegacao-service';
 
 /** The empty path has no page of its own: it opens the build's home. */
@@ -10,9 +10,7 @@ export class HomeRedirectGuard implements CanActivate {
   private readonly navegacaoService = inject(NavegacaoService);
 
   canActivate(): boolean {
-    void this.navegacaoService.abrirComoRaiz(
-      ehFaculdade() ? '/faculdadevestra/home' : '/orbel/home',
-    );
+    void this.navegacaoService.abrirComoRaiz(enderecoDaHome());
     return false;
   }
 }

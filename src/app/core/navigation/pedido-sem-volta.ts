@@ -1,7 +1,18 @@
-import { inject } from '@angular/core';
+import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { AvisoService } from '#core/overlays/aviso-service';
+
+/** Those on their way. */
+@Service()
+export class PedidosSemVolta {
+  readonly aCaminho = new Set<PedidoSemVolta>();
+
+  /** Whether another page may cover the one shown; it tells why not. */
+  podemEsperar(): boolean {
+    return [...this.aCaminho].every((pedido) => pedido.podeSair());
+  }
+}
 
 /**
  * For bookings only: one page back lies the agenda, where the same would be booked again meanwhile. The
@@ -12,26 +23,27 @@ import { AvisoService } from '#core/overlays/aviso-service';
  */
 export class PedidoSemVolta {
   private readonly aviso = inject(AvisoService);
-  private aCaminho = false;
+  private readonly pedidos = inject(PedidosSemVolta).aCaminho;
   private espera?: Promise<HTMLIonToastElement>;
 
   async fazer<T>(pedido: Observable<T>): Promise<T> {
-    this.aCaminho = true;
+    this.pedidos.add(this);
     try {
       return await firstValueFrom(pedido);
     } finally {
-      this.aCaminho = false;
+      this.pedidos.delete(this);
       void this.espera?.then((aviso) => aviso.dismiss());
       this.espera = undefined;
     }
   }
 
   podeSair(): boolean {
-    if (this.aCaminho) {
+    const livre = !this.pedidos.has(this);
+    if (!livre) {
       this.espera ??= this.aviso.manter(
         'O seu pedido ainda está sendo enviado. Aguarde o resultado nesta página.',
       );
     }
-    return !this.aCaminho;
+    return livre;
   }
 }

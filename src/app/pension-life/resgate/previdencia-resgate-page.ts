@@ -1,7 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
@@ -65,7 +64,6 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   private readonly dispositivoService = inject(DispositivoService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly previdenciaService = inject(PrevidenciaService);
-  private readonly router = inject(Router);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly toast = inject(ToastDezevizService);
 
@@ -130,13 +128,6 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     );
   }
 
-  canDeactivate(): boolean {
-    if (!this.enviado() || !this.voltaAoSimulador()) return true;
-    // In the simulator's place, so that the next step back does not lead there either.
-    void this.navegacaoService.voltarPara('/produtos/previdencia-detalhes', { replaceUrl: true });
-    return false;
-  }
-
   submit(): void {
     void this.solicitarResgateSubmit();
   }
@@ -199,12 +190,6 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     );
   }
 
-  /** By the browser's own button. There the same would be on offer again. */
-  private voltaAoSimulador(): boolean {
-    const destino = this.router.currentNavigation()?.finalUrl?.toString();
-    return !!destino?.startsWith('/produtos/previdencia-simulador-resgate/');
-  }
-
   private atualizarDocumentos(): void {
     const { reservas, resgateTotal } = this.resgatePayload();
     const { risco, doenca, residencia } = this.form.getRawValue();
@@ -255,7 +240,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
       tap({ error: (erro: unknown) => this.codigo.set(codigoDaFalhaNoResgate(erro)) }),
     );
     if (this.enviado() || !(await this.envio.fazer(envio))) return;
-    this.navegacaoService.esquecerRegistros();
     this.enviado.set(true);
+    void this.navegacaoService.concluirAqui('/produtos/previdencia-detalhes');
   }
 }

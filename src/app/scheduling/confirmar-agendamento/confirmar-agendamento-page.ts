@@ -54,7 +54,6 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   /** The booking that was replaced has been dealt with, too. */
   protected readonly concluido = signal(false);
   protected readonly falhou = signal(false);
-  private fechando = false;
   protected readonly validacao = rxResource({
     params: () => this.marcacao(),
     stream: ({ params }) =>
@@ -81,21 +80,13 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     aoMudarDePasso(this.confirmado, 'h2');
   }
 
-  /** One page back lies the agenda, and with it a second booking. */
   canDeactivate(): boolean {
-    if (!this.marcacaoService.pedido.podeSair()) return false;
-    if (!this.confirmado() || this.fechando) return true;
-    this.fechar();
-    return false;
+    return this.marcacaoService.pedido.podeSair();
   }
 
   protected fechar(): void {
-    if (!this.concluido()) return;
-    this.fechando = true;
     const { carteira } = this.marcacao();
-    void this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos', {
-      state: { carteira },
-    });
+    void this.navegacaoService.concluir(this.inicio, { state: { carteira } });
   }
 
   protected async onClickConfirmar(validacao: ValidacaoAgendamento): Promise<void> {
@@ -119,6 +110,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
       return;
     }
     this.confirmado.set(true);
+    await this.navegacaoService.concluirAqui(this.inicio);
     await this.cancelarAnterior().finally(() => this.concluido.set(true));
   }
 

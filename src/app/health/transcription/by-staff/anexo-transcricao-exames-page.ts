@@ -112,7 +112,7 @@ export class AnexoTranscricaoExamesPage {
     const protocolo = resposta?.data?.numeroProtocolo;
     if (!protocolo || this.envio.abandonado) return;
     // Away first: however the member closes the notice, the same photos can't be sent again.
-    await this.navegacaoService.abrirComoRaiz('/produtos/transcricao-exames/historico');
+    await this.navegacaoService.concluir('/produtos/transcricao-exames/historico');
     await this.modalService.presentModal({
       title: 'Solicitação enviada',
       description: `Solicitação de Transcrição de Exame enviada com sucesso!<br />\nProtocolo: <strong>${escaparHtml(protocolo)}</strong><br />`,

@@ -1,0 +1,172 @@
+import { Location, LocationStrategy } from '@angular/common';
+import { Injectable, inject } from '@angular/core';
+import { NavigationStart, Router, UrlSerializer, type UrlTree } from '@angular/router';
+import { NavController, type NavigationOptions } from '@ionic/angular/nav-controller';
+import { Platform } from '@ionic/angular/platform';
+
+import { enderecoDaHome } from './endereco-da-home';
+import { type Historico, enderecoDe } from './historico';
+import { PaginasAbertas, type Vista } from './paginas-abertas';
+
+/** What Ionic's own doesn't know of. */
+export interface OpcoesDoNavegador extends NavigationOptions {
+  /** The page opens above the one at this address, or above the home, and takes the place of all else there. */
+  sobre?: string;
+  /** A new page, though one with the same address lies beneath. */
+  outra?: boolean;
+  /** A message opens it. What lies beneath is not part of its errand, and stays when that ends. */
+  deFora?: boolean;
+}
+
+type Url = string | UrlTree | unknown[];
+
+/** Above which open page another one opens, and above which entry of the history. */
+interface Lugar {
+  entrada: number;
+  vista?: Vista;
+}
+
+/**
+ * Takes the browser's history along with Ionic's pages: it leads to those that lie open, and what the app
+ * has closed is reached neither by "back" nor by "forward".
+ */
+@Injectable()
+export class Navegador extends NavController {
+  private readonly historico = inject(LocationStrategy) as Historico;
+  private readonly paginas = inject(PaginasAbertas);
+  private readonly rotas: Router;
+
+  /** The pages that messages have opened, with their places in the history. */
+  private readonly visitas = new Map<Vista, number>();
+
+  constructor() {
+    const rotas = inject(Router);
+    super(inject(Platform), inject(Location), inject(UrlSerializer), rotas);
+    this.rotas = rotas;
+    rotas.events.subscribe((evento) => {
+      const navegacao = rotas.currentNavigation();
+      // Ionic would close the page that is left, also when the browser goes forward.
+      if (evento instanceof NavigationStart && navegacao?.trigger === 'popstate')
+        navegacao.extras.replaceUrl = false;
+    });
+  }
+
+  override async navigateForward(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
+    const { outra, deFora, ...extras } = opcoes;
+    let destino = String(url);
+    if (this.paginas.abaixo(enderecoDe(destino))) {
+      if (!outra) return this.navigateBack(url, opcoes);
+      destino = this.comoOutra(destino);
+    }
+    if (this.historico.movimento) await this.historico.movimento;
+    const abriu = await super.navigateForward(destino, extras);
+    const vista = this.paginas.vistas.at(-1);
+    if (abriu && deFora && vista) this.visitas.set(vista, this.historico.trilha.length - 1);
+    return abriu;
+  }
+
+  override async navigateBack(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
+    const { sobre, outra: _, deFora: __, replaceUrl, ...extras } = opcoes;
+    // A guard's own navigation takes the place of the one it guards, and has to begin at once.
+    if (this.rotas.currentNavigation()) return super.navigateBack(url, { ...extras, replaceUrl });
+
+    const destino = comHome(String(url));
+    const endereco = enderecoDe(destino);
+    const { trilha } = this.historico;
+    const visita = this.visita();
+    const volta = trilha.slice(0, -1).lastIndexOf(endereco);
+    if (volta >= (visita?.entrada ?? 0) || (volta >= 0 && ehHome(endereco)))
+      return this.abrirSobre(volta - 1, destino, () => super.navigateBack(destino, extras));
+
+    const aMesma = endereco === trilha.at(-1);
+    const lugar =
+      this.lugarDe(sobre) ?? visita ?? (aMesma || sobre ? this.lugarDaHome() : undefined);
+    if (lugar) {
+      return this.abrirSobre(lugar.entrada, destino, async () => {
+        const abriu = aMesma
+          ? await this.rotas.navigateByUrl(destino, { ...extras, onSameUrlNavigation: 'reload' })
+          : await super.navigateForward(volta < 0 ? destino : this.comoOutra(destino), {
+              animationDirection: 'back',
+              ...extras,
+            });
+        if (abriu) this.paginas.fecharEntre(lugar.vista);
+        return abriu;
+      });
+    }
+    if (this.paginas.emAba()) return super.navigateBack(destino, { ...extras, replaceUrl });
+    return this.navigateRoot(destino, { animationDirection: 'back', ...extras });
+  }
+
+  override async navigateRoot(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
+    const { sobre: _, outra: __, deFora: ___, replaceUrl, ...extras } = opcoes;
+    if (this.rotas.currentNavigation()) return super.navigateRoot(url, { ...extras, replaceUrl });
+    const destino = comHome(String(url));
+    const endereco = enderecoDe(destino);
+    const entrada = ehInicio(endereco) ? -1 : this.historico.trilha.findIndex(ehInicio);
+    return this.abrirSobre(entrada, destino, () => super.navigateRoot(destino, extras));
+  }
+
+  /** The history goes back to the entry, and the page becomes the next one, with nothing ahead of it. */
+  private async abrirSobre(
+    entrada: number,
+    destino: string,
+    navegar: () => Promise<boolean>,
+  ): Promise<boolean> {
+    const { historico } = this;
+    if (historico.movimento) await historico.movimento;
+    await historico.ir(Math.max(entrada, 0) - historico.trilha.length + 1);
+    if (entrada >= 0) return navegar();
+    // The first entry can only be taken over.
+    const antes = historico.path();
+    historico.renomear(destino);
+    const abriu = await navegar();
+    // A page that opens on top already cuts off by itself what lies ahead.
+    if (abriu && !this.rotas.currentNavigation() && historico.trilha.length === 1)
+      await historico.cortar();
+    else if (!abriu && historico.path() === destino) historico.renomear(antes);
+    return abriu;
+  }
+
+  /** Beneath the page that the last message has opened. */
+  private visita(): Lugar | undefined {
+    const { vistas } = this.paginas;
+    for (const vista of this.visitas.keys()) {
+      if (vistas.indexOf(vista) < 1) this.visitas.delete(vista);
+    }
+    const ultima = [...this.visitas].at(-1);
+    return ultima && { entrada: ultima[1] - 1, vista: vistas[vistas.indexOf(ultima[0]) - 1] };
+  }
+
+  private lugarDe(endereco = ''): Lugar | undefined {
+    const vista = this.paginas.abaixo(endereco);
+    const entrada = this.historico.trilha.slice(0, -1).lastIndexOf(endereco);
+    return vista && entrada >= (this.visita()?.entrada ?? 0) ? { entrada, vista } : undefined;
+  }
+
+  private lugarDaHome(): Lugar {
+    const entrada = this.historico.trilha.slice(0, -1).findIndex(ehHome);
+    return { entrada, vista: this.paginas.abaixo(this.historico.trilha[entrada]) };
+  }
+
+  /** Ionic knows pages by their path alone: the same page for another errand gets one of its own. */
+  private comoOutra(url: string): string {
+    const endereco = enderecoDe(url);
+    let vez = 2;
+    while (this.paginas.abaixo(`${endereco};vez=${vez}`)) vez++;
+    return `${endereco};vez=${vez}${url.slice(endereco.length)}`;
+  }
+}
+
+/** The empty address has no page: its guard would open the home in a navigation of its own. */
+function comHome(url: string): string {
+  return url === '/' ? enderecoDaHome() : url;
+}
+
+/** What stays beneath a page that closes all others: there the browser's "back" still has to lead. */
+function ehInicio(endereco: string): boolean {
+  return ehHome(endereco) || endereco === '/login';
+}
+
+function ehHome(endereco: string): boolean {
+  return endereco === enderecoDaHome();
+}

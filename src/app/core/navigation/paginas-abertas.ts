@@ -1,0 +1,54 @@
+import type { ComponentRef } from '@angular/core';
+import { Service, inject } from '@angular/core';
+import { ChildrenOutletContexts, type OutletContext, PRIMARY_OUTLET } from '@angular/router';
+
+/** A page as Ionic keeps it. */
+export interface Vista {
+  url: string;
+  element: HTMLElement;
+  ref: ComponentRef<unknown>;
+  /** What a frame of tabs held when another page covered it. */
+  savedData?: Map<string, OutletContext>;
+  unlistenEvents(): void;
+}
+
+/** The pages that lie open on top of each other; a frame of tabs counts as one. */
+@Service()
+export class PaginasAbertas {
+  private readonly raiz = inject(ChildrenOutletContexts);
+
+  /** From the lowest to the one shown. */
+  get vistas(): Vista[] {
+    return vistasDe(this.raiz.getContext(PRIMARY_OUTLET));
+  }
+
+  /** The page at this address, where it lies beneath the one shown. */
+  abaixo(endereco: string): Vista | undefined {
+    return this.vistas
+      .slice(0, -1)
+      .findLast(({ url, savedData }) =>
+        [url, ...vistasDe(savedData?.get(PRIMARY_OUTLET)).map((aba) => aba.url)].includes(endereco),
+      );
+  }
+
+  /** Whether the page shown is a tab. */
+  emAba(): boolean {
+    return !!this.raiz.getContext(PRIMARY_OUTLET)?.children.getContext(PRIMARY_OUTLET)?.outlet;
+  }
+
+  /** Closes what lies between this page and the one shown: Ionic only closes from the top. */
+  fecharEntre(base?: Vista): void {
+    const { vistas } = this;
+    const inicio = base ? vistas.indexOf(base) + 1 : 0;
+    for (const vista of vistas.splice(inicio, vistas.length - 1 - inicio)) {
+      vista.ref.destroy();
+      vista.unlistenEvents();
+    }
+  }
+}
+
+function vistasDe(contexto?: OutletContext | null): Vista[] {
+  const saida = contexto?.outlet as unknown as
+    { stackCtrl?: { views: Vista[] } } | null | undefined;
+  return saida?.stackCtrl?.views ?? [];
+}
