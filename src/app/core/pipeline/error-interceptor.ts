@@ -26,6 +26,7 @@ import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 import { PlataformaStore } from '#core/settings/plataforma-store';
+import { semNumeros } from '#core/text/sem-numeros';
 
 const MENSAGEM_PADRAO = 'Por favor, tente novamente e, se o erro<br/> persistir, tente mais tarde.';
 /** Who is told only to try again sends twice what has arrived. */
@@ -172,5 +173,5 @@ function lerFalha(falha: Falha | null): { mensagem: string; dadosIncorretos: boo
  * refusal the browser itself tells the developer.
  */
 function anotarCausa({ status, message }: HttpErrorResponse): void {
-  if (status < 400) console.warn(message);
+  if (status < 400) console.warn(semNumeros(message));
 }

@@ -1,4 +1,5 @@
 import { ehSeguradora, environment } from '#core/config/environment';
+import { semNumeros } from '#core/text/sem-numeros';
 
 /** Measures how the insurer's app behaves on the members' phones, without what they type. */
 export async function iniciarDataDogRUM(): Promise<void> {
@@ -25,9 +26,4 @@ export async function iniciarDataDogRUM(): Promise<void> {
   });
   datadogRum.setGlobalContextProperty('team', environment.author_name);
   datadogRum.setGlobalContextProperty('application', environment.app_name);
-}
-
-/** Some addresses hold a CPF, a card or a code that was sent to the member. */
-export function semNumeros(endereco: string): string {
-  return endereco.replace(/\d[\d.-]{3,}/g, '?');
 }

@@ -1,4 +1,4 @@
-import { semNumeros } from './monitoramento';
+import { semNumeros } from '#core/text/sem-numeros';
 
 it.each([
   ['https://app.example/insere-nova-senha-dezeviz/123456', '/insere-nova-senha-dezeviz/?'],
