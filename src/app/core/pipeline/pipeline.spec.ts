@@ -457,6 +457,22 @@ describe('for a cooperative', () => {
   });
 });
 
+it('reads once more what broke without an answer, and sends nothing twice', async () => {
+  const lido = pedir('/api/x');
+  http.expectOne('/api/x').error(new ProgressEvent('error'));
+  (await chegada('/api/x')).flush({ data: 1 });
+  expect(await lido).toEqual({ data: 1 });
+
+  vi.useFakeTimers();
+  TestBed.inject(HttpClient)
+    .post('/api/y', {})
+    .subscribe({ error: () => undefined });
+  http.expectOne('/api/y').error(new ProgressEvent('error'));
+  await vi.advanceTimersByTimeAsync(5000);
+  vi.useRealTimers();
+  http.expectNone('/api/y');
+});
+
 it('takes nobody away from the kept cards when offline mode begins', async () => {
   TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', true);
   entrar();
@@ -474,6 +490,7 @@ it.each([
   ['cms/secoes?area=1', 401, true, 'a member', 0, 0],
   ['cms/secoes?area=1', 503, false, 'a member', 0, 2],
   ['cms/outro', 503, true, 'a member', 0, 2],
+  ['Configuracao/controle-versao', 503, true, 'a member', 0, 2],
   // Whoever logs in later would be in it without knowing.
   ['cms/secoes?area=1', 503, true, 'nobody', 0, 2],
 ])(

@@ -8,6 +8,7 @@ import { BemEstarTokenInterceptor } from './bem-estar-token-interceptor';
 import { ErrorInterceptor } from './error-interceptor';
 import { LoaderInterceptor } from './loader-interceptor';
 import { OfflineInterceptor } from './offline-interceptor';
+import { RepeticaoInterceptor } from './repeticao-interceptor';
 
 /** What every request passes; its answer passes them in the opposite order. */
 const estacoes: Type<Interceptor>[] = [
@@ -17,6 +18,7 @@ const estacoes: Type<Interceptor>[] = [
   BemEstarTokenInterceptor,
   OfflineInterceptor,
   TextosInterceptor,
+  RepeticaoInterceptor,
 ];
 
 /** Each is created by the first request: they need services that send requests themselves. */

@@ -1,0 +1,32 @@
+import type {
+  HttpErrorResponse,
+  HttpEvent,
+  HttpHandlerFn,
+  HttpRequest,
+} from '@angular/common/http';
+import { Service, inject } from '@angular/core';
+import { type Observable, retry, throwError, timer } from 'rxjs';
+
+import { type Interceptor, SO_LEITURA } from '#core/http/interceptor';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+
+/** In ms. Most connections that break are back by then. */
+const PAUSA = 300;
+
+/** Reads once more what only asks for something to show, when its connection broke without an answer. */
+@Service()
+export class RepeticaoInterceptor implements Interceptor {
+  private readonly rede = inject(NetworkAvaliableService);
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    const resposta = next(request);
+    if (request.method !== 'GET' && !request.context.get(SO_LEITURA)) return resposta;
+    return resposta.pipe(
+      retry({
+        count: 1,
+        delay: (erro: HttpErrorResponse) =>
+          erro.status === 0 && this.rede.checarSeOnline() ? timer(PAUSA) : throwError(() => erro),
+      }),
+    );
+  }
+}
