@@ -7,20 +7,25 @@ import { environment } from '#core/config/environment';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
 import { type Interceptor, tokenRecusado } from '#core/http/interceptor';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 
+/** Asked at each return to the app, which goes on without the answer. */
+const VERSAO = 'Configuracao/controle-versao';
+
 /**
  * Where the tenant has offline mode, the failure of a request that the app can't do without opens it,
  * for members: the phone has nothing for anybody else. That request ends without answer and without
- * failure.
+ * failure. Who has typed something keeps their page, and the failure is one like any other.
  */
 @Service()
 export class OfflineInterceptor implements Interceptor {
   private readonly authService = inject(AuthService);
   private readonly contigenciaService = inject(ContigenciaService);
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
+  private readonly formulariosAbertos = inject(FormulariosAbertos);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly router = inject(Router);
 
@@ -48,8 +53,10 @@ export class OfflineInterceptor implements Interceptor {
     return (
       !!cpfLogado(this.authService.currentUserValue) &&
       !this.contigenciaService.EmContigencia() &&
+      caminho !== VERSAO &&
       this.contigenciaService.URLContigenciaTotal(caminho) &&
-      this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === true
+      this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === true &&
+      !this.formulariosAbertos.digitado()
     );
   }
 }

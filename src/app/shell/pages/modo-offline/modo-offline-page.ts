@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, DOCUMENT, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -21,6 +21,7 @@ import { linhaDoAcesso } from '../../home/acesso-rapido/aparencia-do-acesso';
 })
 export class ModoOfflinePage {
   private readonly contigenciaService = inject(ContigenciaService);
+  private readonly documento = inject(DOCUMENT);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly router = inject(Router);
@@ -54,6 +55,11 @@ export class ModoOfflinePage {
     if (naTela && this.rede.checarSeOnline() && !this.contigenciaService.EmContigencia()) {
       void this.navegacaoService.abrirComoRaiz('/');
     }
+  }
+
+  /** A new start is the way out of the mode that a failure has begun. */
+  protected recomecar(): void {
+    this.documento.location.replace(this.documento.baseURI);
   }
 
   protected openPage(route: string[]): void {
