@@ -21,6 +21,7 @@ import type { CadastroSenha } from '#core/models/cadastro-senha';
 import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
 import { ConfigStore } from '#core/settings/config-store';
 import { CONFIGURACAO_DO_LOGIN, ConfiguracaoService } from '#core/settings/configuracao-service';
+import { comPrazo } from '#core/storage/com-prazo';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, limparLocal } from '#core/storage/local-json';
 import { LocalStorageService } from '#core/storage/local-storage-service';
@@ -197,11 +198,13 @@ export class AuthService extends OperacoesDaConta {
   async logout(): Promise<void> {
     if (this.fimDeSessao.comPendencias) await this.fimDeSessao.enviarPendencias();
     try {
-      const sso = await this.getConfiguracaoKeycloak().catch((error: HttpErrorResponse) => {
-        // A member whom the back end no longer knows must still get out.
-        if (error.status === 401) return null;
-        throw error;
-      });
+      const sso = await comPrazo(this.getConfiguracaoKeycloak(), 10_000).catch(
+        (error: HttpErrorResponse) => {
+          // A member whom the back end no longer knows must still get out.
+          if (error.status === 401) return null;
+          throw error;
+        },
+      );
       if (sso?.habilitarKeycloak) await this.logoutSSO(sso);
       limparLocal(FICAM_NO_APARELHO);
     } catch (error) {

@@ -1,9 +1,7 @@
-const PRAZO = 3000;
-
-/** Some browsers leave a database hanging for ever: after a while it counts as failed. */
-export function comPrazo<T>(operacao: Promise<T>): Promise<T> {
+/** For what may hang for ever, as some browsers' databases do: after a while it counts as failed. */
+export function comPrazo<T>(operacao: Promise<T>, prazo = 3000): Promise<T> {
   const parado = new Promise<never>((_, reject) =>
-    setTimeout(reject, PRAZO, new Error('o banco de dados não respondeu')),
+    setTimeout(reject, prazo, new Error(`sem resposta em ${prazo} ms`)),
   );
   return Promise.race([operacao, parado]);
 }

@@ -32,7 +32,8 @@ export function gravarLocal(key: string, value: unknown): boolean {
 
 /** Empties local storage, but for the given keys. */
 export function limparLocal(manter: readonly string[]): void {
-  const ficam = manter.map((chave) => [chave, localStorage.getItem(chave)] as const);
-  localStorage.clear();
-  for (const [chave, valor] of ficam) if (valor !== null) localStorage.setItem(chave, valor);
+  // Nothing is written: full storage refuses that.
+  for (const chave of Object.keys(localStorage)) {
+    if (!manter.includes(chave)) localStorage.removeItem(chave);
+  }
 }

@@ -15,6 +15,7 @@ import { EncerramentoService } from '#core/session/encerramento-service';
 import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { comPrazo } from '#core/storage/com-prazo';
 
 /** In the keys of what stays, beside what every end keeps, when the member leaves by choice. */
 const FICA_PARA_O_MEMBRO = [
@@ -121,7 +122,7 @@ export class ContaService {
   /** While the back end still knows who asks. Without an answer the log-out goes on. */
   private async cancelarPush(): Promise<void> {
     try {
-      await (await this.pushService())?.cancelarRegistroHub();
+      await comPrazo(this.pushService().then((push) => push?.cancelarRegistroHub()));
     } catch (erro) {
       console.warn('O push não foi cancelado:', erro);
     }
