@@ -46,6 +46,14 @@ describe('CacheService', () => {
     expect(await carregar(pedido)).toEqual({ data: 2 });
   });
 
+  it('asks again for what was kept while the clock of the phone was ahead', async () => {
+    const pedido = contador();
+    agora.mockReturnValue(3_600_000);
+    await carregar(pedido);
+    agora.mockReturnValue(0);
+    expect(await carregar(pedido)).toEqual({ data: 2 });
+  });
+
   it.each<[string, ReturnType<typeof contador>]>([
     ['a failure', throwError(() => new Error('500'))],
     ['a refusal', of({ data: 0, hasNotifications: true })],

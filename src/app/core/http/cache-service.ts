@@ -23,10 +23,14 @@ const PREFIXO = 'orbel-app-cache';
 /** Answers that nobody asks for again are swept out this long after the start. */
 const ESPERA_FAXINA = 30_000;
 
+/** By so much the network sets a phone's clock right now and then, in ms. */
+const ACERTO_DO_RELOGIO = 60_000;
+
 interface Entrada<T = unknown> {
   valor: T;
   /** In ms since 1970. */
   expira: number;
+  guardadaEm?: number;
   grupo?: string;
   /** From then on the back end is asked again; until it has answered, this is the best there is. */
   antigaEm?: number;
@@ -103,6 +107,7 @@ export class CacheService {
     const entrada: Entrada = {
       valor: value,
       expira: agora + semRede * 1000,
+      guardadaEm: agora,
       grupo: group,
       ...(semRede > ttl && { antigaEm: agora + ttl * 1000 }),
     };
@@ -134,7 +139,7 @@ export class CacheService {
 
   /** What is over still takes up room. */
   removeExpired(): Promise<void> {
-    return this.remover((entrada) => entrada.expira <= Date.now());
+    return this.remover((entrada) => !vale(entrada));
   }
 
   /** Everything that is kept, as it lies on the phone. */
@@ -144,7 +149,7 @@ export class CacheService {
 
   private async entrada<T>(key: string): Promise<Entrada<T> | null> {
     const entrada = await this.armazenamento.get<Entrada<T>>(PREFIXO + key);
-    return entrada && entrada.expira > Date.now() ? entrada : null;
+    return entrada && vale(entrada) ? entrada : null;
   }
 
   private async entradas(): Promise<[chave: string, entrada: Entrada][]> {
@@ -184,6 +189,12 @@ export class CacheService {
     // Each gets a copy: pages sort and complete what they are given.
     return pedido.pipe(map((valor) => structuredClone(valor)));
   }
+}
+
+/** What was kept while the phone's clock was ahead would live for as long as that, too. */
+function vale({ expira, guardadaEm = 0 }: Entrada): boolean {
+  const agora = Date.now();
+  return expira > agora && guardadaEm <= agora + ACERTO_DO_RELOGIO;
 }
 
 function ehAntiga({ antigaEm }: Entrada): boolean {

@@ -66,6 +66,15 @@ it('ends a session once its time has passed, not when it is just reached', async
   expect(encerrar).toHaveBeenCalledExactlyOnceWith('/login');
 });
 
+it('ends a session in time though the clock of the phone is set back', async () => {
+  await iniciar({ inicio: AGORA - 590 }).iniciarJobTempoSessao();
+  vi.setSystemTime(Date.now() - 7_200_000);
+
+  await vi.advanceTimersByTimeAsync(15_000);
+
+  expect(encerrar).toHaveBeenCalledOnce();
+});
+
 it('ends no session because the clock of the phone has jumped ahead', async () => {
   await iniciar({ inicio: AGORA - 10 }).iniciarJobTempoSessao();
   vi.setSystemTime(Date.now() + 7_200_000);

@@ -60,11 +60,12 @@ export class TempoSessaoService {
 
   private criarIntervalo(decorrido: number, limite: number): void {
     clearInterval(this.intervalo);
-    // By the clock: a phone that saves power skips ticks. But the network may set that clock right, so
-    // the server's has the last word.
-    const inicio = Date.now() + UM_SEGUNDO;
+    // By the clock: a phone that saves power skips ticks. But that clock can be set, back or on, so the
+    // other one counts too, and the server's has the last word.
+    const [inicio, relogio] = [performance.now(), Date.now()];
     this.intervalo = setInterval(() => {
-      if (decorrido + (Date.now() - inicio) / UM_SEGUNDO <= limite) return;
+      const passou = Math.max(performance.now() - inicio, Date.now() - relogio) - UM_SEGUNDO;
+      if (decorrido + passou / UM_SEGUNDO <= limite) return;
       clearInterval(this.intervalo);
       void this.iniciarJobTempoSessao(undefined, '/login');
     }, UM_SEGUNDO);
