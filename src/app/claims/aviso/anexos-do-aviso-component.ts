@@ -49,7 +49,7 @@ const FORMATOS = ['jpg', 'png', 'jpeg', 'pdf'];
       [(show)]="escolhendo"
       [acceptTypes]="formatos"
       (escolher)="anexar($event)"
-      (semCamera)="avisar('Erro', semCamera)"
+      (semFoto)="avisar('Erro', $event)"
     />
   `,
   host: { class: 'ui-section' },
@@ -60,8 +60,6 @@ export class AnexosDoAvisoComponent {
   readonly arquivos = model.required<readonly ArquivoAnexado[]>();
 
   protected readonly formatos = FORMATOS;
-  protected readonly semCamera =
-    'A câmera não abriu. Permita o uso dela nos ajustes do telefone ou selecione um arquivo.';
   protected readonly escolhendo = signal(false);
 
   protected readonly anexar = umaVez(async ([escolhido]: ArquivoEscolhido[]) => {

@@ -1,5 +1,8 @@
-/** `indisponivel`: this phone or browser can't do it; `recusado`: the member or the system said no. */
-export type MotivoErro = 'indisponivel' | 'recusado' | 'cancelado' | 'falha';
+/**
+ * `indisponivel`: this phone or browser can't do it; `recusado`: the member or the system said no;
+ * `ilegivel`: it can't read this file.
+ */
+export type MotivoErro = 'indisponivel' | 'recusado' | 'cancelado' | 'ilegivel' | 'falha';
 
 const INDISPONIVEL = /unimplemented|unavailable|not implemented|not available|not supported/i;
 const CANCELADO = /cancel|abort|no files? selected/i;

@@ -1,41 +1,58 @@
 import { Service } from '@angular/core';
+import type { MediaResult } from '@capacitor/camera';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ehDispositivo } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
-import { base64DeBlob } from './base64';
-import { desenharJpeg } from './desenhar-jpeg';
+import { redesenharJpeg } from './desenhar-jpeg';
 
 export interface OpcoesFoto {
   origem: 'camera' | 'galeria';
   /** 0 to 100. */
   qualidade?: number;
+  /** In bytes, where it is sent to somebody who takes no more. */
+  maximo?: number;
 }
+
+export const FOTO_ILEGIVEL =
+  'Esta foto está em HEIC, ou em outro formato que não abre aqui. Escolha uma em JPG ou PNG.';
 
 const plugin = () => import('@capacitor/camera');
 
 /** One picture from the camera or the gallery; in a browser, from a file chooser. */
 @Service()
 export class CameraService {
-  /** The picture as a JPEG in Base64. Fails as `cancelado` when the member takes none. */
-  obterFoto({ origem, qualidade = 100 }: OpcoesFoto): Promise<string> {
+  /**
+   * The picture as a JPEG in Base64, drawn anew: phones give the original, lying on its side and with the
+   * place where it was taken. Fails as `cancelado` when the member takes none, as `ilegivel` when the
+   * phone or browser can't read it.
+   */
+  obterFoto({ origem, qualidade = 100, maximo }: OpcoesFoto): Promise<string> {
     return executar(async () => {
       const { Camera, EncodingType, MediaTypeSelection } = await plugin();
       const comum = { quality: qualidade, correctOrientation: true, webUseInput: true };
-      const fotos =
+      const foto: MediaResult | undefined =
         origem === 'camera'
-          ? [await Camera.takePhoto({ ...comum, encodingType: EncodingType.JPEG })]
+          ? await Camera.takePhoto({ ...comum, encodingType: EncodingType.JPEG })
           : (await Camera.chooseFromGallery({ ...comum, mediaType: MediaTypeSelection.Photo }))
-              .results;
-      const endereco = fotos[0]?.webPath;
-      if (!endereco) throw new ErroDispositivo('cancelado', 'Nenhuma foto escolhida');
-      const foto = await (await fetch(endereco)).blob();
-      // Galleries hold other formats too, which the back end doesn't take.
-      return foto.type === 'image/jpeg' ? base64DeBlob(foto) : emJpeg(foto, qualidade);
+              .results[0];
+      if (!foto && ehDispositivo())
+        throw new ErroDispositivo('cancelado', 'Nenhuma foto escolhida');
+      for (const endereco of enderecosDa(foto)) {
+        const jpeg = await redesenharJpeg(endereco, qualidade, maximo).catch(() => undefined);
+        if (jpeg) return jpeg;
+      }
+      throw new ErroDispositivo('ilegivel', FOTO_ILEGIVEL);
     });
   }
 }
 
-async function emJpeg(foto: Blob, qualidade: number): Promise<string> {
-  const imagem = await createImageBitmap(foto);
-  return desenharJpeg(imagem, imagem.width, imagem.height, qualidade);
+/**
+ * Where the web view can't read a photo, as those in HEIC on Android, the phone's own smaller picture of
+ * it steps in. A browser gives nothing at all for what it doesn't know.
+ */
+function enderecosDa(foto?: MediaResult): string[] {
+  const { webPath, thumbnail } = foto ?? {};
+  const menor = ehDispositivo() && thumbnail && `data:image/jpeg;base64,${thumbnail}`;
+  return [webPath, menor].filter((endereco) => !!endereco) as string[];
 }

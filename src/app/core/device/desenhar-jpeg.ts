@@ -1,6 +1,11 @@
-/** The middle of the picture in the given size, without white edges, as a JPEG in Base64. */
+/** Enough to read a document, and quick to send from any phone. */
+const LADO_MAIOR = 2000;
+/** Below this nobody could read it. */
+const LADO_MENOR = 500;
+
+/** The middle of the picture in the given size, on white, as a JPEG in Base64. */
 export function desenharJpeg(
-  imagem: HTMLVideoElement | HTMLImageElement | ImageBitmap,
+  imagem: HTMLVideoElement | HTMLImageElement,
   largura: number,
   altura: number,
   qualidade: number,
@@ -8,19 +13,50 @@ export function desenharJpeg(
   const [w, h] =
     imagem instanceof HTMLVideoElement
       ? [imagem.videoWidth, imagem.videoHeight]
-      : [imagem.width, imagem.height];
+      : [imagem.naturalWidth, imagem.naturalHeight];
   const escala = Math.max(largura / w, altura / h);
   const canvas = document.createElement('canvas');
   canvas.width = largura;
   canvas.height = altura;
-  canvas
-    .getContext('2d')
-    ?.drawImage(
-      imagem,
-      (largura - w * escala) / 2,
-      (altura - h * escala) / 2,
-      w * escala,
-      h * escala,
-    );
+  const desenho = canvas.getContext('2d');
+  if (!desenho) throw new Error('Sem memória para a imagem');
+  // What is transparent would turn black.
+  desenho.fillStyle = 'white';
+  desenho.fillRect(0, 0, largura, altura);
+  desenho.imageSmoothingQuality = 'high';
+  desenho.drawImage(
+    imagem,
+    (largura - w * escala) / 2,
+    (altura - h * escala) / 2,
+    w * escala,
+    h * escala,
+  );
   return canvas.toDataURL('image/jpeg', qualidade / 100).split(',')[1];
+}
+
+/**
+ * The whole picture drawn anew: upright, of a size that can be sent, at most `maximo` bytes, and without
+ * what cameras write into photos, such as the place. Fails for what the web view can't read.
+ */
+export async function redesenharJpeg(
+  endereco: string,
+  qualidade: number,
+  maximo = Infinity,
+): Promise<string> {
+  const imagem = new Image();
+  imagem.src = endereco;
+  await imagem.decode();
+  const { naturalWidth: largura, naturalHeight: altura } = imagem;
+  let lado = Math.min(LADO_MAIOR, Math.max(largura, altura));
+  for (;;) {
+    const escala = lado / Math.max(largura, altura);
+    const medidas = [largura, altura].map((medida) => Math.max(1, Math.round(medida * escala)));
+    const jpeg = desenharJpeg(imagem, medidas[0], medidas[1], qualidade);
+    lado *= 0.8;
+    if (tamanhoDeBase64(jpeg) <= maximo || lado < LADO_MENOR) return jpeg;
+  }
+}
+
+export function tamanhoDeBase64(base64: string): number {
+  return Math.floor(base64.length * 0.75);
 }

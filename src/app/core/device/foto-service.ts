@@ -6,7 +6,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { perguntarNoAparelho } from '#core/overlays/perguntar';
 import { BarraDeStatusService } from './barra-de-status-service';
-import { CameraService, type OpcoesFoto } from './camera-service';
+import { CameraService, FOTO_ILEGIVEL, type OpcoesFoto } from './camera-service';
 
 const SEM_FOTO = {
   camera: 'A câmera não abriu. Permita o uso dela nos ajustes do telefone.',
@@ -50,8 +50,9 @@ export class FotoService {
       return await this.cameraService.obterFoto({ origem, qualidade });
     } catch (erro) {
       console.warn(erro);
-      if (ErroDispositivo.de(erro).motivo !== 'cancelado')
-        void this.avisoService.mostrar(SEM_FOTO[origem], 5000, 'danger');
+      const { motivo } = ErroDispositivo.de(erro);
+      const texto = motivo === 'ilegivel' ? FOTO_ILEGIVEL : SEM_FOTO[origem];
+      if (motivo !== 'cancelado') void this.avisoService.mostrar(texto, 5000, 'danger');
       return undefined;
     } finally {
       // The camera may leave it covered.

@@ -11,10 +11,16 @@ import {
 } from '@angular/core';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
-import { CameraService } from '#core/device/camera-service';
+import { CameraService, FOTO_ILEGIVEL } from '#core/device/camera-service';
+import { redesenharJpeg, tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { SafePipe } from '#core/text/safe-pipe';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { type Conteudo, lerArquivo } from './ler-arquivo';
+import { bytesDe } from './regras-de-arquivo';
+
+const QUALIDADE = 85;
+const SEM_CAMERA =
+  'A câmera não abriu. Permita o uso dela nos ajustes do telefone ou selecione um arquivo.';
 
 /** A file before it is read. */
 export interface ArquivoEscolhido {
@@ -39,10 +45,12 @@ export class EscolhaDeArquivoComponent {
   readonly description = input<string | null>();
   readonly descriptionHtml = input<string | null>();
   readonly multi = input(false, { transform: booleanAttribute });
+  readonly limitSize = input<number | string | null>();
   readonly acceptTypes = input<readonly string[] | null>();
 
   readonly escolher = output<ArquivoEscolhido[]>();
-  readonly semCamera = output();
+  /** Why there is no photo. */
+  readonly semFoto = output<string>();
 
   private readonly campo = viewChild.required<ElementRef<HTMLInputElement>>('campo');
   protected readonly accept = computed(() =>
@@ -58,35 +66,56 @@ export class EscolhaDeArquivoComponent {
     this.show.set(false);
   }
 
-  protected selectFile(): void {
+  protected async selectFile(): Promise<void> {
     const campo = this.campo().nativeElement;
     const arquivos = [...(campo.files ?? [])];
     // Emptied, so that the same file can be chosen again.
     campo.value = '';
-    this.escolher.emit(
-      arquivos.map((arquivo) => ({
-        nome: arquivo.name,
-        tamanho: arquivo.size,
-        ler: () => lerArquivo(arquivo),
-      })),
-    );
+    const escolhidos: ArquivoEscolhido[] = [];
+    // One after another: large photos take much memory.
+    for (const arquivo of arquivos) escolhidos.push(await this.comoCabe(arquivo));
+    this.escolher.emit(escolhidos);
+  }
+
+  /** A photo that is too large is made smaller; every other file stays as it is. */
+  private async comoCabe(arquivo: File): Promise<ArquivoEscolhido> {
+    const { name: nome, size: tamanho } = arquivo;
+    const maximo = bytesDe(this.limitSize());
+    if (arquivo.type.startsWith('image/') && tamanho > maximo && this.extensaoJpeg()) {
+      const endereco = URL.createObjectURL(arquivo);
+      const menor = await redesenharJpeg(endereco, QUALIDADE, maximo).catch(() => undefined);
+      URL.revokeObjectURL(endereco);
+      if (menor) return this.foto(nome.replace(/\.\w+$/, ''), menor);
+    }
+    return { nome, tamanho, ler: () => lerArquivo(arquivo) };
   }
 
   private async tirarFoto(): Promise<void> {
     try {
-      const foto = await this.cameraService.obterFoto({ origem: 'camera', qualidade: 85 });
-      const base64 = `data:image/jpeg;base64,${foto}`;
-      const extensao = this.acceptTypes()?.find((tipo) => /^jpe?g$/i.test(tipo)) ?? 'jpg';
+      const maximo = bytesDe(this.limitSize());
+      const opcoes = { origem: 'camera', qualidade: QUALIDADE, maximo } as const;
+      const foto = await this.cameraService.obterFoto(opcoes);
       const hora = new Date().toLocaleTimeString('pt-BR').replaceAll(':', '-');
-      this.escolher.emit([
-        {
-          nome: `Foto ${hora}.${extensao.toLowerCase()}`,
-          tamanho: Math.floor(foto.length * 0.75),
-          ler: () => Promise.resolve({ base64, blob: new Blob([base64]) }),
-        },
-      ]);
+      this.escolher.emit([this.foto(`Foto ${hora}`, foto)]);
     } catch (erro) {
-      if (ErroDispositivo.de(erro).motivo !== 'cancelado') this.semCamera.emit();
+      const { motivo } = ErroDispositivo.de(erro);
+      if (motivo !== 'cancelado')
+        this.semFoto.emit(motivo === 'ilegivel' ? FOTO_ILEGIVEL : SEM_CAMERA);
     }
+  }
+
+  private foto(nome: string, jpeg: string): ArquivoEscolhido {
+    const base64 = `data:image/jpeg;base64,${jpeg}`;
+    return {
+      nome: `${nome}.${this.extensaoJpeg() ?? 'jpg'}`,
+      tamanho: tamanhoDeBase64(jpeg),
+      ler: () => Promise.resolve({ base64, blob: new Blob([base64]) }),
+    };
+  }
+
+  /** As the field names it; nothing when it takes none. */
+  private extensaoJpeg(): string | undefined {
+    const tipos = this.acceptTypes();
+    return tipos?.length ? tipos.find((tipo) => /^jpe?g$/i.test(tipo))?.toLowerCase() : 'jpg';
   }
 }

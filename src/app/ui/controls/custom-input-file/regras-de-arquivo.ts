@@ -9,9 +9,14 @@ export interface LimitesDeArquivo {
   acceptTypes?: readonly string[] | null;
 }
 
+/** Without a limit there is none. */
+export function bytesDe(limitSize: LimitesDeArquivo['limitSize']): number {
+  return Number(limitSize) * MEGABYTE || Infinity;
+}
+
 /** Marks on the file what the form doesn't accept. */
 export function conferirArquivo(arquivo: ArquivoAnexado, limites: LimitesDeArquivo): boolean {
-  const maximo = Number(limites.limitSize) * MEGABYTE || Infinity;
+  const maximo = bytesDe(limites.limitSize);
   const extensao = formatoDe(arquivo.nome.split('.').at(-1) ?? '');
   const aceitas = limites.acceptTypes?.map(formatoDe);
   arquivo.erros = {

@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../app.ts';
+import { botao, texto } from '../steps.ts';
+
+/** A picture whose left half is red, and whose right half is blue or transparent. */
+async function picture(page: Page, type: string, width: number, height: number): Promise<Buffer> {
+  const address = await page.evaluate(
+    ([type, width, height]) => {
+      const canvas = document.createElement('canvas');
+      Object.assign(canvas, { width, height });
+      const context = canvas.getContext('2d')!;
+      context.fillStyle = 'red';
+      context.fillRect(0, 0, width / 2, height);
+      context.fillStyle = type === 'image/png' ? 'transparent' : 'blue';
+      context.fillRect(width / 2, 0, width / 2, height);
+      return canvas.toDataURL(type);
+    },
+    [type, width, height] as const,
+  );
+  return Buffer.from(address.split(',')[1], 'base64');
+}
+
+/** As phones write photos: lying on their side, with a note to turn them and with the place. */
+function asTaken(jpeg: Buffer): Buffer {
+  const turned = 'MM\0*\0\0\0\b' + '\0\x01' + '\x01\x12\0\x03\0\0\0\x01\0\x06\0\0' + '\0\0\0\0';
+  const notes = Buffer.from(`Exif\0\0${turned}GPS 23.5614 S`, 'latin1');
+  const head = Buffer.from([0xff, 0xe1, 0, notes.length + 2]);
+  return Buffer.concat([jpeg.subarray(0, 2), head, notes, jpeg.subarray(2)]);
+}
+
+async function choosePhoto(page: Page, name: string, mimeType: string, buffer: Buffer) {
+  await botao(page, 'Trocar foto').click();
+  const chooser = page.waitForEvent('filechooser');
+  await botao(page, 'Galeria').click();
+  await (await chooser).setFiles({ name, mimeType, buffer });
+}
+
+test('a photo leaves upright, small and without its place; a drawing on white', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/orbel/configuracao');
+  for (const [type, source, size, colours] of [
+    ['image/jpeg', [3000, 1500], [1000, 2000], ['red', 'blue']],
+    ['image/png', [200, 100], [200, 100], ['red', 'white']],
+  ] as const) {
+    const drawn = await picture(page, type, source[0], source[1]);
+    const file = type === 'image/jpeg' ? asTaken(drawn) : drawn;
+    await choosePhoto(page, 'foto', type, file);
+    await expect(texto(page, 'Foto alterada com sucesso!')).toBeVisible();
+    await botao(page, 'Fechar').click();
+
+    const sent = backend.requests
+      .map(({ body }) => (body as { novaFoto?: string } | undefined)?.novaFoto)
+      .findLast(Boolean)!;
+    expect(Buffer.from(sent.split(',')[1], 'base64').toString('latin1')).not.toMatch(/Exif|GPS/);
+    expect(await page.evaluate(look, sent)).toEqual({ size, colours });
+  }
+
+  await choosePhoto(page, 'IMG_1.HEIC', 'image/heic', Buffer.from('\0\0\0 ftypheic'));
+  await expect(texto(page, 'Esta foto está em HEIC')).toBeVisible();
+});
+
+/** The size of a picture, and the colours at its beginning and its end. */
+async function look(address: string) {
+  const image = new Image();
+  image.src = address;
+  await image.decode();
+  const canvas = document.createElement('canvas');
+  Object.assign(canvas, { width: image.width, height: image.height });
+  const context = canvas.getContext('2d')!;
+  context.drawImage(image, 0, 0);
+  const colours = [5, 5 - 10].map((from) => {
+    const [x, y] = from > 0 ? [from, from] : [image.width + from, image.height + from];
+    const [red, green, blue] = context.getImageData(x, y, 1, 1).data;
+    return green > 200 ? 'white' : red > 200 ? 'red' : blue > 200 ? 'blue' : 'black';
+  });
+  return { size: [image.width, image.height], colours };
+}
