@@ -1,5 +1,5 @@
 import { DestroyRef, Injectable, type WritableSignal, inject, signal } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { Subject, firstValueFrom, takeUntil } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
@@ -9,6 +9,7 @@ import type { ArquivoEscolhido } from './escolha-de-arquivo-component';
 /** A file on its way to the back end. */
 export interface Envio extends ArquivoEscolhido {
   falhou: WritableSignal<boolean>;
+  removido: Subject<void>;
 }
 
 /** Sends the files of one field ahead of its form, one after the other. */
@@ -23,24 +24,32 @@ export class EnvioDeArquivos {
   }
 
   async enviar(arquivos: ArquivoEscolhido[], aoChegar: (arquivo: ArquivoAnexado) => void) {
-    const envios = arquivos.map((arquivo) => ({ ...arquivo, falhou: signal(false) }));
+    const envios = arquivos.map((arquivo) => ({
+      ...arquivo,
+      falhou: signal(false),
+      removido: new Subject<void>(),
+    }));
     this.emAndamento.update((outros) => [...outros, ...envios]);
     for (const envio of envios) await this.tentar(envio, aoChegar);
   }
 
-  /** What was taken away in the meantime arrives nowhere. */
+  /** What is taken away in the meantime ends its request, and arrives nowhere. */
   async tentar(envio: Envio, aoChegar: (arquivo: ArquivoAnexado) => void): Promise<void> {
-    const { nome, tamanho, ler, falhou } = envio;
+    const { nome, tamanho, ler, falhou, removido } = envio;
     falhou.set(false);
     try {
       if (!this.envios().includes(envio)) return;
       const { base64, blob } = await ler();
-      const { data: url } = await firstValueFrom(
-        this.archiveService.postArquivoTemporario({ nome, base64: blob }, ...SEM_AVISOS),
-      );
       if (!this.envios().includes(envio)) return;
+      const resposta = await firstValueFrom(
+        this.archiveService
+          .postArquivoTemporario({ nome, base64: blob }, ...SEM_AVISOS)
+          .pipe(takeUntil(removido)),
+        { defaultValue: undefined },
+      );
+      if (!resposta) return;
       this.cancelar(envio);
-      aoChegar({ nome, tamanho, base64, url, temporario: true });
+      aoChegar({ nome, tamanho, base64, url: resposta.data, temporario: true });
     } catch (erro) {
       console.warn('O arquivo não foi enviado:', erro);
       falhou.set(true);
@@ -49,6 +58,8 @@ export class EnvioDeArquivos {
 
   /** Forgets one file on its way, or all of them. */
   cancelar(envio?: Envio): void {
-    this.emAndamento.update((envios) => (envio ? envios.filter((outro) => outro !== envio) : []));
+    const saem = envio ? [envio] : this.envios();
+    this.emAndamento.update((envios) => envios.filter((outro) => !saem.includes(outro)));
+    for (const { removido } of saem) removido.next();
   }
 }
