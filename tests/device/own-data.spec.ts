@@ -1,6 +1,7 @@
 import { expect, test } from '../app.ts';
 import { dia } from '../reimbursement/steps.ts';
 import { botao, campo, janela, responder, texto } from '../steps.ts';
+import { openInApp } from '../walk/in-page.ts';
 
 for (const platform of ['android', 'ios'] as const) {
   test.describe(platform, () => {
@@ -41,3 +42,38 @@ for (const platform of ['android', 'ios'] as const) {
     });
   });
 }
+
+test.describe('documents', () => {
+  test.use({ phone: 'android' });
+
+  test('that a member keeps replace no others, and those only opened go with the log-out', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    const files = (method: string) =>
+      page.evaluate(
+        (wanted) =>
+          phone.calls
+            .filter((call) => call.method === wanted)
+            .map(({ options }) => (options as { path: string }).path),
+        method,
+      );
+    await page.goto('/produtos/saude-seguradora-atendimento-medico/historico');
+    for (const choice of ['Baixar todos', 'Baixar todos', 'Receita médica']) {
+      const before = (await files('writeFile')).length;
+      await botao(page, 'Ver documentos').first().click();
+      await responder(page, choice);
+      await expect.poll(async () => (await files('writeFile')).length).toBeGreaterThan(before);
+    }
+    const kept = (await files('writeFile')).filter((name) => name.startsWith('receita'));
+    expect(kept).toEqual(['receita-medica.pdf', 'receita-medica (2).pdf', 'receita-medica.pdf']);
+
+    await botao(page, 'Fechar').click();
+    await page.evaluate(openInApp, { address: '/orbel/configuracao', records: {} });
+    await botao(page, 'Sair do aplicativo').click();
+    await responder(page, 'Sim');
+    await expect(page).toHaveURL('/login');
+    await expect.poll(() => files('deleteFile')).toEqual(['receita-medica.pdf']);
+  });
+});

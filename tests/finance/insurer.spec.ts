@@ -51,9 +51,10 @@ test.describe('on a phone', () => {
   }) => {
     const listBoleto = [
       { boletoUrl: `${backend.url}/arquivos/nenhum.pdf`, dataVencimento: '2026-10-10' },
-      { boletoUrl: `${backend.url}/assets/img/ok-circle.svg`, dataVencimento: '2026-11-10' },
+      { boletoUrl: `${backend.url}/boleto.pdf`, dataVencimento: '2026-11-10' },
     ];
     backend.script('POST', 'GestaoFinanceira/odonto/boleto', { body: { data: { listBoleto } } });
+    await page.route('**/boleto.pdf', (rota) => rota.fulfill({ body: '%PDF-1.4' }));
     await page.goto('/produtos/financeiro?idSegmento=5');
     await botao(page, 'Baixar boletos de pagamento').click();
     await expect(page.getByText('Faltam os que vencem em 10/10/2026.')).toBeVisible();

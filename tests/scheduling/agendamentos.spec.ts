@@ -145,6 +145,10 @@ test('books a collection at home, with the medical order', async ({ page, backen
   });
   await expect(page.getByRole('button', { name: /^pedido\.pdf/ })).toBeVisible();
   await expect(texto(page, 'Anexe o pedido médico para continuar.')).toBeHidden();
+  // Two megabytes, of which the clinic takes one.
+  const verso = { name: 'verso.bmp', mimeType: 'image/bmp', buffer: bmp(800) };
+  await page.locator('input[type=file]').setInputFiles(verso);
+  await expect(page.getByRole('button', { name: /^verso\.jpg \d+ KB/ })).toBeVisible();
   await page.goBack();
   await responder(page, 'Voltar');
   await tocar(page, 'Próximo', 'Confirmar');
@@ -154,7 +158,7 @@ test('books a collection at home, with the medical order', async ({ page, backen
   expect(enviados(backend, API)).toMatchObject([
     {
       cepClienteMarcacao: '01304001',
-      fotos: [expect.any(String)],
+      fotos: [expect.any(String), expect.any(String)],
       dadosColetaExames: { enderecoColeta: { endereco: 'Rua Augusta', numero: '1500' } },
     },
   ]);
@@ -192,3 +196,19 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
     { carteira: davi?.numero, codigoEspecialidade: '301' },
   ]);
 });
+
+/** A picture as large as it looks. */
+function bmp(lado: number): Buffer {
+  const cabecalho = Buffer.alloc(54);
+  cabecalho.write('BM');
+  for (const [lugar, valor] of [
+    [10, 54],
+    [14, 40],
+    [18, lado],
+    [22, lado],
+    [26, 1 + (24 << 16)],
+  ]) {
+    cabecalho.writeUInt32LE(valor, lugar);
+  }
+  return Buffer.concat([cabecalho, Buffer.alloc(lado * lado * 3, 'papel')]);
+}

@@ -1,7 +1,7 @@
 import { type Options, PluginError, type Plugins } from './bridge.ts';
 import { showPage } from './other-apps.ts';
 
-const folder = 'file:///data/cache/';
+const folder = (directory = 'CACHE') => `file:///data/${directory.toLowerCase()}/`;
 const contents = new Map<string, string>();
 const types: Record<string, string> = {
   ics: 'text/plain',
@@ -10,8 +10,8 @@ const types: Record<string, string> = {
   png: 'image/png',
 };
 
-const uriOf = ({ path }: Options): string =>
-  path.startsWith('file:') ? path : folder + encodeURIComponent(path);
+const uriOf = ({ path, directory }: Options): string =>
+  path.startsWith('file:') ? path : folder(directory) + encodeURIComponent(path);
 
 function read(uri: string): string {
   const data = contents.get(uri);
@@ -30,6 +30,16 @@ export const files: Plugins = {
     readFile: (options: Options) => ({ data: read(uriOf(options)) }),
     deleteFile: (options: Options) => void contents.delete(uriOf(options)),
     getUri: (options: Options) => ({ uri: uriOf(options) }),
+    stat: (options: Options) => ({ type: 'file', size: read(uriOf(options)).length }),
+    readdir: ({ directory }: Options) => ({
+      files: [...contents.keys()]
+        .filter((uri) => uri.startsWith(folder(directory)))
+        .map((uri) => ({
+          type: 'file',
+          name: decodeURIComponent(uri.slice(folder(directory).length)),
+          uri,
+        })),
+    }),
     mkdir: () => undefined,
   },
   FileViewer: {

@@ -114,8 +114,6 @@ function face(imagem: string | undefined, dados: Dado[] = []): Face {
 }
 
 /** Cards come as photos or as drawings, and no field says which: the first letters do. */
-export function formatoDa({ imagem }: Face): { tipo: string; extensao: string } {
-  return imagem.startsWith(btoa('<svg x'))
-    ? { tipo: 'image/svg+xml', extensao: 'svg' }
-    : { tipo: 'image/jpeg', extensao: 'jpg' };
+export function ehDesenho({ imagem }: Face): boolean {
+  return imagem.startsWith(btoa('<svg x'));
 }

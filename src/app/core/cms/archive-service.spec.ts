@@ -3,8 +3,10 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ArquivosService } from '#core/device/arquivos-service';
 import { HttpNativoService } from '#core/device/http-nativo-service';
+import { simularTelefone } from '#core/device/telefone-de-teste';
 import { ModalService } from '#core/overlays/modal-service';
 import { ArchiveService } from './archive-service';
 
@@ -24,7 +26,7 @@ describe('ArchiveService', () => {
     vi.resetAllMocks();
     vi.spyOn(console, 'warn').mockReturnValue();
     arquivos.gravar.mockImplementation(async (nome: string) => `file:///${nome}`);
-    baixar.mockResolvedValue({ base64: 'eA==', tipo: 'image/png' });
+    baixar.mockResolvedValue({ base64: 'JVBERi0=', tipo: 'text/html' });
     TestBed.configureTestingModule({
       providers: [
         provideHttpClient(),
@@ -38,11 +40,13 @@ describe('ArchiveService', () => {
   });
 
   it.each([
-    ['https://x.com/fatura', 'file:///fatura.png'],
-    ['https://x.com/fatura.docx?versao=2', 'file:///fatura.docx'],
-  ])('opens %s as %s', async (url, arquivo) => {
-    await archiveService.downloadOpenFile(url, 'fatura');
-    expect(arquivos.abrir).toHaveBeenCalledWith(arquivo);
+    [new TypeError('Failed to fetch'), 'https://x.com/fatura.pdf'],
+    [new Error('404'), undefined],
+  ])('opens the address itself where its host lets no page read it: %s', async (cause, aberto) => {
+    baixar.mockRejectedValue(new ErroDispositivo('falha', '', { cause }));
+    await archiveService.downloadOpenPdf('https://x.com/fatura.pdf', 'fatura');
+    expect(arquivos.abrir.mock.lastCall?.[0]).toBe(aberto);
+    expect(mensagem()?.description?.includes('não encontramos')).toBe(aberto ? undefined : true);
   });
 
   it("asks the back end for its files with the session's token, and takes no refusal for one", async () => {
@@ -58,10 +62,15 @@ describe('ArchiveService', () => {
     expect(mensagem().description).toContain('não encontramos');
   });
 
-  it('says that the phone has no app for a document, not that there is none', async () => {
+  it.each([
+    [true, 'Instale um aplicativo'],
+    [false, 'O documento está pronto'],
+  ])('says what keeps a document closed, on a phone: %s', async (telefone, texto) => {
+    const desligar = telefone ? simularTelefone('android') : undefined;
     arquivos.abrir.mockRejectedValue(new Error('There is no app to open this document.'));
     await archiveService.downloadBase64PDFOpenFile('JVBERi0=', 'fatura');
-    expect(mensagem().description).toContain('Instale um aplicativo');
+    expect(JSON.stringify(mensagem())).toContain(texto);
+    desligar?.();
   });
 
   it('opens a document once, however often it is tapped', async () => {

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
+import { ehDispositivo } from '#core/config/plataforma';
 import { ArquivosService } from '#core/device/arquivos-service';
 import { base64DeBlob } from '#core/device/base64';
 import { HttpNativoService } from '#core/device/http-nativo-service';
@@ -11,6 +12,7 @@ import { semAvisos } from '#core/http/cabecalhos';
 import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { ehDoBackEnd } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
+import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { ModalService } from '#core/overlays/modal-service';
 
 type Referencia = string | { url?: string | null } | null;
@@ -26,7 +28,7 @@ const SEM_LEITOR =
 
 /**
  * The member's documents: downloaded or written from Base64, then opened or handed on for sharing.
- * Names come without extension. What opens a document tells the member itself when it can't.
+ * Names may come without extension. What opens a document tells the member itself when it can't.
  */
 @Service()
 export class ArchiveService {
@@ -42,23 +44,29 @@ export class ArchiveService {
     return this.abrir(url, () => this.downloadEndGetPathFile(url, nome, 'pdf'));
   }
 
-  /** Any kind of file: its address or its server tells which. */
+  /** Any kind of file: its content tells which. */
   downloadOpenFile(url: string, nome: string): Promise<void> {
     return this.abrir(url, () => this.downloadEndGetPathFile(url, nome));
   }
 
   downloadBase64PDFOpenFile(base64: string, nome: string): Promise<void> {
-    return this.abrir(nome, () => this.gravarPdf(base64, nome));
+    return this.abrir(nome, () => this.gravarBase64(base64, nome));
+  }
+
+  /** What was attached just now opens from memory, also without a network. */
+  async abrirAnexo({ nome, base64, url }: ArquivoAnexado): Promise<void> {
+    if (base64) await this.downloadBase64PDFOpenFile(base64, nome);
+    else if (url) await this.downloadOpenFile(url, nome);
   }
 
   /** The file's address, for the share sheet. Fails when it can't be written. */
   downloadBase64PDFtoURL(base64: string, nome: string): Observable<string> {
-    return defer(() => this.gravarPdf(base64, nome));
+    return defer(() => this.gravarBase64(base64, nome));
   }
 
   /**
    * Downloads and gives the file's address. With `guardar` the member finds it among his own documents.
-   * Fails when there is no file to be had.
+   * Fails when there is no file to be had, or something else in its place.
    */
   async downloadEndGetPathFile(
     url: string,
@@ -68,11 +76,13 @@ export class ArchiveService {
   ): Promise<string> {
     this.loaderService.show(undefined, true);
     try {
-      const { base64, tipo } = ehDoBackEnd(url)
-        ? await this.baixarDoBackEnd(url)
-        : await this.httpNativo.baixar(url);
-      const arquivo = `${nome}.${extensao || extensaoDoTipo(tipo)}`;
-      return await this.arquivos.gravar(arquivo, base64, { tipo, guardar });
+      const base64 = await (ehDoBackEnd(url)
+        ? this.baixarDoBackEnd(url)
+        : this.httpNativo.baixar(url).then((conteudo) => conteudo.base64));
+      return await this.arquivos.gravar(nome, base64, { extensao, guardar });
+    } catch (erro) {
+      if (!soParaAbas(erro)) throw erro;
+      return new URL(url, document.baseURI).href;
     } finally {
       this.loaderService.hide();
     }
@@ -91,7 +101,7 @@ export class ArchiveService {
     const obter = () =>
       /^https?:/.test(data)
         ? this.downloadEndGetPathFile(data, nome, 'pdf')
-        : this.gravarPdf(data, nome);
+        : this.gravarBase64(data, nome);
     await this.abrir(nome, obter, () => this.mostrarTextos(sucesso));
   }
 
@@ -137,33 +147,43 @@ export class ArchiveService {
   ): Promise<void> {
     if (this.abrindo.has(chave)) return;
     this.abrindo.add(chave);
-    let falha = NAO_ENCONTRADO;
+    let arquivo: string | undefined;
     try {
-      const arquivo = await obter();
-      falha = SEM_LEITOR;
+      arquivo = await obter();
       await this.arquivos.abrir(arquivo);
       await depois?.();
     } catch (erro) {
       console.warn('O documento não abriu:', erro);
-      await this.showModalMsg(falha, 'error');
+      if (!arquivo) await this.showModalMsg(NAO_ENCONTRADO, 'error');
+      else if (ehDispositivo()) await this.showModalMsg(SEM_LEITOR, 'error');
+      else await this.oferecer(arquivo);
     } finally {
       this.abrindo.delete(chave);
     }
   }
 
-  private async gravarPdf(base64: string, nome: string): Promise<string> {
+  /** Browsers open a tab only right after a tap, which a slow answer may outlast. */
+  private async oferecer(arquivo: string): Promise<void> {
+    const callback = () => void this.arquivos.abrir(arquivo);
+    await this.modalService.presentModal({
+      title: 'O documento está pronto',
+      actions: [{ label: 'Abrir', type: 'callback', callback }],
+    });
+  }
+
+  private async gravarBase64(base64: string, nome: string): Promise<string> {
     const conteudo = base64.replace(/^data:[^,]*,|\s+/g, '');
     if (!conteudo) throw new Error('Documento vazio');
-    return this.arquivos.gravar(`${nome}.pdf`, conteudo);
+    return this.arquivos.gravar(nome, conteudo);
   }
 
   /** With the session's token, which no other server may see. */
-  private async baixarDoBackEnd(url: string): Promise<{ base64: string; tipo: string }> {
+  private async baixarDoBackEnd(url: string): Promise<string> {
     const { href } = new URL(url, document.baseURI);
     const blob = await firstValueFrom(this.api.emSilencio.lerArquivo(href));
     // A refusal comes as text where a file was asked for.
     if (blob.type.includes('json')) throw new Error(await blob.text());
-    return { base64: await base64DeBlob(blob), tipo: blob.type };
+    return base64DeBlob(blob);
   }
 
   private mostrarTextos({ titulo, descricao }: Textos): Promise<unknown> {
@@ -176,7 +196,11 @@ function extensaoDe(url: string): string {
   return /\.(\w{1,5})$/.exec(pathname)?.[1] ?? '';
 }
 
-/** "image/jpeg" is a jpeg. */
-function extensaoDoTipo(tipo: string): string {
-  return /^[\w.-]+\/([\w]+)/.exec(tipo)?.[1] ?? 'pdf';
+/**
+ * Many hosts let no page read their files, and a browser says no more than that it failed. In a tab the
+ * address itself opens.
+ */
+function soParaAbas(erro: unknown): boolean {
+  const { cause } = erro as Error;
+  return !ehDispositivo() && navigator.onLine && cause instanceof TypeError;
 }

@@ -61,10 +61,22 @@ export class AplicativosExternosService {
     return this.podeAbrir('mailto:');
   }
 
-  /** Opens a new message. One with attachments goes through the share sheet, which takes files. */
-  escreverEmail({ para = [], copia = [], assunto, texto, anexos = [] }: Email): Promise<void> {
+  /**
+   * Opens a new message. One with attachments goes through the share sheet, which takes files. Where there
+   * is none the member gets them to attach.
+   */
+  async escreverEmail({
+    para = [],
+    copia = [],
+    assunto,
+    texto,
+    anexos = [],
+  }: Email): Promise<void> {
     if (anexos.length) {
-      return this.compartilharService.compartilhar({ assunto, texto, arquivos: anexos });
+      const aceita = this.compartilharService.aceita(anexos);
+      const mensagem = aceita && { assunto, texto };
+      await this.compartilharService.compartilhar({ ...mensagem, arquivos: anexos });
+      if (aceita) return;
     }
     const campos = Object.entries({ cc: copia.join(','), subject: assunto, body: texto }).flatMap(
       ([campo, valor]) => (valor ? `${campo}=${encodeURIComponent(valor)}` : []),

@@ -2,6 +2,8 @@ import { TestBed } from '@angular/core/testing';
 
 import { ArquivosService } from './arquivos-service';
 
+const criar = vi.spyOn(URL, 'createObjectURL');
+
 it('downloads a document where the browser opens no tab for it', async () => {
   vi.spyOn(window, 'open').mockReturnValue(null);
   const baixados: string[] = [];
@@ -12,7 +14,33 @@ it('downloads a document where the browser opens no tab for it', async () => {
   });
   const arquivos = TestBed.inject(ArquivosService);
 
-  await arquivos.abrir(await arquivos.gravar('extrato.pdf', 'JVBERi0='));
+  await arquivos.abrir(await arquivos.gravar('extrato.pdf', btoa('%PDF-')));
 
   expect(baixados).toEqual(['extrato.pdf']);
+});
+
+it.each([
+  ['fatura', '%PDF-1.7', 'fatura.pdf', 'application/pdf'],
+  ['Guia 2.1', '\n%PDF-1.4', 'Guia 2.1.pdf', 'application/pdf'],
+  ['recibo.PDF', '%PDF-1.4', 'recibo.PDF', 'application/pdf'],
+  ['recibo.pdf', '\xFF\xD8\xFF\xE0', 'recibo.jpg', 'image/jpeg'],
+  ['laudo.docx', 'PK\x03\x04', 'laudo.docx', 'application/octet-stream'],
+  ['laudo', 'PK\x03\x04', 'laudo.odt', 'application/octet-stream'],
+])('keeps "%s" that begins with %j as %s, of the type %s', async (nome, conteudo, ...gravado) => {
+  await TestBed.inject(ArquivosService).gravar(nome, btoa(conteudo), { extensao: 'odt' });
+  const { name, type } = criar.mock.lastCall?.[0] as File;
+  expect([name, type]).toEqual(gravado);
+});
+
+// In a tab of the app's own origin its script would read the member's session.
+it.each([
+  '<!DOCTYPE html><script>',
+  '<svg xmlns="http://www.w3.org/2000/svg">',
+  '\xEF\xBB\xBF<?xml',
+  '',
+])('writes no file that begins with %j', async (conteudo) => {
+  criar.mockClear();
+  const gravado = TestBed.inject(ArquivosService).gravar('guia.pdf', btoa(conteudo));
+  await expect(gravado).rejects.toThrow('não é um documento');
+  expect(criar).not.toHaveBeenCalled();
 });

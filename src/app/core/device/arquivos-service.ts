@@ -1,22 +1,20 @@
 import { Service } from '@angular/core';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehDispositivo } from '#core/config/plataforma';
-import { executar } from '#core/config/plugin';
+import { executar, tentar } from '#core/config/plugin';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { blobDeBase64 } from './base64';
+import { formatoDeArquivo, nomeComExtensao } from './formato-de-arquivo';
 import { abrirNovaAba, baixarNoNavegador } from './navegador';
 
 const arquivos = () => import('@capacitor/filesystem');
 
-export interface OpcoesGravacao {
-  tipo?: string;
-  /** Among the member's own documents, where it stays. */
-  guardar?: boolean;
-}
+const NAO_E_DOCUMENTO = 'O que veio não é um documento';
 
 /**
  * Files that the app writes for the member to open or share. On a phone they lie in the app's cache
- * folder, which the system empties when it needs the room; in a browser they are blob addresses.
+ * folder until the session ends; in a browser they are blob addresses.
  */
 @Service()
 export class ArquivosService {
@@ -24,28 +22,37 @@ export class ArquivosService {
   private readonly noNavegador = new Map<string, File>();
 
   constructor() {
-    aoEncerrarSessao(() => {
-      for (const endereco of this.noNavegador.keys()) URL.revokeObjectURL(endereco);
-      this.noNavegador.clear();
-    });
+    aoEncerrarSessao(() => void tentar(() => this.esvaziar()));
   }
 
-  /** Writes the content (Base64) and gives the file's address. A file of the same name is replaced. */
-  async gravar(nome: string, base64: string, opcoes: OpcoesGravacao = {}): Promise<string> {
-    const { tipo = 'application/pdf', guardar = false } = opcoes;
+  /**
+   * Writes the content (Base64) and gives the file's address. Its ending and its kind follow from what
+   * it holds (`extensao` helps where several would do): what is no document fails. A file of the same name is replaced, but for those that the
+   * member keeps (`guardar`), who finds them among their own documents.
+   */
+  async gravar(
+    nome: string,
+    base64: string,
+    { guardar = false, extensao = '' } = {},
+  ): Promise<string> {
+    const formato = formatoDeArquivo(base64);
+    if (!formato) throw new ErroDispositivo('recusado', NAO_E_DOCUMENTO);
+    const path = nomeDeArquivo(nomeComExtensao(nome, formato, extensao));
     if (!ehDispositivo()) {
-      const arquivo = new File([blobDeBase64(base64, tipo)], nome, { type: tipo });
-      if (guardar) baixarNoNavegador(arquivo, nome);
+      const { tipo: type } = formato;
+      const arquivo = new File([blobDeBase64(base64, type)], path, { type });
+      if (guardar) baixarNoNavegador(arquivo, arquivo.name);
       const endereco = URL.createObjectURL(arquivo);
       this.noNavegador.set(endereco, arquivo);
       return endereco;
     }
     const { Filesystem, Directory } = await arquivos();
-    const { uri } = await executar(() =>
+    const directory = guardar ? Directory.Documents : Directory.Cache;
+    const { uri } = await executar(async () =>
       Filesystem.writeFile({
-        path: nomeDeArquivo(nome),
+        path: guardar ? await nomeLivre(path) : path,
         data: base64,
-        directory: guardar ? Directory.Documents : Directory.Cache,
+        directory,
         recursive: true,
       }),
     );
@@ -54,21 +61,27 @@ export class ArquivosService {
 
   /**
    * Shows a written file in the phone's viewer, or in a new tab. Browsers open one only right after a
-   * tap: a file that took longer is downloaded.
+   * tap, and not all can show a PDF: otherwise the file is downloaded.
    */
   async abrir(endereco: string): Promise<void> {
-    if (!ehDispositivo()) {
-      try {
-        abrirNovaAba(endereco);
-      } catch (erro) {
-        const arquivo = this.noNavegador.get(endereco);
-        if (!arquivo) throw erro;
-        baixarNoNavegador(arquivo, arquivo.name);
-      }
+    if (ehDispositivo()) {
+      const { FileViewer } = await import('@capacitor/file-viewer');
+      await executar(() => FileViewer.openDocumentFromLocalPath({ path: endereco }));
       return;
     }
-    const { FileViewer } = await import('@capacitor/file-viewer');
-    await executar(() => FileViewer.openDocumentFromLocalPath({ path: endereco }));
+    const arquivo = this.noNavegador.get(endereco);
+    if (arquivo && !abreEmAba(arquivo)) return baixarNoNavegador(arquivo, arquivo.name);
+    try {
+      abrirNovaAba(endereco);
+    } catch (erro) {
+      if (!arquivo) throw erro;
+      baixarNoNavegador(arquivo, arquivo.name);
+    }
+  }
+
+  /** What a browser may share: the files themselves, not their addresses. */
+  doNavegador(enderecos: readonly string[]): File[] {
+    return enderecos.flatMap((endereco) => this.noNavegador.get(endereco) ?? []);
   }
 
   /** The folder of the app's files; nothing in a browser, which has none. */
@@ -76,6 +89,38 @@ export class ArquivosService {
     if (!ehDispositivo()) return undefined;
     const { Filesystem, Directory } = await arquivos();
     return (await executar(() => Filesystem.getUri({ path: '', directory: Directory.Cache }))).uri;
+  }
+
+  /** Cards, bills and photos that were taken stay for nobody else. What the member keeps remains. */
+  async esvaziar(): Promise<void> {
+    for (const endereco of this.noNavegador.keys()) URL.revokeObjectURL(endereco);
+    this.noNavegador.clear();
+    if (!ehDispositivo()) return;
+    const { Filesystem, Directory } = await arquivos();
+    const directory = Directory.Cache;
+    const { files } = await Filesystem.readdir({ path: '', directory });
+    // The folders are those of the web view and of the plugins.
+    const escritos = files.filter(({ type }) => type === 'file');
+    await Promise.allSettled(
+      escritos.map(({ name }) => Filesystem.deleteFile({ path: name, directory })),
+    );
+  }
+}
+
+function abreEmAba({ type }: File): boolean {
+  return type === 'application/pdf' ? navigator.pdfViewerEnabled : type.startsWith('image/');
+}
+
+/** "receita (2).pdf" where the member already keeps a "receita.pdf". */
+async function nomeLivre(nome: string): Promise<string> {
+  const { Filesystem, Directory } = await arquivos();
+  const [, inicio, fim] = /^(.*)(\.\w+)$/.exec(nome) ?? ['', nome, ''];
+  let livre = nome;
+  for (let numero = 2; await existe(livre); numero++) livre = `${inicio} (${numero})${fim}`;
+  return livre;
+
+  function existe(path: string): Promise<boolean> {
+    return tentar(() => Filesystem.stat({ path, directory: Directory.Documents }));
   }
 }
 

@@ -1,10 +1,12 @@
 import { Service, inject } from '@angular/core';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehDispositivo } from '#core/config/plataforma';
-import { executar } from '#core/config/plugin';
+import { executar, tentar } from '#core/config/plugin';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { ArquivosService } from './arquivos-service';
 import { ClipboardService } from './clipboard-service';
-import { abrirNovaAba } from './navegador';
+import { baixarNoNavegador } from './navegador';
 
 export interface Compartilhamento {
   texto?: string;
@@ -16,9 +18,13 @@ export interface Compartilhamento {
 
 const plugin = () => import('@capacitor/share');
 
-/** The phone's share sheet. Where a browser has none, the text is copied and the files are opened. */
+/**
+ * The phone's share sheet, or the browser's. Where a browser has none for files they are downloaded, and
+ * the text is copied.
+ */
 @Service()
 export class CompartilharService {
+  private readonly arquivosService = inject(ArquivosService);
   private readonly avisoService = inject(AvisoService);
   private readonly clipboard = inject(ClipboardService);
 
@@ -31,14 +37,46 @@ export class CompartilharService {
         await Share.share({ title: assunto, text: texto, url, files });
         return;
       }
-      for (const arquivo of arquivos) abrirNovaAba(arquivo);
-      const copia = [texto, url].filter(Boolean).join('\n');
-      if (copia) await this.copiar(copia);
+      const files = this.arquivosService.doNavegador(arquivos);
+      // A file that no page may read is shared by its address.
+      const enderecos = [url, ...arquivos].filter((endereco) => /^https?:/.test(endereco ?? ''));
+      const text = [texto, ...enderecos].filter(Boolean).join('\n') || undefined;
+      if (!(await enviado({ title: assunto, text, files }))) await this.entregar(files, text);
     });
   }
 
-  private async copiar(texto: string): Promise<void> {
-    await this.clipboard.copy(texto);
-    await this.avisoService.mostrar('Texto copiado. Cole onde quiser compartilhar.');
+  /** Whether another app can be handed these files, which the app has written. */
+  aceita(arquivos: string[]): boolean {
+    return (
+      ehDispositivo() ||
+      !!navigator.canShare?.({ files: this.arquivosService.doNavegador(arquivos) })
+    );
+  }
+
+  /** Says what to do with what the member now has. */
+  private async entregar(arquivos: File[], texto?: string): Promise<void> {
+    for (const arquivo of arquivos) baixarNoNavegador(arquivo, arquivo.name);
+    const copiado = !!texto && (await tentar(() => this.clipboard.copy(texto)));
+    if (!arquivos.length && !copiado) throw new ErroDispositivo('recusado', 'Nada foi copiado');
+    const baixados = arquivos.length > 1 ? 'Arquivos baixados' : 'Arquivo baixado';
+    await this.avisoService.mostrar(
+      !arquivos.length
+        ? 'Texto copiado. Cole onde quiser compartilhar.'
+        : copiado
+          ? `${baixados} e texto copiado. Anexe e cole onde quiser compartilhar.`
+          : `${baixados}. Anexe onde quiser compartilhar.`,
+    );
+  }
+}
+
+/** Browsers share files only right after a tap, and many on computers never do. */
+async function enviado(dados: ShareData): Promise<boolean> {
+  if (!navigator.canShare?.(dados)) return false;
+  try {
+    await navigator.share(dados);
+    return true;
+  } catch (erro) {
+    if (ErroDispositivo.de(erro).motivo === 'cancelado') throw erro;
+    return false;
   }
 }

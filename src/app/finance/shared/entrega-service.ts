@@ -2,6 +2,7 @@ import { EnvironmentInjector, Service, inject, runInInjectionContext } from '@an
 import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehIos } from '#core/config/plataforma';
 import { AplicativosExternosService, type Email } from '#core/device/aplicativos-externos-service';
 import { ArquivosService } from '#core/device/arquivos-service';
@@ -78,7 +79,7 @@ export class EntregaService {
     if (!arquivo) return;
     await this.compartilharService
       .compartilhar({ ...mensagem, arquivos: [arquivo] })
-      .catch(desistiu);
+      .catch(this.avisarFalha);
   });
 
   /** In the phone's own mail app. */
@@ -86,7 +87,7 @@ export class EntregaService {
     const arquivo = await this.gravar(documento);
     if (!arquivo) return;
     if (ehIos() || (await this.aplicativos.temEmail().catch(() => false))) {
-      await this.aplicativos.escreverEmail({ ...email, anexos: [arquivo] }).catch(desistiu);
+      await this.aplicativos.escreverEmail({ ...email, anexos: [arquivo] }).catch(this.avisarFalha);
     } else {
       await this.avisarErro(
         'Não encontramos um aplicativo de e-\u2060mail instalado neste dispositivo.',
@@ -164,12 +165,14 @@ export class EntregaService {
     return undefined;
   }
 
+  /** Whoever closes the phone's sheet has decided. */
+  private readonly avisarFalha = (erro: unknown): void => {
+    console.warn('O documento não foi enviado:', erro);
+    if (ErroDispositivo.de(erro).motivo === 'cancelado') return;
+    void this.avisoService.mostrar('Não foi possível compartilhar. Tente novamente.');
+  };
+
   private async avisarErro(description: string): Promise<void> {
     await this.modalService.presentModal({ description }, 'error');
   }
-}
-
-/** Mostly the member has closed the phone's sheet. */
-function desistiu(erro: unknown): void {
-  console.warn('O documento não foi enviado:', erro);
 }

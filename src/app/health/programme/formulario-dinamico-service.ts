@@ -47,9 +47,9 @@ export class FormularioDinamicoService {
     );
   }
 
-  async downloadBase64ArquivoOpenFile(base64: string, nome: string, tipo: string): Promise<void> {
+  async downloadBase64ArquivoOpenFile(base64: string, nome: string): Promise<void> {
     await this.arquivosService.abrir(
-      await this.arquivosService.gravar(nome.replace(' ', ''), base64, { tipo }),
+      await this.arquivosService.gravar(nome.replace(' ', ''), base64),
     );
   }
 }

@@ -8,6 +8,7 @@ import { environment } from '#core/config/environment';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ArquivosService } from '#core/device/arquivos-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
+import { redesenharJpeg } from '#core/device/desenhar-jpeg';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
@@ -30,7 +31,7 @@ import {
 } from '../../shared/painel-do-token/painel-do-token-component';
 import { VirarCartaoComponent } from '../../shared/virar-cartao/virar-cartao-component';
 import { AvisoDoCartaoService } from '../aviso-do-cartao-service';
-import { type Face, type Faces, FacesDoCartaoService, formatoDa } from '../faces-do-cartao-service';
+import { type Face, type Faces, FacesDoCartaoService, ehDesenho } from '../faces-do-cartao-service';
 import { LINHAS_DE_CARTAO, type LinhaDeCartao } from '../linhas-de-cartao';
 
 /** One card of the insurer, of the line that its route names. Health cards have a token too. */
@@ -117,7 +118,7 @@ export class CarteiraSeguradoraPage {
   }
 
   protected endereco(face: Face): string {
-    return `data:${formatoDa(face).tipo};base64,${face.imagem}`;
+    return `data:image/${ehDesenho(face) ? 'svg+xml' : 'jpeg'};base64,${face.imagem}`;
   }
 
   protected readonly compartilharCartao = umaVez(async ({ frente, verso }: Faces) => {
@@ -136,9 +137,10 @@ export class CarteiraSeguradoraPage {
     }
   });
 
-  private gravar(nome: string, face: Face): Promise<string> {
-    const { tipo, extensao } = formatoDa(face);
-    return this.arquivosService.gravar(`cartao-${nome}.${extensao}`, face.imagem, { tipo });
+  /** Other apps take photos, not all of them drawings. */
+  private async gravar(nome: string, face: Face): Promise<string> {
+    const foto = ehDesenho(face) ? await redesenharJpeg(this.endereco(face), 95) : face.imagem;
+    return this.arquivosService.gravar(`cartao-${nome}`, foto);
   }
 
   private gerarToken(numero: string): Observable<TokenComQr> {

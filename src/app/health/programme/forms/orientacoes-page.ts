@@ -83,9 +83,9 @@ export class OrientacoesPage {
       ?.filter(({ envioFixo }) => envioFixo === (this.tipo() === 'Gerais' ? 1 : 0)),
   );
 
-  protected irParaDica({ arquivoBase64, nomeArquivo, arquivoContentType }: Orientacao): void {
+  protected irParaDica({ arquivoBase64, nomeArquivo }: Orientacao): void {
     this.formularioService
-      .downloadBase64ArquivoOpenFile(arquivoBase64, nomeArquivo, arquivoContentType ?? '')
+      .downloadBase64ArquivoOpenFile(arquivoBase64, nomeArquivo)
       .catch(() => this.avisoService.mostrar('Não foi possível abrir esta dica. Tente novamente.'));
   }
 }
