@@ -21,6 +21,12 @@ test('a tapped message leads where it says', async ({ page, backend, entrar }) =
     await expect(page).toHaveURL(address);
   }
 
+  const counted = await page.evaluate(() =>
+    phone.calls.filter(({ method }) => method === 'logEvent').map(({ options }) => options),
+  );
+  expect(JSON.stringify(counted)).toContain('open_notification');
+  expect(JSON.stringify(counted)).not.toContain('Olá');
+
   await page.evaluate((push) => phone.push(push), { ...message, data: { rota: '/orbel/home' } });
   await expect(page).toHaveURL('/orbel/notificacoes');
 });

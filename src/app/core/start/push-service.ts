@@ -16,6 +16,7 @@ import type { InstalacaoDispositivo } from '#core/models/instalacao-dispositivo'
 import type { Notificacao } from '#core/models/notificacao';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from '#core/session/auth-service';
+import { semNumeros } from '#core/text/sem-numeros';
 
 /** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
 const CHAVE_ID = 'iccid';
@@ -130,11 +131,16 @@ export class PushService {
     });
   }
 
-  private abrir({ title, body, data }: PushNotificationSchema): void {
-    // The member's CPF stays here: analytics is not ours.
-    this.eventLoggerService.logAbriuPushNotification({ ...data, message: body, title });
-
+  private abrir({ data }: PushNotificationSchema): void {
     const { perfil, idNovidade, rota, linkExterno }: Notificacao['additionalData'] = { ...data };
+    // Analytics is not ours: it hears where the message leads, not what it says of the member's health.
+    this.eventLoggerService.logAbriuPushNotification({
+      perfil,
+      idNovidade,
+      rota: rota && semNumeros(String(rota)),
+      linkExterno: linkExterno && URL.parse(linkExterno)?.host,
+    });
+
     if (perfil === 'bemEstar') {
       this.paginaPedida.abrir(['/zad-iziro', 'coach', 'chat']);
     } else if (idNovidade && String(idNovidade) !== '0') {
