@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { simularTelefone } from '#core/device/telefone-de-teste';
 import { VideoPlayerBoxComponent } from './video-player-box-component';
 
 function mostrar(urlVideo: string | null) {
@@ -22,6 +24,18 @@ it.each([
 ])('plays %s', async (_, url, player, src) => {
   const elemento = await mostrar(url).player;
   expect([elemento?.tagName, elemento?.getAttribute('src')]).toEqual([player, src]);
+});
+
+it('opens the own page of a public video on an iPhone, where no other player has it', async () => {
+  const desligar = simularTelefone('ios');
+  const abrir = vi
+    .spyOn(TestBed.inject(AplicativosExternosService), 'abrir')
+    .mockResolvedValue(undefined);
+  const { fixture, player } = mostrar('https://youtu.be/a_B-9?t=30');
+  expect(await player).toBeNull();
+  (fixture.nativeElement as HTMLElement).querySelector('button')?.click();
+  expect(abrir).toHaveBeenCalledWith('https://www.youtube.com/watch?v=a_B-9');
+  desligar();
 });
 
 it('says that a video did not load, tries again, and takes a new player for another one', async () => {

@@ -1,23 +1,43 @@
-import { Component, computed, input, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 
+import { ehAndroid, ehIos } from '#core/config/plataforma';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { SafePipe } from '#core/text/safe-pipe';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
-import { enderecoIncorporado } from './endereco-incorporado';
+import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { videoPublico } from './video-publico';
 
-/** Plays a video: one of the public video service in its own player, any other in the browser's. */
+/**
+ * Plays a video: one of the public video service in its own player, any other in the browser's. The
+ * service plays nothing inside an iPhone's app, whose pages have no address of the web: there its own
+ * page opens.
+ */
 @Component({
   selector: 'video-player-box',
-  imports: [FalhaComponent, SafePipe],
+  imports: [FalhaComponent, SafePipe, SumirSeFalharDirective],
   templateUrl: './video-player-box-component.html',
   styleUrl: './video-player-box-component.scss',
 })
 export class VideoPlayerBoxComponent {
+  private readonly aplicativos = inject(AplicativosExternosService);
+  private readonly avisoService = inject(AvisoService);
+
   readonly urlVideo = input<string | null>();
 
+  protected readonly iphone = ehIos();
+  protected readonly android = ehAndroid();
   /** One or none: a player that stays would go on with the video it has. */
   protected readonly videos = computed(() => {
     const url = this.urlVideo();
-    return url ? [{ url, incorporado: enderecoIncorporado(url) }] : [];
+    return url ? [{ url, publico: videoPublico(url) }] : [];
   });
   protected readonly falhou = linkedSignal({ source: this.urlVideo, computation: () => false });
+
+  protected assistir(pagina: string): void {
+    this.aplicativos.abrir(pagina).catch((erro: unknown) => {
+      console.warn(erro);
+      void this.avisoService.mostrar('Não foi possível abrir o vídeo. Tente novamente.');
+    });
+  }
 }
