@@ -3,7 +3,9 @@ import type { PermissionState } from '@capacitor/core';
 
 import { ehDispositivo } from '#core/config/plataforma';
 
-export type Permissao = 'camera' | 'microfone' | 'localizacao' | 'notificacoes';
+/** `localizacao` may be the approximate place, which is all that some members give. */
+export type Permissao =
+  'camera' | 'microfone' | 'localizacao' | 'localizacaoExata' | 'notificacoes';
 
 /**
  * `prompt`: the member has not been asked. `prompt-with-rationale`: refused once, may be asked again.
@@ -36,6 +38,12 @@ const PERMISSOES: Record<
     },
   },
   localizacao: {
+    verificar: async () =>
+      (await (await localizacao()).Geolocation.checkPermissions()).coarseLocation,
+    pedir: async () =>
+      (await (await localizacao()).Geolocation.requestPermissions()).coarseLocation,
+  },
+  localizacaoExata: {
     verificar: async () => (await (await localizacao()).Geolocation.checkPermissions()).location,
     pedir: async () => (await (await localizacao()).Geolocation.requestPermissions()).location,
   },

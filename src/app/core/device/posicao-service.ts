@@ -49,9 +49,10 @@ export class PosicaoService {
     return tentar(async () => (await plugin()).Geolocation.checkPermissions());
   }
 
+  /** Members may give the approximate place alone, which is enough to search around. */
   async permitida(): Promise<boolean> {
     const { Geolocation } = await plugin();
-    return (await executar(() => Geolocation.checkPermissions())).location === 'granted';
+    return (await executar(() => Geolocation.checkPermissions())).coarseLocation === 'granted';
   }
 
   /**
@@ -65,7 +66,7 @@ export class PosicaoService {
   async pedirPermissao(): Promise<boolean> {
     if (!ehDispositivo()) return tentar(() => this.atual());
     const { Geolocation } = await plugin();
-    return (await executar(() => Geolocation.requestPermissions())).location === 'granted';
+    return (await executar(() => Geolocation.requestPermissions())).coarseLocation === 'granted';
   }
 
   /** An exact position can't be had with location off: the phone offers to switch it on. */

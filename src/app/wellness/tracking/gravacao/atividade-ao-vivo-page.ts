@@ -184,7 +184,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   /** Whoever has refused is not asked again at each try. */
   private podeAcompanhar(): Observable<unknown> {
     return interval(PAUSA_SEM_SINAL).pipe(
-      exhaustMap(() => this.permissoesService.verificar('localizacao')),
+      exhaustMap(() => this.permissoesService.verificar('localizacaoExata')),
       filter((estado) => estado === 'granted' || estado === 'prompt'),
       take(1),
     );
