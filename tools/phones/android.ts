@@ -5,7 +5,7 @@ import type { Ambiente } from '#core/config/ambiente';
 import { APLICATIVOS_DE_ROTA } from '#core/device/aplicativos-de-rota';
 import { block, edit, lay, replace } from './blocks.ts';
 import { notificationIcon } from './icons.ts';
-import { type Link, linksOf } from './links.ts';
+import { type Link, countsMembers, linksOf } from './links.ts';
 
 /** What the app itself asks for; the plugins bring their own. */
 const permissions = [
@@ -17,6 +17,20 @@ const permissions = [
   'RECORD_AUDIO',
   'USE_BIOMETRIC',
 ];
+
+/**
+ * What plugins and their libraries bring and the app has no use for: the member's advertising id, the
+ * calendar, which the phone's own form writes, and areas that are watched also after a restart.
+ */
+const unused = [
+  'android.permission.ACCESS_ADSERVICES_AD_ID',
+  'android.permission.ACCESS_ADSERVICES_ATTRIBUTION',
+  'android.permission.READ_CALENDAR',
+  'android.permission.RECEIVE_BOOT_COMPLETED',
+  'android.permission.WRITE_CALENDAR',
+  'com.google.android.gms.permission.AD_ID',
+];
+const unusedReceivers = ['GeofenceBootReceiver', 'GeofenceBroadcastReceiver'];
 
 /** Without these lines a phone that lacks one of them is not offered the app. */
 const features = [
@@ -81,11 +95,25 @@ function manifest(text: string, ambiente: Ambiente): string {
   }
   text = block(text, '</activity>', 'Links that open the app', linksOf(ambiente).flatMap(filter));
   text = block(text, '</application>', 'Push messages', [
-    metaData('default_notification_icon', 'resource', '@drawable/ic_notification'),
-    metaData('default_notification_channel_id', 'value', ambiente.tenant),
+    metaData(`${messaging}.default_notification_icon`, '@drawable/ic_notification', 'resource'),
+    metaData(`${messaging}.default_notification_channel_id`, ambiente.tenant),
   ]);
+  text = block(text, '</application>', 'Analytics', [
+    metaData('google_analytics_adid_collection_enabled', 'false'),
+    metaData('firebase_analytics_collection_enabled', String(countsMembers(ambiente))),
+  ]);
+  text = block(
+    text,
+    '</application>',
+    'What the app does not use',
+    unusedReceivers.map(
+      (name) =>
+        `<receiver android:name="com.capgo.capacitor_background_geolocation.${name}" tools:node="remove" />`,
+    ),
+  );
   return block(text, '</manifest>', 'What the app uses of the phone', [
     ...permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`),
+    ...unused.map((name) => `<uses-permission android:name="${name}" tools:node="remove" />`),
     "<!-- Android 10 and older ask for these before a file goes to the member's documents. -->",
     ...['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
       (name) =>
@@ -122,8 +150,10 @@ function filter({ scheme, host, path }: Link): string[] {
   ];
 }
 
-function metaData(name: string, kind: 'resource' | 'value', value: string): string {
-  return `<meta-data android:name="com.google.firebase.messaging.${name}" android:${kind}="${value}" />`;
+const messaging = 'com.google.firebase.messaging';
+
+function metaData(name: string, value: string, kind: 'resource' | 'value' = 'value'): string {
+  return `<meta-data android:name="${name}" android:${kind}="${value}" />`;
 }
 
 function strings(text: string, { app_name, app_id }: Ambiente): string {

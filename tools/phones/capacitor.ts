@@ -8,6 +8,8 @@ import { pluginPackages } from './plugins.ts';
 /** The app is compiled for it; in older ones some pages don't open. */
 const oldestWebView = 119;
 
+const analytics = '@capacitor-firebase/analytics';
+
 /** Beside the packaged app in www: all that Capacitor and the script after it read. */
 export function writeCapacitorFiles(folder: string, ambiente: Ambiente): void {
   const write = (file: string, content: unknown) =>
@@ -45,10 +47,19 @@ function config(ambiente: Ambiente) {
     plugins: {
       // The app takes the splash screen away itself; this is for a start that fails.
       SplashScreen: { launchShowDuration: 5000 },
+      // The app is light, also where the phone is dark, and reaches to the edges.
+      SystemBars: { style: 'LIGHT', initialViewportFitValueHint: 'cover' },
     },
-    // Two packages of the name "analytics" would be one to Xcode.
     experimental: {
-      ios: { spm: { packageOptions: { '@capacitor-firebase/analytics': { symlink: true } } } },
+      ios: {
+        spm: {
+          // Two packages of the name "analytics" would be one to Xcode.
+          packageOptions: { [analytics]: { symlink: true } },
+          // Nobody's advertising id is read. Swift knows such choices from this version on.
+          packageTraits: { [analytics]: ['AnalyticsWithoutAdIdSupport'] },
+          swiftToolsVersion: '6.1',
+        },
+      },
     },
   };
 }

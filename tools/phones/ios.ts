@@ -7,7 +7,7 @@ import plist from 'plist';
 import type { Ambiente } from '#core/config/ambiente';
 import { APLICATIVOS_DE_ROTA } from '#core/device/aplicativos-de-rota';
 import { block, edit, lay, replace } from './blocks.ts';
-import { isTrial, linksOf } from './links.ts';
+import { countsMembers, isTrial, linksOf } from './links.ts';
 
 /** An app that uses one of these without saying why is closed by the phone. */
 const reasons = {
@@ -31,9 +31,32 @@ const reasons = {
   NSPhotoLibraryUsageDescription: 'Para você enviar fotos de documentos, recibos e atividades.',
 };
 
-/** The dates of the app's own files, and the settings that its plugins keep. */
+/** What leaves the phone, always under the member's name and never to follow them elsewhere. */
+const collected = [
+  ...[
+    'EmailAddress',
+    'Fitness',
+    'Health',
+    'Name',
+    'PaymentInfo',
+    'PhoneNumber',
+    'PhotosorVideos',
+    'PhysicalAddress',
+    'PreciseLocation',
+    'UserID',
+  ].map((type) => ({ type, purpose: 'AppFunctionality' })),
+  ...['DeviceID', 'ProductInteraction'].map((type) => ({ type, purpose: 'Analytics' })),
+];
+
+/** With the dates of the app's own files, and the settings that its plugins keep. */
 const privacy = {
   NSPrivacyTracking: false,
+  NSPrivacyCollectedDataTypes: collected.map(({ type, purpose }) => ({
+    NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
+    NSPrivacyCollectedDataTypeLinked: true,
+    NSPrivacyCollectedDataTypeTracking: false,
+    NSPrivacyCollectedDataTypePurposes: [`NSPrivacyCollectedDataTypePurpose${purpose}`],
+  })),
   NSPrivacyAccessedAPITypes: [
     { type: 'FileTimestamp', reason: 'C617.1' },
     { type: 'UserDefaults', reason: 'CA92.1' },
@@ -92,6 +115,9 @@ function infoOf(ambiente: Ambiente): plist.PlistObject {
       'mailto',
       ...APLICATIVOS_DE_ROTA.flatMap(({ ios }) => ios?.replace('://', '') ?? []),
     ],
+    FIREBASE_ANALYTICS_COLLECTION_ENABLED: countsMembers(ambiente),
+    // Only what every phone brings, for the app's own data and its log-in.
+    ITSAppUsesNonExemptEncryption: false,
     // What the member keeps among the documents stands in the phone's file app.
     LSSupportsOpeningDocumentsInPlace: true,
     UIFileSharingEnabled: true,
@@ -127,19 +153,28 @@ function writePlist(file: string, values: plist.PlistObject): void {
   writeFileSync(file, `${plist.build(values)}\n`);
 }
 
+/** In both configurations of the app, before the line that is in no other. */
+const ownSettings = [
+  'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;',
+  // Without it the linker may leave Firebase's analytics out.
+  'OTHER_LDFLAGS = "$(inherited) -ObjC";',
+]
+  .map((line) => `\t\t\t\t${line}\n`)
+  .join('');
+
 function withSettings(project: string, { bundle_id_ios, numero_liberacao }: Ambiente): string {
   const settings: [name: string, value: string | number][] = [
     ['PRODUCT_BUNDLE_IDENTIFIER', bundle_id_ios],
     ['CURRENT_PROJECT_VERSION', numero_liberacao],
     ['MARKETING_VERSION', numero_liberacao],
     ['IPHONEOS_DEPLOYMENT_TARGET', '17.0'],
-    ['INFOPLIST_FILE', 'App/Info.plist;\n\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements'],
   ];
   return settings.reduce(
     (text, [name, value]) =>
       replace(text, new RegExp(`${name} = [^;]+`, 'g'), `${name} = ${value}`),
     project
-      .replaceAll('\t\t\t\tCODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n', '')
+      .replaceAll(ownSettings, '')
+      .replaceAll('\t\t\t\tINFOPLIST_FILE', `${ownSettings}\t\t\t\tINFOPLIST_FILE`)
       .replace('developmentRegion = en;', 'developmentRegion = "pt-BR";')
       .replace('\t\t\t\ten,\n', '\t\t\t\t"pt-BR",\n'),
   );

@@ -25,3 +25,8 @@ function address(text: string, path: string): Link[] {
 export function isTrial({ apiUrl }: Ambiente): boolean {
   return apiUrl.startsWith('http:');
 }
+
+/** Test builds count in no analytics. */
+export function countsMembers(ambiente: Ambiente): boolean {
+  return ambiente.production && !isTrial(ambiente);
+}

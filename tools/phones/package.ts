@@ -18,6 +18,9 @@ async function run(): Promise<void> {
     allowPositionals: true,
   });
   const [tenant = '', environment = ''] = positionals;
+  if (environment && values.trial) {
+    throw new Error('A trial speaks to the stand-in back end alone: leave the settings out.');
+  }
   if (environment) readSettings(`tenants/${environment}.env`);
   const settings = readExample(readFileSync('tenants/example.env', 'utf8'));
   const faults = settle(settings, tenant, process.env);

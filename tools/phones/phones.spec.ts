@@ -105,12 +105,17 @@ it.each([
       'CURRENT_PROJECT_VERSION = 42;',
       'IPHONEOS_DEPLOYMENT_TARGET = 17.0;',
       'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;',
+      'OTHER_LDFLAGS = "$(inherited) -ObjC";',
       '/* PrivacyInfo.xcprivacy in Resources */,',
       '/* GoogleService-Info.plist in Resources */,',
     ],
   ],
   ['ios/App/App/GoogleService-Info.plist', [ambiente.bundle_id_ios]],
-  ['ios/App/App/PrivacyInfo.xcprivacy', ['C617.1']],
+  [
+    'ios/App/CapApp-SPM/Package.swift',
+    ['swift-tools-version: 6.1', 'traits: ["AnalyticsWithoutAdIdSupport"]'],
+  ],
+  ['ios/App/App/PrivacyInfo.xcprivacy', ['C617.1', 'NSPrivacyCollectedDataTypeHealth']],
   ['ios/App/App/App.entitlements', ['aps-environment', 'applinks:abrir.example.com']],
   [
     'ios/App/App/AppDelegate.swift',
@@ -146,6 +151,22 @@ it('gives the phones what the guides of all plugins ask for', () => {
   expect(own).toBeGreaterThanOrEqual(Math.max(...leastVersions));
 });
 
+it('takes no permission from a plugin that the app has no use for', () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  const brought = globSync(
+    'node_modules/@{capacitor,capgo}*/*/android/src/main/AndroidManifest.xml',
+  ).flatMap(
+    (file) =>
+      readFileSync(file, 'utf8').match(
+        /[\w.]+\.(?:READ_CALENDAR|WRITE_CALENDAR|RECEIVE_BOOT_COMPLETED|Geofence\w+Receiver)/g,
+      ) ?? [],
+  );
+  expect(new Set(brought).size).toBe(5);
+  for (const name of [...brought, 'com.google.android.gms.permission.AD_ID']) {
+    expect(manifest).toContain(`android:name="${name}" tools:node="remove"`);
+  }
+});
+
 it('changes nothing when it runs again, and follows a setting that has changed', () => {
   const pattern = '{android,ios}/**/*.{xml,gradle,plist,swift,pbxproj,entitlements}';
   const all = () =>
@@ -160,11 +181,16 @@ it('changes nothing when it runs again, and follows a setting that has changed',
     app_id: 'br.test',
     bundle_id_ios: 'br.test',
     urlBaseDeeplink: 'v://a',
+    production: false,
   };
   rmSync(join(folder, 'GoogleService-Info.plist'));
   finishAndroid(folder, other);
   finishIos(folder, other);
   expect(read('android/app/build.gradle')).toContain('applicationId "br.test"');
+  expect(read('android/app/src/main/AndroidManifest.xml')).toContain(
+    '"firebase_analytics_collection_enabled" android:value="false"',
+  );
+  expect(read('ios/App/App/Info.plist')).toMatch(/FIREBASE_ANALYTICS_\w+<\/key>\s*<false\/>/);
   expect(JSON.stringify(all())).not.toMatch(/abrir\.example|GoogleService-Info/);
 });
 

@@ -1,10 +1,9 @@
-import { ask, demand, permission } from './answers.ts';
+import { demand } from './answers.ts';
 import { type Options, PluginError, type Plugins } from './bridge.ts';
 import { showNotice } from './other-apps.ts';
 import { state } from './state.ts';
 
 const albums: { name: string; identifier: string }[] = [];
-let events: Options[] = [];
 const hour = 3_600_000;
 const ago = (hours: number) => new Date(Date.now() - hours * hour).toISOString();
 
@@ -34,22 +33,11 @@ export const ownData: Plugins = {
     },
   },
   Calendar: {
-    checkPermissions: () => calendarPermissions(permission),
-    requestPermissions: () => calendarPermissions(ask),
     createEventInteractively: (event: Options) => {
       const closed: [string, string] = ['The operation was cancelled.', 'OS-PLUG-CLDR-0006'];
       demand('share', closed, ['An unknown error occurred.', 'OS-PLUG-CLDR-0000']);
-      events.push(event);
       showNotice(`Guardado na agenda: ${event.title}`);
       return {};
-    },
-    findEvents: (filter: Options) => ({ events: events.filter((event) => fits(event, filter)) }),
-    deleteEvent: (filter: Options) => {
-      const left = events.filter((event) => !fits(event, filter));
-      if (left.length === events.length) {
-        throw new PluginError('No matching event was found.', 'OS-PLUG-CLDR-0001');
-      }
-      events = left;
     },
   },
   Health: {
@@ -80,12 +68,3 @@ export const ownData: Plugins = {
     }),
   },
 };
-
-function calendarPermissions(answer: typeof ask) {
-  const given = answer('calendar', state.answers.permissions);
-  return { readCalendar: given, writeCalendar: given };
-}
-
-function fits(event: Options, filter: Options): boolean {
-  return Object.entries(filter).every(([name, value]) => event[name] === value);
-}

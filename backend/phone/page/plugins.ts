@@ -51,7 +51,10 @@ export const plugins: Plugins = {
   },
 
   NativeBiometric: {
-    isAvailable: () => ({ isAvailable: state.answers.fingerprint !== 'none' }),
+    isAvailable: () => {
+      const there = state.answers.fingerprint !== 'none';
+      return { isAvailable: there, strongBiometryIsAvailable: there };
+    },
     verifyIdentity: () =>
       demand('fingerprint', ['User canceled', '16'], ['Authentication failed', '10']),
     isDataSaved: async ({ key }: Options) => ({ isSaved: (await get(key, secure)) !== undefined }),

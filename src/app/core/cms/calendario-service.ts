@@ -59,46 +59,11 @@ export class CalendarioService {
     }
   }
 
-  /** False when there is no such event, or the phone doesn't let it be deleted. */
-  removerEventoCalendario(
-    titulo: string,
-    local: string | undefined,
-    notas: string | undefined,
-    inicio: Date,
-    fim: Date,
-  ): Promise<boolean> {
-    const evento = { titulo, local, notas, inicio, fim };
-    return this.comPermissao(() => this.agendaDoTelefoneService.apagar(evento).then(() => true));
-  }
-
-  isEventoResgistrado(
-    titulo: string,
-    local: string | undefined,
-    notas: string | undefined,
-    inicio: Date,
-    fim: Date,
-  ): Promise<boolean> {
-    const evento = { titulo, local, notas, inicio, fim };
-    return this.comPermissao(() => this.agendaDoTelefoneService.existe(evento));
-  }
-
-  hasCalendarPermission(): Promise<boolean> {
-    return this.agendaDoTelefoneService.permitido();
-  }
-
   async showAlert(
     title: string,
     description: string,
     actions: ModalProps['actions'],
   ): Promise<void> {
     await this.modalService.presentModal({ title, description, actions });
-  }
-
-  private async comPermissao(operacao: () => Promise<boolean>): Promise<boolean> {
-    try {
-      return (await this.hasCalendarPermission()) && (await operacao());
-    } catch {
-      return false;
-    }
   }
 }

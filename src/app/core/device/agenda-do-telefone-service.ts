@@ -33,27 +33,6 @@ export class AgendaDoTelefoneService {
       if (ErroDispositivo.de(erro).motivo !== 'cancelado') throw erro;
     }
   }
-
-  /** Whether the app may look into the calendar. Asks the member once. */
-  permitido(): Promise<boolean> {
-    const tudo = (permissoes: object) =>
-      Object.values(permissoes).every((estado) => estado === 'granted');
-    return executar(async () => {
-      const { Calendar } = await plugin();
-      return tudo(await Calendar.checkPermissions()) || tudo(await Calendar.requestPermissions());
-    });
-  }
-
-  async existe(evento: EventoDaAgenda): Promise<boolean> {
-    const { events } = await executar(async () =>
-      (await plugin()).Calendar.findEvents(paraOTelefone(evento)),
-    );
-    return events.length > 0;
-  }
-
-  apagar(evento: EventoDaAgenda): Promise<void> {
-    return executar(async () => (await plugin()).Calendar.deleteEvent(paraOTelefone(evento)));
-  }
 }
 
 function paraOTelefone({ titulo, local, notas, inicio, fim }: EventoDaAgenda) {
