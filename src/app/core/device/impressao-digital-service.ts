@@ -7,13 +7,18 @@ import type { PedidoImpressaoDigital } from '#core/storage/armazenamento-seguro-
 
 const plugin = () => import('@capgo/capacitor-native-biometric');
 
+/** What Android allows at most. */
+const TENTATIVAS = 5;
+
 /** Asks the phone whether its owner is there. Never available in a browser: it would let anyone in. */
 @Service()
 export class ImpressaoDigitalService {
+  /** A simple face unlock, as some Android phones have, opens no secret. */
   async disponivel(): Promise<boolean> {
     if (!ehDispositivo()) return false;
     const { NativeBiometric } = await plugin();
-    return (await executar(() => NativeBiometric.isAvailable({ useFallback: false }))).isAvailable;
+    return (await executar(() => NativeBiometric.isAvailable({ useFallback: false })))
+      .strongBiometryIsAvailable;
   }
 
   /** Fails when the finger isn't recognised or the member gives up. */
@@ -28,6 +33,7 @@ export class ImpressaoDigitalService {
         fallbackTitle: pedido.botaoAlternativo,
         negativeButtonText: pedido.botaoCancelar,
         useFallback: pedido.aceitarSenhaDoAparelho ?? false,
+        maxAttempts: TENTATIVAS,
       }),
     );
   }
