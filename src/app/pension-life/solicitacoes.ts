@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, map } from 'rxjs';
 
 import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
+import { lerMomento } from '#core/text/momento';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
 import type { BuscaDeSolicitacoes, RespostaDoResgate, Solicitacao } from '../lines/pension/resgate';
@@ -75,7 +76,7 @@ export function filtrarSolicitacoes(
     )
     .sort(
       (uma, outra) =>
-        sentido * (Date.parse(uma.dataHoraSolicitacao) - Date.parse(outra.dataHoraSolicitacao)),
+        sentido * (+lerMomento(uma.dataHoraSolicitacao) - +lerMomento(outra.dataHoraSolicitacao)),
     );
 }
 

@@ -6,8 +6,8 @@ export function digitosCep(valor: Texto): string {
   return digitos(valor).slice(0, 8);
 }
 
-/** "01001-000"; what is no whole postcode stays as it is. */
+/** "01001-000", also of a number, which has lost its zero; what is no postcode stays as it is. */
 export function formatarCep(valor: Texto): string {
-  const cep = digitos(valor);
+  const cep = digitos(valor).replace(/^\d{7}$/, '0$&');
   return cep.length === 8 ? cep.replace(/(...)$/, '-$1') : String(valor ?? '');
 }

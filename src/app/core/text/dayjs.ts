@@ -7,15 +7,29 @@ import 'dayjs/locale/pt-br';
 import { ehAnoUm } from './dia';
 import { lerMomento } from './momento';
 
-type Leitor = Dayjs & { parse(pedido: { date?: unknown }): void };
+interface Pedido {
+  date?: unknown;
+  args?: { 1?: unknown };
+  utc?: boolean;
+}
+type Leitor = Dayjs & { parse(pedido: Pedido): void };
 
-/** The year 1, which the library takes for 1901, is no date; and nobody reads "Invalid Date". */
-const semData: PluginFunc = (_, classe) => {
+/** A year with its month, which the library reads itself. */
+const ANO_E_MES = /^\d{4}(-?\d\d)?$/;
+
+/**
+ * Texts without a format are read as `lerMomento` does, also those that are only compared with. The
+ * year 1, which the library takes for 1901, is no date; and nobody reads "Invalid Date".
+ */
+const leitura: PluginFunc = (_, classe) => {
   const prototype = classe.prototype as Leitor;
   const { format, parse } = prototype;
   prototype.parse = function (this: Leitor, pedido) {
-    const nenhuma = typeof pedido.date === 'string' && ehAnoUm(pedido.date);
-    parse.call(this, nenhuma ? { ...pedido, date: '' } : pedido);
+    const { date, args, utc } = pedido;
+    if (typeof date !== 'string' || ANO_E_MES.test(date)) parse.call(this, pedido);
+    else if (ehAnoUm(date)) parse.call(this, { ...pedido, date: '' });
+    else if (args?.[1] || utc) parse.call(this, pedido);
+    else parse.call(this, { ...pedido, date: lerMomento(date) });
   };
   prototype.format = function (this: Dayjs, formato) {
     return this.isValid() ? format.call(this, formato) : '';
@@ -26,19 +40,18 @@ const semData: PluginFunc = (_, classe) => {
 dayjs.extend(customParseFormat);
 dayjs.extend(localizedFormat);
 dayjs.extend(utc);
-dayjs.extend(semData);
+dayjs.extend(leitura);
 dayjs.locale('pt-br');
 
 export { dayjs, type Dayjs };
 
 /**
- * The moment in a value, read with the format when there is one, otherwise as `lerMomento` does. A day
- * that the month doesn't have is invalid, not a day of the next month; "05/03/2024" is in March. What
- * didn't come is invalid too, where the library takes it for now.
+ * The moment in a value, read with the format when there is one. A day that the month doesn't have is
+ * invalid, not a day of the next month. What didn't come is invalid too, where the library takes it for
+ * now.
  */
 export function lerData(valor: ConfigType, formato?: string): Dayjs {
-  if (typeof valor !== 'string') return dayjs(valor ?? null);
-  if (!formato) return dayjs(ANO_E_MES.test(valor) ? valor : lerMomento(valor));
+  if (typeof valor !== 'string' || !formato) return dayjs(valor ?? null);
 
   const exata = dayjs(valor, formato, true);
   if (exata.isValid()) return exata;
@@ -47,5 +60,3 @@ export function lerData(valor: ConfigType, formato?: string): Dayjs {
   const semZeros = (texto: string) => texto.replace(/\b0+(?=\d)/g, '');
   return semZeros(valor).startsWith(semZeros(solta.format(formato))) ? solta : exata;
 }
-
-const ANO_E_MES = /^\d{4}(-?\d\d)?$/;

@@ -3,9 +3,10 @@ let relogio: Intl.DateTimeFormat | undefined;
 
 /**
  * What the clocks in São Paulo show at a moment, "2024-03-05 14:05:00": there the clinics keep their
- * times, wherever the phone is.
+ * times, wherever the phone is. Empty for no moment.
  */
 export function relogioDaClinica(momento: Date): string {
+  if (Number.isNaN(+momento)) return '';
   const atraso = momento.getTimezoneOffset();
   // Nearly every phone is there, or shows the same time.
   if (atraso === 180) {

@@ -47,6 +47,7 @@ it.each([
   [lerData(undefined).isValid(), false],
   [lerData('05/03/2024 14:05').format('D MMM HH:mm'), '5 mar 14:05'],
   [lerData('202403').format('MMMM'), 'março'],
+  [lerData('2024-03-05').isSame('2024-03-05T00:00:00Z'), true],
   [`até ${dayjs('amanhã').format('DD/MM')}`, 'até '],
   [
     StringUtils.truncar('A'.repeat(20) + 'B'.repeat(21), 40),

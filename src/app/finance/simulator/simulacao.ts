@@ -8,7 +8,7 @@ export interface ExameCoparticipacao {
 export interface ValoresDoPrestador {
   codPrestador: string;
   nomePrestador: string;
-  valores?: (number | null)[] | null;
+  valores?: (number | string | null)[] | null;
 }
 
 export interface PlanosComCopart {

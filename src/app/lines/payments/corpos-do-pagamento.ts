@@ -1,7 +1,7 @@
 import type { Usuario } from '#core/session/usuario-logado';
 import { diasNoMes, lerDia, montarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
-import { lerDinheiro } from '#core/text/dinheiro';
+import { lerValor } from '#core/text/dinheiro';
 import type { AlteracaoPagamento, FormularioPagamento, TituloOdonto } from './alteracao-pagamento';
 
 type Dados = [formulario: FormularioPagamento, info: AlteracaoPagamento, usuario: Usuario];
@@ -45,7 +45,7 @@ export function corpoDoCartao(...dados: Dados) {
         comprador,
         entrega,
         parcelamento: { juros: false, quantidadeParcelas: 1 },
-        totalPedido: lerDinheiro(tituloAtual?.valorTitulo),
+        totalPedido: lerValor(tituloAtual?.valorTitulo),
       },
     },
   };
@@ -110,6 +110,6 @@ function parcela(titulo: TituloOdonto) {
     numNfe: titulo.numeroNF,
     numeroFatura: titulo.numeroFatura,
     numeroParcela: Number(titulo.numeroParcela),
-    valorParcela: lerDinheiro(titulo.valorTitulo),
+    valorParcela: lerValor(titulo.valorTitulo),
   };
 }

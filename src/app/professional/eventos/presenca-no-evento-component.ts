@@ -8,6 +8,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { dayjs } from '#core/text/dayjs';
+import { lerValor } from '#core/text/dinheiro';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { mostrarAtencao } from './evento-da-pagina';
@@ -55,7 +56,7 @@ export class PresencaNoEventoComponent {
   });
   protected readonly percentuais = computed(() => {
     const totais = OPCOES.map(
-      ({ total }) => this.evento().resultadoEventoConfirmacao?.[total] ?? 0,
+      ({ total }) => lerValor(this.evento().resultadoEventoConfirmacao?.[total]) ?? 0,
     );
     const soma = totais.reduce((a, b) => a + b) || 1;
     return OPCOES.map(({ nome }, i) => ({

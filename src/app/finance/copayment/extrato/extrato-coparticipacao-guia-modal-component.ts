@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { lerDinheiro } from '#core/text/dinheiro';
+import { lerValor } from '#core/text/dinheiro';
 import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
@@ -85,7 +85,7 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
   /** What has neither a name nor an amount tells nobody anything. */
   protected readonly detalhados = computed(() =>
     (this.servicos.hasValue() ? this.servicos.value() : []).filter(
-      ({ descricao, valor }) => descricao || lerDinheiro(valor) !== null,
+      ({ descricao, valor }) => descricao || lerValor(valor) !== null,
     ),
   );
 

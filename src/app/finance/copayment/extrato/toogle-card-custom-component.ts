@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
-import { lerDinheiro } from '#core/text/dinheiro';
+import { lerValor } from '#core/text/dinheiro';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
@@ -50,7 +50,7 @@ export class ToogleCardCustomComponent {
   protected readonly expanded = signal(false);
   protected readonly titular = computed(() => this.beneficiario().titular === 'S');
   /** A month whose total didn't come may have guides too. */
-  protected readonly ativo = computed(() => (lerDinheiro(this.mes().valorTotal) ?? 1) > 0);
+  protected readonly ativo = computed(() => (lerValor(this.mes().valorTotal) ?? 1) > 0);
   protected readonly nomeDoMes = computed(() =>
     mesEAno(this.mes().mes, this.mes().ano).replace(/^(...).*\//, '$1/'),
   );

@@ -6,7 +6,7 @@ import { map, switchMap } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { formatarDinheiro, somar } from '#core/text/dinheiro';
+import { formatarDinheiro, lerValor, somar } from '#core/text/dinheiro';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -68,8 +68,8 @@ export class TabelaCoparticipacaoPage {
       ),
   });
 
-  protected celula(valor: number | null | undefined): string {
-    if (typeof valor !== 'number') return '';
+  protected celula(valor: number | null): string {
+    if (valor === null) return '';
     return valor < 0 ? 'Consulte seu contrato' : formatarDinheiro(valor);
   }
 
@@ -86,8 +86,8 @@ export class TabelaCoparticipacaoPage {
 }
 
 function comTotal(prestador: ValoresDoPrestador) {
-  const valores = prestador.valores ?? [];
-  const conhecidos = valores.filter((valor) => typeof valor === 'number' && valor >= 0);
+  const valores = (prestador.valores ?? []).map(lerValor);
+  const conhecidos = valores.filter((valor) => valor !== null && valor >= 0);
   return {
     ...prestador,
     valores,

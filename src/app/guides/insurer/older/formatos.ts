@@ -1,15 +1,15 @@
+import { formatarDia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
+import { lerMomentoDaClinica } from '#core/text/momento';
+import { relogioDaClinica } from '#core/text/relogio-da-clinica';
 import type { LocalAtendimento } from './registros';
 
-/** Appointments are kept in the clinic's time, wherever the phone is. */
-const FUSO = { timeZone: 'America/Sao_Paulo' };
-
 export function dataDe(momento: string): string {
-  return new Date(momento).toLocaleDateString('pt-BR', FUSO);
+  return formatarDia(relogioDaClinica(lerMomentoDaClinica(momento)));
 }
 
 export function horaDe(momento: string): string {
-  return new Date(momento).toLocaleTimeString('pt-BR', { ...FUSO, timeStyle: 'short' });
+  return relogioDaClinica(lerMomentoDaClinica(momento)).slice(11, 16);
 }
 
 export function linhasDoLocal(local: LocalAtendimento): string[] {

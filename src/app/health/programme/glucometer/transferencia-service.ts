@@ -22,6 +22,7 @@ import { BluetoothService } from '#core/device/bluetooth-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
 import type { Beneficiario } from '#core/models/beneficiario';
+import { relogioDaClinica } from '#core/text/relogio-da-clinica';
 import { fichaDoPaciente } from '../ficha-do-paciente';
 import { GlicosimetroService } from '../glicosimetro-service';
 import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';
@@ -71,7 +72,7 @@ export class TransferenciaService {
         data.format('YYYY-MM-DDTHH:mm:ss.000[Z]'),
       ),
       cdPaciente,
-      dataHoraAtendimento: `${new Date().toLocaleString('sv-SE', { timeZone: 'America/Sao_Paulo' }).replace(' ', 'T')}.000Z`,
+      dataHoraAtendimento: `${relogioDaClinica(new Date()).replace(' ', 'T')}.000Z`,
       modeloGlicosimetro: leituras.modelo,
       medicoes: leituras.medicoes,
       medicoesRaw: JSON.stringify(leituras.logArray),

@@ -1,11 +1,12 @@
-import { type ChartDataItem, chartNumber, chartText } from '#ui/display/charts/frame/chart-data';
+import { lerValor } from '#core/text/dinheiro';
+import { type ChartDataItem, chartText } from '#ui/display/charts/frame/chart-data';
 
 /**
  * Writes each item's number, its share of the total and its colour into the item itself, where the
  * page reads them for its legend.
  */
 export function fillShares(items: readonly ChartDataItem[], colors: readonly string[]): void {
-  const values = items.map(({ value }) => readNumber(value));
+  const values = items.map(({ value }) => lerValor(value) ?? 0);
   // In parts of the largest, since the sum of very large numbers is infinite.
   const largest = Math.max(1, ...values.map(Math.abs));
   const total = values.reduce((sum, value) => sum + value / largest, 0);
@@ -18,10 +19,4 @@ export function fillShares(items: readonly ChartDataItem[], colors: readonly str
       color: colors[i % colors.length],
     };
   });
-}
-
-/** "1.234,5" as Brazilians write it; without a comma, a point starts the decimals. */
-function readNumber(value: unknown): number {
-  const text = String(value ?? '');
-  return chartNumber(text.includes(',') ? text.replaceAll('.', '').replace(',', '.') : text) ?? 0;
 }
