@@ -28,9 +28,13 @@ export class AccentFold {
     return this.accent_folded_hilite(texto, termo);
   }
 
-  /** Plain letters, digits and blanks only: what is left of "?!" is nothing to search for. */
+  /**
+   * Plain letters, digits and blanks only: what is left of "?!" is nothing to search for, and of
+   * "d'Ávila" are two words.
+   */
   tiraCaracterEspecial(texto: Texto): string {
     return this.accent_fold(texto)
+      .replace(/(\w)['’‘-](?=\w)/g, '$1 ')
       .replace(/[^a-z0-9\s]/gi, '')
       .trim();
   }

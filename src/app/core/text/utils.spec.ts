@@ -83,7 +83,7 @@ describe('AccentFold', () => {
 
   it('leaves nothing of a term without letters', () => {
     expect(accentFold.tiraCaracterEspecial('?!')).toBe('');
-    expect(accentFold.tiraCaracterEspecial('Carência (parto)')).toBe('Carencia parto');
+    expect(accentFold.tiraCaracterEspecial('Carência (pré-parto)')).toBe('Carencia pre parto');
   });
 });
 

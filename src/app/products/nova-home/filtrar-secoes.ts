@@ -93,6 +93,8 @@ export function filtrarSecoes(secoes: readonly SecaoHome[], situacao: Situacao):
 /** "click_Guia_Medico_saude_SV" */
 function formatEventLoggerClick({ nome, eventLoggerClick }: ItemDaHome, linha: string): string {
   if (!nome) return '';
-  const palavras = new AccentFold().tiraCaracterEspecial(nome).replace(/\s+/g, '_');
+  const palavras = new AccentFold()
+    .tiraCaracterEspecial(nome.replace(/['-]/g, ''))
+    .replace(/\s+/g, '_');
   return eventLoggerClick || `click_${palavras}_${linha}_SV`;
 }

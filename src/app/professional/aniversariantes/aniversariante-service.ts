@@ -25,7 +25,10 @@ export class AniversarianteService {
   }
 
   buscarAniversariantesNome(nome: string): Observable<Aniversariante[]> {
-    const letras = nome.replace(/[^\sA-Za-zÀ-ÿ]/g, '').trim();
+    const letras = nome
+      .replace(/['’‘-]/g, ' ')
+      .replace(/[^\sA-Za-zÀ-ÿ]/g, '')
+      .trim();
     return letras
       ? this.api
           .ler<Aniversariante[]>(`Singular/aniversariantes/cooperados/${segmentos(letras)}`)
