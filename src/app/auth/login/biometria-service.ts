@@ -84,6 +84,12 @@ export class BiometriaService {
     return data;
   }
 
+  /** The phone keeps one key: whoever enrolled last has it. */
+  async chaveEhDoMembro(): Promise<boolean> {
+    const cpf = await this.seguro.get(SEGURO, 'cpf');
+    return !!cpf && cpf === this.authService.currentUserValue?.usuario.cpf;
+  }
+
   cadastrarBiometria(publicKey: string): Observable<ApiResponse<boolean>> {
     return this.api.enviar('Login/cadastrar-biometria', { publicKey });
   }

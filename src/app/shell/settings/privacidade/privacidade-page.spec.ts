@@ -18,14 +18,16 @@ const habilitar = vi.fn<() => Promise<void>>();
 const getStatus = vi.fn<() => Observable<unknown>>();
 const habilitarBiometria = vi.fn<() => Promise<boolean | undefined>>();
 const obterStatusBiometria = vi.fn<() => Observable<unknown>>();
+const chaveEhDoMembro = vi.fn<() => Promise<boolean>>();
 const removerBiometria = vi.fn<() => Observable<unknown>>();
 const mostrar = vi.fn();
 
 /** The page of a member with a registered face and fingerprint, or with neither. */
-async function abrir(registrada: boolean, areas = [1]) {
+async function abrir(registrada: boolean, areas = [1], doMembro = true) {
   const sessao = sessaoDeTeste();
   getStatus.mockReturnValue(of({ data: registrada }));
   obterStatusBiometria.mockReturnValue(of({ data: true }));
+  chaveEhDoMembro.mockResolvedValue(doMembro);
   const presentModal = ({ actions }: ModalProps) => {
     void actions?.find(({ label }) => label === 'Excluir')?.callback?.();
     return Promise.resolve({ onDidDismiss: () => Promise.resolve({}) });
@@ -40,6 +42,7 @@ async function abrir(registrada: boolean, areas = [1]) {
         provide: BiometriaService,
         useValue: {
           biometriaDisponivel: () => Promise.resolve(true),
+          chaveEhDoMembro,
           obterStatusBiometria,
           habilitarBiometria,
           removerBiometria,
@@ -99,6 +102,11 @@ it.each([
   responder();
   const { tocar } = await abrir(true);
   await tocar(nome, ligada);
+});
+
+it('is off for a member whose key another one has replaced', async () => {
+  const { esperar } = await abrir(true, [1], false);
+  await esperar('Acesso', false);
 });
 
 it.each([

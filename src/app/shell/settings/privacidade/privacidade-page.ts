@@ -163,6 +163,7 @@ export class PrivacidadePage {
   private async checarBiometria(): Promise<boolean> {
     // Without a key on the phone it is off, whatever the back end has registered.
     if (!(await this.armazenamento.get<boolean>(BIOMETRIA))) return false;
+    if (!(await this.biometriaService.chaveEhDoMembro())) return false;
     return !!(await firstValueFrom(dadosSeHouver(this.biometriaService.obterStatusBiometria())));
   }
 }
