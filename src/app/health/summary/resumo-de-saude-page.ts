@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { from, map } from 'rxjs';
 
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
@@ -12,6 +13,7 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AgendamentoService } from '../../scheduling/agendamento-service';
@@ -29,6 +31,7 @@ import { ResumoDeSaudeService } from './resumo-de-saude-service';
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,
+    SemCpfComponent,
     VazioComponent,
   ],
   templateUrl: './resumo-de-saude-page.html',
@@ -45,7 +48,7 @@ import { ResumoDeSaudeService } from './resumo-de-saude-service';
 export class ResumoDeSaudePage {
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly modalService = inject(ModalService);
-  private readonly navegacaoService = inject(NavegacaoService);
+  protected readonly navegacaoService = inject(NavegacaoService);
   private readonly resumoDeSaudeService = inject(ResumoDeSaudeService);
   private readonly cpfDoUsuario = inject(AuthService).currentUserValue?.usuario.cpf;
 
@@ -61,7 +64,8 @@ export class ResumoDeSaudePage {
       : [];
     return visiveis.filter(({ tipo }) => tipo === 'TITULAR').at(-1) ?? visiveis.at(0);
   });
-  private readonly cpf = computed(() => this.paciente()?.pessoa.cpf);
+  /** Nothing is asked for without one. */
+  protected readonly cpf = computed(() => this.paciente()?.pessoa.cpf || undefined);
 
   protected readonly periodos = toSignal(
     from(dadosOuNada(this.resumoDeSaudeService.obterResumoDeSaudePeriodo())),
@@ -106,6 +110,10 @@ export class ResumoDeSaudePage {
   ] as const;
 
   constructor() {
+    // The terms may have been accepted meanwhile.
+    aoVoltar(() => {
+      if (this.consentimento.hasValue() && !this.consentimento.value()) this.consentimento.reload();
+    });
     effect(() => {
       if (this.consentimento.hasValue() && !this.consentimento.value())
         untracked(() => this.pedirConsentimento());
@@ -117,13 +125,20 @@ export class ResumoDeSaudePage {
     else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.saude);
   }
 
-  private podeVer(paciente: Paciente): boolean {
-    return digitos(paciente.pessoa.cpf) === digitos(this.cpfDoUsuario) || !ehAdulto(paciente);
+  /** Only their own terms can be accepted here. */
+  protected ehOMembro(paciente = this.paciente()): boolean {
+    return digitos(paciente?.pessoa.cpf) === digitos(this.cpfDoUsuario);
   }
 
-  protected readonly lerTermos = () => this.navegacaoService.abrirComoRaiz('/login');
+  private podeVer(paciente: Paciente): boolean {
+    return this.ehOMembro(paciente) || !ehAdulto(paciente);
+  }
+
+  protected readonly lerTermos = () =>
+    this.navegacaoService.avancar('/aceitar-termo-lgpd-configuracao');
 
   private pedirConsentimento(): void {
+    if (!this.ehOMembro()) return;
     void this.modalService.presentModal(
       {
         title: 'Atenção',

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, output } from '@angular/core';
+import { Component, DestroyRef, inject, output, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
@@ -9,6 +9,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { AgendamentoService } from '../agendamento-service';
 import { modalIndisponivel } from '../modal-indisponivel';
@@ -17,7 +18,7 @@ import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
 /** The step that asks for whom, and goes on with somebody who may book with the provider. */
 @Component({
   selector: 'app-beneficiarios-do-guia',
-  imports: [EsperaComponent, OpcaoPacienteComponent],
+  imports: [EsperaComponent, OpcaoPacienteComponent, SemCpfComponent],
   template: `
     @if (pacientes.hasValue()) {
       <div class="ui-list" [attr.aria-busy]="selecionarPlanoSaude.emCurso()">
@@ -28,6 +29,9 @@ import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
           </button>
         }
       </div>
+      @if (semCpf()) {
+        <app-sem-cpf />
+      }
     } @else {
       <app-espera [recurso]="pacientes" />
     }
@@ -42,6 +46,9 @@ export class BeneficiariosDoGuiaComponent {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
   readonly escolhido = output();
+
+  /** Of whoever was chosen last, for whom the provider can't be asked. */
+  protected readonly semCpf = signal(false);
 
   protected readonly pacientes = rxResource({
     stream: () =>
@@ -59,6 +66,8 @@ export class BeneficiariosDoGuiaComponent {
   });
 
   protected readonly selecionarPlanoSaude = umaVez(async (segurado: Segurado) => {
+    this.semCpf.set(!segurado.pessoa.cpf);
+    if (this.semCpf()) return;
     const { codigoBusca } = this.escolhas.guia.prestador ?? {};
     const acesso = await dadosOuNada(
       this.agendamentoService.getAutenticacaoAOL(segurado.pessoa.cpf, segurado.codigo, codigoBusca),

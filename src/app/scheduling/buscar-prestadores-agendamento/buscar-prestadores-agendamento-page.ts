@@ -15,6 +15,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { listaDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { TipoJornada } from '#core/models/tipo-jornada';
@@ -26,11 +27,13 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Especialidade, Paciente, TipoProfissional } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
 import { ModalidadeAtendimento } from '../modalidade-atendimento';
+import { pacienteInicial } from '../paciente-inicial';
 import type { BuscaProfissionais } from '../pedidos';
 import {
   especialidadeInicial,
@@ -53,6 +56,7 @@ import { LocalDaBuscaComponent } from './local-da-busca-component';
     IonFooter,
     LocalDaBuscaComponent,
     ReactiveFormsModule,
+    SemCpfComponent,
   ],
   templateUrl: './buscar-prestadores-agendamento-page.html',
 })
@@ -66,6 +70,8 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   readonly tipo = input<string>();
   readonly jornada = input<string | number>();
   readonly exibeSelecao = input<unknown>();
+  /** The card that was chosen on the home. */
+  readonly contrato = input<string>();
 
   readonly form = new FormGroup({
     /** Chosen on a page of its own; care by video needs none. */
@@ -94,10 +100,11 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     params: () => this.comSelecao() || undefined,
     stream: () => this.agendamentoService.getPacientes().pipe(map(exigirLista)),
   });
-  protected readonly escolhido = linkedSignal(() => {
-    const lista = this.pacientes.hasValue() ? this.pacientes.value() : [];
-    return this.paciente() ?? lista.find(({ pessoa }) => pessoa.cpf === this.cpf) ?? lista.at(0);
-  });
+  protected readonly escolhido = linkedSignal(
+    () => this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.cpf, this.contrato()),
+  );
+  /** The specialties are asked for by it: a newborn may have none yet. */
+  protected readonly semCpf = computed(() => !!this.escolhido() && !this.escolhido()?.pessoa.cpf);
   protected readonly tipos = rxResource({
     params: () => ({
       forma: this.formaAtendimento(),
@@ -111,7 +118,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   protected readonly especialidades = rxResource({
     params: () => {
       const [paciente, tipo] = [this.escolhido(), this.tipoProfissional()];
-      return paciente && tipo ? { paciente, tipo } : undefined;
+      return paciente && tipo && !this.semCpf() ? { paciente, tipo } : undefined;
     },
     stream: ({ params: { paciente, tipo } }) =>
       this.agendamentoService

@@ -16,12 +16,14 @@ import { map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { listaDe } from '#core/http/consulta';
 import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
 import { escaparHtml } from '#core/text/accent-fold';
 import { formatarCep } from '#core/text/cep';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -34,6 +36,7 @@ import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -44,6 +47,7 @@ import { diasLivres, ehDeManha, horariosDoDia } from '../dias-da-agenda';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { type Marcacao, buscaValidacoes } from '../marcacao';
 import { MarcacaoService } from '../marcacao-service';
+import { pacienteInicial } from '../paciente-inicial';
 import { DezevizCalendarioComponent } from '../shared/dezeviz-calendario/dezeviz-calendario-component';
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { HorariosComponent } from '../shared/horarios/horarios-component';
@@ -72,6 +76,7 @@ type Passo = (typeof PASSOS)[number];
     IonFooter,
     PassosComponent,
     ReactiveFormsModule,
+    SemCpfComponent,
     VazioComponent,
   ],
   templateUrl: './coleta-domiciliar-page.html',
@@ -80,6 +85,7 @@ export class ColetaDomiciliarPage {
   private readonly agendamentoService = inject(AgendamentoService);
   protected readonly archiveService = inject(ArchiveService);
   private readonly coletaService = inject(ColetaService);
+  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly eventos = inject(EventosAgendamentoService);
   private readonly marcacaoService = inject(MarcacaoService);
   private readonly modalService = inject(ModalService);
@@ -96,7 +102,7 @@ export class ColetaDomiciliarPage {
     stream: () => this.agendamentoService.getPacientes(true).pipe(map(exigirLista)),
   });
   protected readonly escolhido = linkedSignal(
-    () => this.paciente() ?? (this.pacientes.hasValue() ? this.pacientes.value().at(0) : undefined),
+    () => this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.cpf),
   );
 
   private readonly pedido = signal<{ paciente: Paciente; lugar: LugarDaColeta } | undefined>(

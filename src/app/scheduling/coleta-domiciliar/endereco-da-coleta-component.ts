@@ -37,7 +37,7 @@ export type LugarDaColeta = EnderecoColeta & { latitude: string; longitude: stri
       @if (lugar?.cep) {
         <custom-input label="Rua" formControlName="endereco" [isReadOnly]="!!lugar?.rua" />
         <div class="ui-pair">
-          <custom-input label="Número" inputmode="numeric" formControlName="numero" />
+          <custom-input label="Número" formControlName="numero" />
           <custom-input label="Complemento" formControlName="complemento" />
           <custom-input label="Bairro" formControlName="bairro" [isReadOnly]="!!lugar?.bairro" />
           <custom-input label="Cidade" formControlName="cidade" [isReadOnly]="!!lugar?.cidade" />
