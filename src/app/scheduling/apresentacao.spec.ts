@@ -17,8 +17,19 @@ it.each([
   ['2026-03-05T10:15:01', false],
   ['2026-03-05T07:00:00', true],
   ['2026-02-05T10:00:00', false],
+  ['2026-03-04T23:30:00', false],
 ])('at ten, the room of %s is open: %s', (inicio, aberta) => {
   expect(podeAcessarOLink(inicio, agora)).toBe(aberta);
+});
+
+it.each(['America/Manaus', 'Europe/Lisbon'])('keeps the time of the clinic in %s', (fuso) => {
+  vi.stubEnv('TZ', fuso);
+  const cincoDepois = Date.parse('2026-03-06T02:35:00Z');
+  expect(getTempoRestante('2026-03-05T23:40:00', cincoDepois)).toBe('5m');
+  expect(podeAcessarOLink('2026-03-05T23:30:00', cincoDepois)).toBe(true);
+  // Over midnight, whoever was cut off can come back.
+  expect(podeAcessarOLink('2026-03-05T23:30:00', cincoDepois + 3_600_000)).toBe(true);
+  vi.stubEnv('TZ', 'America/Sao_Paulo');
 });
 
 it.each([

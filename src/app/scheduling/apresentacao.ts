@@ -1,6 +1,7 @@
 import { formatarCep } from '#core/text/cep';
-import { lerData } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
+import { lerMomentoDaClinica } from '#core/text/momento';
+import { relogioDaClinica } from '#core/text/relogio-da-clinica';
 import { formatarTelefone } from '#core/text/telefone';
 import type { Agendamento, Local, Profissional } from './agendamento';
 import { TipoConsulta } from './tipo-consulta';
@@ -78,7 +79,7 @@ export function comMaiuscula(texto: string): string {
 
 /** "1d 3m", "2h 5m", "45s". */
 export function getTempoRestante(horAtendimento: string, agora: number): string {
-  const segundos = Math.max(0, Math.floor((lerData(horAtendimento).valueOf() - agora) / 1000));
+  const segundos = Math.max(0, Math.floor((+lerMomentoDaClinica(horAtendimento) - agora) / 1000));
   const partes = [
     [Math.floor(segundos / 86_400), 'd'],
     [Math.floor(segundos / 3600) % 24, 'h'],
@@ -92,14 +93,24 @@ export function getTempoRestante(horAtendimento: string, agora: number): string 
   );
 }
 
-/** A consultation by video opens a quarter of an hour early, and stays open all that day. */
+const UMA_HORA = 3_600_000;
+
+/**
+ * A consultation by video opens a quarter of an hour early, and stays open all that day; one late in the
+ * evening some hours longer, for whoever has lost the line.
+ */
 export function podeAcessarOLink(horAtendimento: string, agora: number): boolean {
-  const inicio = lerData(horAtendimento);
-  return inicio.isSame(agora, 'day') && inicio.valueOf() - agora <= 15 * 60_000;
+  const inicio = lerMomentoDaClinica(horAtendimento);
+  const mesmoDia = diaNaClinica(+inicio) === diaNaClinica(agora);
+  return +inicio - agora <= UMA_HORA / 4 && (mesmoDia || agora - +inicio < 6 * UMA_HORA);
+}
+
+export function diaNaClinica(momento: number): string {
+  return Number.isNaN(momento) ? '' : relogioDaClinica(new Date(momento)).slice(0, 10);
 }
 
 export function acoesPossiveis({ horAtendimento, desStatus, tipoAtendimento }: Agendamento) {
-  const aberto = !lerData(horAtendimento).isBefore(Date.now()) && desStatus !== 'Cancelado';
+  const aberto = !(+lerMomentoDaClinica(horAtendimento) < Date.now()) && desStatus !== 'Cancelado';
   const conhecido = tipoAtendimento.codTipoAtendimento in TIPOS;
   return {
     confirmar: aberto && desStatus !== 'Confirmado',

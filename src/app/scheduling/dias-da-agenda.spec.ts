@@ -2,12 +2,14 @@ import { diasLivres, horariosDoDia } from './dias-da-agenda';
 
 it('offers only times that came', () => {
   const horario = (horAtendimento: string) => ({ idHorario: 1, horAtendimento });
+  // Some answers hold nothing where a time should be.
+  const vazio = null as unknown as ReturnType<typeof horario>;
   const agenda = [
     { datAtendimento: '2026-03-05T00:00:00', listaHorarios: [horario('')] },
     { datAtendimento: '2026-03-06T00:00:00', listaHorarios: null },
     {
       datAtendimento: '2026-03-07T00:00:00',
-      listaHorarios: [horario(''), horario('2026-03-07T09:30:00')],
+      listaHorarios: [horario(''), vazio, horario('2026-03-07T09:30:00')],
     },
   ];
   expect(diasLivres(agenda)).toEqual(['2026-03-07']);

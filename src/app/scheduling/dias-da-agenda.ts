@@ -1,3 +1,4 @@
+import { semLacunas } from '#core/http/dados-da-resposta';
 import { lerData } from '#core/text/dayjs';
 import { type Dia, lerDia } from '#core/text/dia';
 import type { DiaDaAgenda, HorarioAgenda } from './agendamento';
@@ -6,19 +7,21 @@ type Agenda = readonly DiaDaAgenda[] | null | undefined;
 
 /** The days that have a free time, each once. */
 export function diasLivres(agenda: Agenda): Dia[] {
-  const dias = (agenda ?? []).flatMap((dia) =>
+  const dias = semLacunas(agenda ?? []).flatMap((dia) =>
     horariosDe(dia).length ? (lerDia(dia.datAtendimento) ?? []) : [],
   );
   return [...new Set(dias)];
 }
 
 export function horariosDoDia(agenda: Agenda, dia: Dia | undefined): HorarioAgenda[] {
-  return (agenda ?? []).flatMap((um) => (lerDia(um.datAtendimento) === dia ? horariosDe(um) : []));
+  return semLacunas(agenda ?? []).flatMap((um) =>
+    lerDia(um.datAtendimento) === dia ? horariosDe(um) : [],
+  );
 }
 
 /** Nobody can book a time that did not come. */
 function horariosDe({ listaHorarios }: DiaDaAgenda): HorarioAgenda[] {
-  return (listaHorarios ?? []).filter(({ horAtendimento }) => horAtendimento);
+  return semLacunas(listaHorarios ?? []).filter(({ horAtendimento }) => horAtendimento);
 }
 
 export function ehDeManha({ horAtendimento }: HorarioAgenda): boolean {

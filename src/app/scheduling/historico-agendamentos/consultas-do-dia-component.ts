@@ -1,17 +1,17 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, type Signal, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
-import { EMPTY, map, switchMap, timer } from 'rxjs';
+import { EMPTY, fromEvent, map, merge, switchMap, timer } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { estaAVista } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
-import { hoje, lerDia } from '#core/text/dia';
+import { lerDia } from '#core/text/dia';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { getTempoRestante, podeAcessarOLink } from '../apresentacao';
+import { diaNaClinica, getTempoRestante, podeAcessarOLink } from '../apresentacao';
 import { TipoConsulta } from '../tipo-consulta';
 
 const CANCELADO = 6;
@@ -26,8 +26,8 @@ const CANCELADO = 6;
         @for (consulta of consultas(); track consulta.idHorario) {
           <div class="ui-card is-line">
             <p class="ui-small">
-              <i aria-hidden="true" [class]="consulta.iconTipoAtendimento"></i> Hoje ·
-              {{ consulta.nomeTipoAtendimento }}
+              <i aria-hidden="true" [class]="consulta.iconTipoAtendimento"></i>
+              {{ dia(consulta) }} · {{ consulta.nomeTipoAtendimento }}
             </p>
             <h2>{{ consulta.especialidade?.desEspecialidade | titlecase }}</h2>
             <p>
@@ -75,24 +75,39 @@ export class ConsultasDoDiaComponent {
   readonly agendamentos = input.required<Agendamento[]>();
 
   private readonly aVista = estaAVista();
-  /** Stands still while there is nothing to count down to, or nobody to see it. */
-  protected readonly agora = toSignal(
-    toObservable(computed(() => this.aVista() && this.consultas().length > 0)).pipe(
-      switchMap((conta) => (conta ? timer(0, 1000) : EMPTY)),
+  /** Hardly moves while there is nothing to count down to, and not at all while nobody sees it. */
+  private readonly passo = computed((): number | undefined =>
+    this.aVista() ? (this.consultas().length ? 1000 : 60_000) : undefined,
+  );
+  protected readonly agora: Signal<number> = toSignal(
+    toObservable(this.passo).pipe(
+      // Another day may have begun by the time that the app is seen again.
+      switchMap((passo) =>
+        passo ? merge(timer(0, passo), fromEvent(document, 'visibilitychange')) : EMPTY,
+      ),
       map(() => Date.now()),
     ),
     { initialValue: Date.now() },
   );
+  /** Today's, and those around midnight whose room is open. */
   protected readonly consultas = computed(() =>
     this.agendamentos().filter(
-      ({ datAtendimento, codStatusHorario }) =>
-        lerDia(datAtendimento) === hoje() && codStatusHorario !== CANCELADO,
+      (consulta) =>
+        consulta.codStatusHorario !== CANCELADO &&
+        (this.dia(consulta) === 'Hoje' ||
+          (consulta.tipoAtendimento.codTipoAtendimento === TipoConsulta.Telessaude &&
+            podeAcessarOLink(consulta.horAtendimento, this.agora()))),
     ),
   );
 
   protected readonly Telessaude = TipoConsulta.Telessaude;
   protected readonly getTempoRestante = getTempoRestante;
   protected readonly podeAcessarOLink = podeAcessarOLink;
+
+  protected dia({ datAtendimento }: Agendamento): string {
+    const [dia, hoje] = [lerDia(datAtendimento) ?? '', diaNaClinica(this.agora())];
+    return dia === hoje ? 'Hoje' : dia < hoje ? 'Ontem' : 'Amanhã';
+  }
 
   protected readonly abrirLinkConsulta = umaVez(
     async ({ idHorario, desCodigoHorarioIntegracao, local }: Agendamento) => {

@@ -7,6 +7,7 @@ import { map } from 'rxjs';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { ApiResponse } from '#core/http/api-response';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { listaDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -24,6 +25,7 @@ import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { comTipoAtendimento } from '../apresentacao';
+import { pacienteInicial } from '../paciente-inicial';
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { carenciaDoPlano } from './carencia';
 import { CarenciaTotalComponent } from './carencia-total-component';
@@ -60,6 +62,8 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   readonly defaultHref = input<string>();
   /** The card of the patient for whom something has just been booked. */
   readonly carteira = input<string>();
+  /** The card that was chosen on the home. */
+  readonly contrato = input<string>();
 
   protected readonly voltar: HeaderAction = {
     fn: () =>
@@ -76,16 +80,15 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   protected readonly pacientes = rxResource({
     stream: () => this.agendamentoService.getPacientes(true).pipe(map(exigirLista)),
   });
-  private readonly proprio = computed(() =>
-    this.pacientes.hasValue()
-      ? this.pacientes.value().find(({ pessoa }) => pessoa.cpf === this.cpf)
-      : undefined,
+  protected readonly paciente = linkedSignal(() =>
+    pacienteInicial(listaDe(this.pacientes), this.cpf, this.carteira(), this.contrato()),
   );
-  protected readonly paciente = linkedSignal(() => {
-    const lista = this.pacientes.hasValue() ? this.pacientes.value() : [];
-    return lista.find(({ codigo }) => codigo === this.carteira()) ?? this.proprio() ?? lista.at(0);
-  });
 
+  /** The member's own card on whose waiting periods a booking depends: the chosen one, if it is theirs. */
+  private readonly proprio = computed(() => {
+    const proprios = listaDe(this.pacientes).filter(({ pessoa }) => pessoa.cpf === this.cpf);
+    return pacienteInicial(proprios, this.cpf, this.paciente()?.codigo, this.contrato());
+  });
   private readonly plano = resource({
     params: () => this.proprio(),
     loader: ({ params }) =>
