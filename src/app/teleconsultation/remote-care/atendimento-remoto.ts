@@ -2,6 +2,7 @@
 export interface PacienteAtendimentoRemoto {
   /** The card number. */
   codigo: string;
+  codFamilia?: string;
   codigoPlano?: string | null;
   nomePlano?: string | null;
   nomeSituacao?: string | null;
