@@ -2,9 +2,12 @@ import { type FiltroTeleconsulta, falhaNoPeriodo, passaNoFiltro } from './filtro
 
 const consulta = {
   guia: '20481',
-  nome: 'Ana Lima',
+  nome: 'Antônio Lima',
   situacao: '999',
   datas: ['2024-01-31T10:00:00', '2024-02-05T09:00:00'],
+};
+const fevereiro: FiltroTeleconsulta = {
+  periodo: { dataInicio: '2024-02-01', dataFim: '2024-02-04' },
 };
 const marco: FiltroTeleconsulta = { periodo: { dataInicio: '2024-03-01', dataFim: '2024-03-10' } };
 
@@ -16,7 +19,9 @@ it.each<[string, string, FiltroTeleconsulta, boolean]>([
     true,
   ],
   ['another period', '', marco, false],
-  ['a name, whatever the period', 'LIMA', marco, true],
+  ['a name without its accent', 'antonio', {}, true],
+  ['a name, in another period', 'LIMA', marco, false],
+  ['a period between its two days', '', fevereiro, false],
   ['a part of the guide', '048', {}, true],
   ['another name', 'Rui', {}, false],
   ["one of a situation's codes", '', { situacoes: [{ nome: '', valor: ['998', '999'] }] }, true],

@@ -1,4 +1,5 @@
 import { type Dia, diasEntre, lerDia } from '#core/text/dia';
+import { NormalizeUtils } from '#core/text/normalize-utils';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 
 export interface FiltroTeleconsulta {
@@ -14,18 +15,20 @@ interface Filtravel {
   situacao?: string;
 }
 
-/** While something is searched for, the filter rests. */
 export function passaNoFiltro(
   { guia = '', nome = '', datas, situacao }: Filtravel,
   termo: string,
   { periodo, situacoes }: FiltroTeleconsulta,
 ): boolean {
-  if (termo) return !!guia?.includes(termo) || !!nome?.toLowerCase().includes(termo.toLowerCase());
+  const procurado = NormalizeUtils.fullNormalize(termo);
+  const achado = [guia, nome].some((texto) =>
+    NormalizeUtils.fullNormalize(texto).includes(procurado),
+  );
   const dias = datas.flatMap((data) => lerDia(data) ?? []);
   const noPeriodo =
-    !periodo ||
-    (dias.some((dia) => dia >= periodo.dataInicio) && dias.some((dia) => dia <= periodo.dataFim));
+    !periodo || dias.some((dia) => dia >= periodo.dataInicio && dia <= periodo.dataFim);
   return (
+    achado &&
     noPeriodo &&
     (!situacoes?.length || situacoes.some(({ valor }) => valor?.includes(String(situacao))))
   );
