@@ -14,11 +14,13 @@ import { escritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
+import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
 import { digitos } from '#core/text/digitos';
 import { emailValidator, telefoneValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import {
@@ -42,6 +44,7 @@ const DIGITOS_DO_TOKEN = 6;
     IonContent,
     IonFooter,
     ReactiveFormsModule,
+    VazioComponent,
   ],
   template: `
     <generic-header
@@ -51,30 +54,36 @@ const DIGITOS_DO_TOKEN = 6;
       [defaultHref]="inicio"
       [formulario]="enviar.emCurso() ? null : form"
     />
-    <ion-content>
-      <h1>Dados do Atendimento</h1>
-      <form id="nova-teleconsulta" [formGroup]="form" (ngSubmit)="onSubmit()">
-        <custom-input
-          label="Número do Cartão"
-          type="integer"
-          formControlName="carteira"
-          (blur)="preencherContato()"
-        />
-        <custom-input label="Token" type="integer" formControlName="token" />
-        <custom-input label="E-mail" type="email" autofill="off" formControlName="email" />
-        <custom-input label="Celular" type="tel" autofill="off" formControlName="telefone" />
-      </form>
-    </ion-content>
-    <ion-footer>
-      <button
-        type="submit"
-        form="nova-teleconsulta"
-        class="ui-button"
-        [attr.aria-busy]="enviar.emCurso()"
-      >
-        Confirmar Teleconsulta
-      </button>
-    </ion-footer>
+    @if (medico) {
+      <ion-content>
+        <h1>Dados do Atendimento</h1>
+        <form id="nova-teleconsulta" [formGroup]="form" (ngSubmit)="onSubmit()">
+          <custom-input
+            label="Número do Cartão"
+            type="integer"
+            formControlName="carteira"
+            (blur)="preencherContato()"
+          />
+          <custom-input label="Token" type="integer" formControlName="token" />
+          <custom-input label="E-mail" type="email" autofill="off" formControlName="email" />
+          <custom-input label="Celular" type="tel" autofill="off" formControlName="telefone" />
+        </form>
+      </ion-content>
+      <ion-footer>
+        <button
+          type="submit"
+          form="nova-teleconsulta"
+          class="ui-button"
+          [attr.aria-busy]="enviar.emCurso()"
+        >
+          Confirmar Teleconsulta
+        </button>
+      </ion-footer>
+    } @else {
+      <ion-content>
+        <app-vazio titulo="Este formulário é exclusivo de médicos cooperados" />
+      </ion-content>
+    }
   `,
 })
 export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
@@ -83,6 +92,8 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly titulo = input<string>();
+
+  protected readonly medico = !!inject(AuthService).currentUserValue?.usuario.crm;
 
   readonly form = inject(NonNullableFormBuilder).group({
     carteira: ['', Validators.required],

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
-import { dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
+import { dadosOuNada, exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -88,7 +88,7 @@ export class HistoricoTeleconsultasProfissionalPage extends HistoricoBase {
       this.teleconsultaService.obterConsultas().pipe(tap((resposta) => exigirResposta(resposta))),
   });
   protected readonly registros = computed(
-    () => (this.resposta.hasValue() && this.resposta.value().data) || [],
+    () => semLacunas(this.resposta.hasValue() && this.resposta.value().data) || [],
   );
   protected readonly linhas = computed(() =>
     this.registros()
