@@ -96,7 +96,7 @@ export const healthRoutes: Rota[] = [
   {
     path: 'produtos/novo-transcricao-exames/novo-anexo',
     tenants: 'singular',
-    registros: ['protocolo'],
+    registros: ['protocolo', 'para'],
     semRegistros: '/produtos/novo-transcricao-exames',
     loadComponent: () =>
       import('./transcription/by-photo/novo-transcricao-anexo-page').then(
@@ -160,7 +160,7 @@ export const healthRoutes: Rota[] = [
   {
     path: 'produtos/transcricao-exames/anexo',
     tenants: 'singular',
-    registros: ['motivacao', 'endereco'],
+    registros: ['motivacao', 'endereco', 'para'],
     semRegistros: '/produtos/transcricao-exames/historico',
     loadComponent: () =>
       import('./transcription/by-staff/anexo-transcricao-exames-page').then(

@@ -1,6 +1,8 @@
 import type { Rota } from '#core/navigation/rota';
 
-const comPedido = () => import('./wizard/com-pedido-guard').then((m) => m.ComPedidoGuard);
+/** A page of a request in the cooperative's booking. After a reload those in its middle have none. */
+const daSolicitacao = { tenants: 'singular', registros: ['solicitacao'] } as const;
+const noMeio = { ...daSolicitacao, semRegistros: '/produtos/saude-singular-teleconsulta' } as const;
 
 export const teleconsultationRoutes: Rota[] = [
   {
@@ -45,7 +47,7 @@ export const teleconsultationRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-singular-teleconsulta/confirmacao',
-    tenants: 'singular',
+    ...daSolicitacao,
     loadComponent: () =>
       import('./wizard/confirmacao/confirmacao-teleconsulta-page').then(
         (m) => m.ConfirmacaoTeleconsultaPage,
@@ -59,7 +61,7 @@ export const teleconsultationRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-singular-teleconsulta/formulario-solicitacao',
-    tenants: 'singular',
+    ...daSolicitacao,
     loadComponent: () =>
       import('./wizard/formulario/formulario-teleconsulta-page').then(
         (m) => m.FormularioTeleconsultaPage,
@@ -75,7 +77,7 @@ export const teleconsultationRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-singular-teleconsulta/questionario',
-    tenants: 'singular',
+    ...daSolicitacao,
     loadComponent: () =>
       import('./wizard/questionario/questionario-teleconsulta-page').then(
         (m) => m.QuestionarioTeleconsultaPage,
@@ -83,22 +85,19 @@ export const teleconsultationRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-singular-teleconsulta/selecao-agenda',
-    tenants: 'singular',
-    guards: [comPedido],
+    ...noMeio,
     loadComponent: () =>
       import('./wizard/agenda/agenda-teleconsulta-page').then((m) => m.AgendaTeleconsultaPage),
   },
   {
     path: 'produtos/saude-singular-teleconsulta/selecao-medico',
-    tenants: 'singular',
-    guards: [comPedido],
+    ...noMeio,
     loadComponent: () =>
       import('./wizard/selecao/medico-teleconsulta-page').then((m) => m.MedicoTeleconsultaPage),
   },
   {
     path: 'produtos/saude-singular-teleconsulta/selecao-unidade',
-    tenants: 'singular',
-    guards: [comPedido],
+    ...noMeio,
     loadComponent: () =>
       import('./wizard/selecao/unidade-teleconsulta-page').then((m) => m.UnidadeTeleconsultaPage),
   },
@@ -112,13 +111,13 @@ export const teleconsultationRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-singular-teleconsulta/termo-consentimento',
-    tenants: 'singular',
+    ...daSolicitacao,
     loadComponent: () =>
       import('./wizard/termo/termo-teleconsulta-page').then((m) => m.TermoTeleconsultaPage),
   },
   {
     path: 'produtos/saude-singular-teleconsulta/tipo-solicitacao',
-    tenants: 'singular',
+    ...daSolicitacao,
     loadComponent: () =>
       import('./wizard/tipo/tipo-teleconsulta-page').then((m) => m.TipoTeleconsultaPage),
   },

@@ -5,6 +5,7 @@ import { first } from 'rxjs';
 import { emNomeDe } from '#core/http/em-nome-de';
 import { AuthService } from '#core/session/auth-service';
 import { cpfDaPessoa } from '#core/session/usuario-logado';
+import { juntar } from '#core/text/juntar';
 import type { SelecaoBeneficiarioState } from './selecao-beneficiario-state';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
@@ -18,11 +19,16 @@ import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-se
  *     this.para.pedir(() => this.reembolsoService.postReembolso({ carteira }));
  */
 export class PessoaDoPedido {
-  private readonly authService = inject(AuthService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly selecao = signal<SelecaoBeneficiarioState>({});
 
   readonly pessoa = computed(() => this.selecao().beneficiarioSelecionado);
   readonly plano = computed(() => this.selecao().planoSelecionado);
+  /** For the errand's pages; with the plan, where there is another. */
+  readonly descricao = computed(() => {
+    const variosPlanos = (this.selecao().planos?.length ?? 0) > 1;
+    return juntar(' · ', this.pessoa()?.nome, variosPlanos ? this.plano()?.nome : undefined);
+  });
   readonly familia = computed(() => this.selecao().beneficiariosPlanoSelecionado ?? []);
 
   constructor() {
@@ -45,7 +51,7 @@ export class PessoaDoPedido {
   pedir<T>(fazer: () => T): T {
     const pessoa = this.pessoa();
     const identificacao = pessoa && {
-      cpfSelecionado: cpfDaPessoa(pessoa, this.authService.currentUserValue?.usuario),
+      cpfSelecionado: cpfDaPessoa(pessoa, this.usuario),
       planoSelecionado: String(this.plano()?.identificadorPlano ?? ''),
     };
     return emNomeDe(identificacao, fazer);

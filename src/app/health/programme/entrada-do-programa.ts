@@ -76,7 +76,8 @@ export class EntradaDoPrograma {
     );
     if (!aceito) return;
     this.passos.set({ cdPaciente, termoValido: true });
-    await this.avisoService.confirmar('Termo de consentimento aceito com sucesso!', 3000);
+    // The page opens a sheet meanwhile.
+    await this.avisoService.mostrarNoAlto('Termo de consentimento aceito com sucesso!', 'tertiary');
   }
 
   async revogarTermoconsentimento(): Promise<void> {

@@ -1,9 +1,11 @@
 import { Directive, inject, input, signal } from '@angular/core';
+import { ActivatedRoute } from '@angular/router';
 
-import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { SharedTeleconsultaService } from './shared-teleconsulta-service';
+import { SolicitacaoEmAndamento } from './solicitacao-em-andamento';
 
 /** Base of the pages of a request. Any of them may be opened by its address alone. */
 @Directive()
@@ -11,6 +13,10 @@ export abstract class PaginaDoPedido {
   protected readonly modalService = inject(ModalService);
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly shared = inject(SharedTeleconsultaService);
+  /** An address alone begins a new one. */
+  protected readonly solicitacao =
+    (inject(ActivatedRoute).snapshot.data as { solicitacao?: SolicitacaoEmAndamento })
+      .solicitacao ?? new SolicitacaoEmAndamento(new PessoaDoPedido());
 
   /** "presencial", "naoPresencial", or nothing where the agenda decides. */
   readonly tipoSolicitacao = input<string>();
@@ -19,8 +25,16 @@ export abstract class PaginaDoPedido {
   protected readonly configurado = signal(false);
 
   constructor() {
-    inject(SelecaoBeneficiarioStoreService).getState();
     void this.shared.configurado().then(() => this.configurado.set(true));
+  }
+
+  /** The next page of the same request. */
+  protected abrir(
+    pagina: string,
+    queryParams?: Record<string, unknown>,
+    replaceUrl?: boolean,
+  ): Promise<boolean> {
+    return this.shared.abrir(pagina, queryParams, this.solicitacao, replaceUrl);
   }
 
   protected retornar(): void {

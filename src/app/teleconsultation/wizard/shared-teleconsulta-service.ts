@@ -1,70 +1,38 @@
-import { Service, computed, inject, signal } from '@angular/core';
+import { Injector, Service, computed, inject, runInInjectionContext, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
+import type { Beneficiario } from '#core/models/beneficiario';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { ConfiguracaoTeleconsulta } from './models/configuracao-teleconsulta';
-import type {
-  AtendimentoTipoTeleconsulta,
-  Codigo,
-  EspecialidadeTeleconsulta,
-  LocalMedicoReferencia,
-  MedicoTeleconsulta,
-  ServicoTeleconsulta,
-  UnidadeTeleconsulta,
-} from './models/escolhas';
-import type {
-  ReagendamentoTeleconsulta,
-  SolicitacaoTeleconsulta,
-} from './models/solicitacao-teleconsulta';
+import type { SolicitacaoTeleconsulta } from './models/solicitacao-teleconsulta';
 import { BeneficiarioService } from './services/beneficiario-service';
+import { type Pedido, SolicitacaoEmAndamento } from './solicitacao-em-andamento';
 
 /** Stands for "my reference doctor" among the specialties of a personal plan. */
 export const MEDICO_DE_REFERENCIA = '999';
 
-/** What the member has chosen so far for one request. */
-export interface Pedido {
-  /** "agendada" or "imediata". */
-  tipoAgendamento?: string;
-  especialidade?: EspecialidadeTeleconsulta;
-  servico?: ServicoTeleconsulta;
-  atendimentoTipo?: AtendimentoTipoTeleconsulta;
-  unidade?: UnidadeTeleconsulta;
-  /** The places that there were to choose from. */
-  unidades?: UnidadeTeleconsulta[];
-  medico?: MedicoTeleconsulta;
-  locaisMedicoReferencia?: LocalMedicoReferencia[];
-  consulta?: SolicitacaoTeleconsulta;
-  /** An existing booking is being moved. */
-  reagendar?: boolean;
-  reagendamento?: ReagendamentoTeleconsulta;
-}
-
-/** What the pages of a request hand to each other, and the switches that they follow. In memory only. */
+/** Begins requests and opens their pages; and the switches that these follow. In memory only. */
 @Service()
 export class SharedTeleconsultaService {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly beneficiarioService = inject(BeneficiarioService);
   private readonly configStore = inject(ConfigStore);
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly configuracao = signal<ConfiguracaoTeleconsulta>({});
   readonly configuracaoAgendamento = toSignal(this.configStore.select('configuracaoAgendamento'));
-  readonly planoPersonal = signal<boolean | undefined>(undefined);
-  readonly pedido = signal<Pedido>({});
-  /** The consent term that the member has accepted. */
-  termo?: { termoId: Codigo };
-
   readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).state, { requireSync: true });
-  readonly beneficiario = computed(() => this.selecao().beneficiarioSelecionado);
 
   /** The agenda itself tells times in person from those by video, and the term comes last. */
   readonly agendaUnica = computed(() => {
@@ -77,26 +45,18 @@ export class SharedTeleconsultaService {
     [1, 3].includes(this.configuracaoAgendamento()?.idAgendamentoApiConfiguracao ?? 0),
   );
 
-  readonly comMedicoDeReferencia = computed(
-    () =>
-      !!this.configuracao().validarPlanoPersonal &&
-      !!this.planoPersonal() &&
-      String(this.pedido().especialidade?.codigo) === MEDICO_DE_REFERENCIA,
-  );
-
   private carga?: Promise<void>;
 
   constructor() {
     aoEncerrarSessao(() => {
       this.configuracao.set({});
-      this.planoPersonal.set(undefined);
-      this.pedido.set({});
-      this.termo = this.carga = undefined;
+      this.carga = undefined;
     });
   }
 
-  anotar(parte: Pedido): void {
-    this.pedido.update((pedido) => ({ ...pedido, ...parte }));
+  /** Whoever is selected in the app; the patient of a request may be another. */
+  beneficiario(): Beneficiario | undefined {
+    return this.selecao().beneficiarioSelecionado;
   }
 
   /** Reads both configurations anew. What can't be read stays as it was. */
@@ -121,20 +81,55 @@ export class SharedTeleconsultaService {
   /** Begins a request for the selected person, at its first page. */
   async solicitar(): Promise<void> {
     await this.configurado();
-    const produto = this.beneficiario()?.codigoProduto;
+    const solicitacao = await this.iniciar(this.beneficiario());
+    await this.abrir(
+      this.agendaUnica() ? 'formulario-solicitacao' : 'tipo-solicitacao',
+      {},
+      solicitacao,
+    );
+  }
+
+  /** A request whose pages are yet to be opened. */
+  async iniciar(paciente?: Beneficiario, pedido?: Pedido): Promise<SolicitacaoEmAndamento> {
+    const produto = paciente?.codigoProduto;
     const personal =
       produto && this.configuracao().validarPlanoPersonal
         ? await dadosOuNada(this.beneficiarioService.planoEhPersonal(produto))
         : undefined;
-    this.planoPersonal.set(personal ?? undefined);
-    this.pedido.set({});
-    this.termo = undefined;
-    await this.abrir(this.agendaUnica() ? 'formulario-solicitacao' : 'tipo-solicitacao');
+    const para = runInInjectionContext(this.injector, () => new PessoaDoPedido());
+    if (paciente) para.escolher(paciente);
+    return new SolicitacaoEmAndamento(para, pedido, personal ?? undefined);
   }
 
-  abrir(pagina: string, queryParams?: Record<string, unknown>): Promise<boolean> {
+  /** The questions before a consultation. */
+  async abrirQuestionario(
+    consulta: SolicitacaoTeleconsulta,
+    para?: PessoaDoPedido,
+  ): Promise<boolean> {
+    const solicitacao = para
+      ? new SolicitacaoEmAndamento(para, { consulta })
+      : await this.iniciar(this.daFamilia(consulta.paciente?.numeroCarteira), { consulta });
+    return this.abrir('questionario', {}, solicitacao);
+  }
+
+  /** Somebody of the selected plan. */
+  daFamilia(carteira: string | undefined): Beneficiario | undefined {
+    return this.selecao().beneficiariosPlanoSelecionado?.find(
+      ({ numeroCarteira }) => numeroCarteira === carteira,
+    );
+  }
+
+  /** Each page of a request is given it, and hands it to the next. */
+  abrir(
+    pagina: string,
+    queryParams?: Record<string, unknown>,
+    solicitacao?: SolicitacaoEmAndamento,
+    replaceUrl = false,
+  ): Promise<boolean> {
     return this.navegacaoService.avancar(`/produtos/saude-singular-teleconsulta/${pagina}`, {
       queryParams,
+      state: { solicitacao },
+      replaceUrl,
     });
   }
 

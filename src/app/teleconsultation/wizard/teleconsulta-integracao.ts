@@ -10,6 +10,7 @@ import type {
   UnidadeTeleconsulta,
 } from './models/escolhas';
 import { SharedTeleconsultaService } from './shared-teleconsulta-service';
+import type { SolicitacaoEmAndamento } from './solicitacao-em-andamento';
 
 export const PaginaInicializacaoTeleconsulta = {
   FORMULARIOSOLICITACAO: 'formulario-solicitacao',
@@ -62,9 +63,12 @@ export class TeleconsultaIntegracao {
     this.ApresentarModal();
     try {
       await this.shared.configurar();
-      this.shared.pedido.set({});
+      const solicitacao = await this.shared.iniciar(this.shared.beneficiario());
       this.prestador = prestador;
-      await this.IniciarNavegacao(PaginaInicializacaoTeleconsulta.FORMULARIOSOLICITACAO);
+      await this.IniciarNavegacao(
+        PaginaInicializacaoTeleconsulta.FORMULARIOSOLICITACAO,
+        solicitacao,
+      );
     } finally {
       this.PausarNavegacaoModal();
     }
@@ -73,9 +77,14 @@ export class TeleconsultaIntegracao {
   /** Opens a page of the area; the member's bookings unless one is named. */
   async IniciarNavegacao(
     pagina: Pagina = PaginaInicializacaoTeleconsulta.HISTORICO,
+    solicitacao?: SolicitacaoEmAndamento,
   ): Promise<void> {
     this.iniciarIntegracao = true;
-    await this.shared.abrir(pagina, { tipoSolicitacao: 'presencial', tipoAtendimento: 'agendada' });
+    await this.shared.abrir(
+      pagina,
+      { tipoSolicitacao: 'presencial', tipoAtendimento: 'agendada' },
+      solicitacao,
+    );
   }
 
   /** Covers the pages that follow, if they are the guide's. */

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
@@ -18,7 +19,6 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
-import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
 import {
   type DynamicField,
@@ -48,7 +48,7 @@ export class FormularioDinamicoPage {
   private readonly formularioService = inject(FormularioDinamicoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly beneficiario = beneficiarioSelecionado();
+  protected readonly para = new PessoaDoPedido();
 
   readonly idFormulario = input.required<number>();
 
@@ -104,13 +104,16 @@ export class FormularioDinamicoPage {
   /** The back end says which answers it misses. */
   protected async onSubmit(): Promise<void> {
     if (this.mostrarModalRetorno()) return;
-    const pedido = this.formularioService.submeterFormularioDinamico({
-      codigoBeneficiario: this.beneficiario()?.numeroCarteira ?? '',
+    const respostas = {
+      codigoBeneficiario: this.para.pessoa()?.numeroCarteira ?? '',
       codigoFormulario: String(this.formulario.value()?.codigo),
       listaRespostaItem: this.groups()
         .flat()
         .flatMap((campo) => itensDaResposta(campo, this.respostas()[campo.name])),
-    });
+    };
+    const pedido = this.para.pedir(() =>
+      this.formularioService.submeterFormularioDinamico(respostas),
+    );
     const aceito = await this.envio.executar(async () => {
       const mensagens = (await firstValueFrom(pedido)) ?? [];
       if (!Array.isArray(mensagens)) throw new EscritaRecusada(mensagens);
@@ -133,7 +136,7 @@ export class FormularioDinamicoPage {
   protected onfecharModalForm(): void {
     this.mostrarModalRetorno.set(false);
     void this.navegacaoService.abrirComoRaiz('/produtos/formularios-lumio-bem/orientacoes', {
-      state: { carteira: this.beneficiario()?.numeroCarteira },
+      state: { carteira: this.para.pessoa()?.numeroCarteira },
     });
   }
 }

@@ -3,12 +3,12 @@ import { IonContent } from '@ionic/angular/ion-content';
 import type { Subscription } from 'rxjs';
 
 import type { AparelhoBluetooth } from '#core/device/bluetooth-service';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';
 import { modeloSalvo } from './modelo-salvo';
 import { TransferenciaService } from './transferencia-service';
@@ -54,7 +54,7 @@ export class GlicosimetroDetalhesPage implements OnInit {
   private readonly avisoService = inject(AvisoService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly transferenciaService = inject(TransferenciaService);
-  private readonly beneficiario = beneficiarioSelecionado();
+  private readonly para = new PessoaDoPedido();
   private transferencia?: Subscription;
 
   /** The meter. */
@@ -81,7 +81,7 @@ export class GlicosimetroDetalhesPage implements OnInit {
       error: () => void this.sair('Algo deu errado ao conectar o dispositivo.'),
       complete: () =>
         void this.sair(
-          this.transferenciaService.criaAtendimento(this.paciente(), this.beneficiario(), leituras),
+          this.transferenciaService.criaAtendimento(this.paciente(), this.para.pessoa(), leituras),
         ),
     });
   }

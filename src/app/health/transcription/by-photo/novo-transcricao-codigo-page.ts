@@ -28,7 +28,6 @@ import type {
   ProcedimentoTranscricao,
   ServicoTranscricao,
 } from '../transcricao';
-import { CodigosDoPedido } from './codigos-do-pedido';
 import { PedidosAnexadosStore } from './pedidos-anexados-store';
 
 /** The member checks the codes that were read from one order. */
@@ -77,7 +76,7 @@ export class NovoTranscricaoCodigoPage {
   protected readonly maximoDeLaudos = 3;
   protected readonly pedido = computed(() => {
     const [arquivo, leitura] = [this.edit(), this.codigos()];
-    return untracked(() => new CodigosDoPedido(arquivo, leitura));
+    return untracked(() => this.pedidos.corrigir(arquivo, leitura));
   });
   protected readonly juntar = juntar;
   protected readonly termo = signal('');

@@ -7,7 +7,7 @@ import { from, tap } from 'rxjs';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
-import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -16,7 +16,6 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
-import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { configuracaoDaTranscricao } from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
 import { AnexoComponent } from '../shared/anexo-component';
@@ -52,17 +51,16 @@ export class AnexoTranscricaoExamesPage {
   private readonly fotoService = inject(FotoDePedidoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
   private readonly transcricaoService = inject(TranscricaoExamesService);
 
   readonly motivacao = input.required<Motivacao>();
   readonly endereco = input.required<EnderecoTranscricao>();
+  readonly para = input.required<PessoaDoPedido>();
   /** Kept by the page before while the member goes back and forth. */
   readonly fotos = input(signal<AnexoTranscricao[]>([]), {
     transform: (fotos?: WritableSignal<AnexoTranscricao[]>) => fotos ?? signal([]),
   });
 
-  private readonly beneficiario = beneficiarioSelecionado();
   private readonly configuracoes = configuracaoDaTranscricao();
   private readonly requisitos = toSignal(
     from(dadosOuNada(this.transcricaoService.getRequisitosArquivos())),
@@ -103,11 +101,13 @@ export class AnexoTranscricaoExamesPage {
   }
 
   protected async enviarTranscricao(): Promise<void> {
-    const pedido = this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao()).pipe(
-      tap((resposta) => {
-        if (!resposta.data?.numeroProtocolo) throw new EscritaRecusada(resposta);
-      }),
-    );
+    const pedido = this.para()
+      .pedir(() => this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao()))
+      .pipe(
+        tap((resposta) => {
+          if (!resposta.data?.numeroProtocolo) throw new EscritaRecusada(resposta);
+        }),
+      );
     const resposta = await this.envio.fazer(pedido);
     const protocolo = resposta?.data?.numeroProtocolo;
     if (!protocolo || this.envio.abandonado) return;
@@ -131,7 +131,7 @@ export class AnexoTranscricaoExamesPage {
     const chaves = this.configuracoes();
     const endereco = this.endereco();
     return {
-      carteira: this.beneficiario()?.numeroCarteira ?? this.selecaoStore.carteiraStore,
+      carteira: this.para().pessoa()?.numeroCarteira ?? '',
       codigoMotivacao:
         this.motivacao() === 'laboratorial'
           ? chaves.codigoMotivacaoLaboratorial

@@ -2,6 +2,7 @@ import { Component, type OnInit, inject, input, signal } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitosTelefone } from '#core/text/telefone';
 import { telefoneComDddValidator } from '#core/text/validators';
@@ -32,7 +33,7 @@ import type { AnexoTranscricao, EnderecoTranscricao, Motivacao } from '../transc
       [formulario]="form"
     />
     <ion-content [formGroup]="form">
-      <app-passos [atual]="2" [total]="3" />
+      <app-passos [atual]="2" [total]="3" [para]="para.descricao()" />
       <p>Por favor, preencha as informações abaixo para continuar.</p>
       @if (exibirEndereco()) {
         <custom-input label="Cidade" formControlName="cidade" />
@@ -50,6 +51,7 @@ import type { AnexoTranscricao, EnderecoTranscricao, Motivacao } from '../transc
 export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnInit {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly fotos = signal<AnexoTranscricao[]>([]);
+  protected readonly para = new PessoaDoPedido();
   private motivacao?: Motivacao;
 
   readonly exibirEndereco = input<boolean>();
@@ -79,7 +81,7 @@ export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnIn
       telefone: digitosTelefone(telefone),
     };
     void this.navegacaoService.avancar('/produtos/transcricao-exames/anexo', {
-      state: { motivacao: this.motivacao, endereco, fotos: this.fotos },
+      state: { motivacao: this.motivacao, endereco, fotos: this.fotos, para: this.para },
     });
   }
 

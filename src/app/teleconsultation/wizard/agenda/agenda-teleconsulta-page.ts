@@ -54,14 +54,10 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   private readonly globalEvent = inject(GlobalEventService);
   private readonly integracao = inject(TeleconsultaIntegracao);
 
-  /** A copy of the request as it was on entering: going on writes into the shared one. */
-  private readonly pedido = pedidoNaAgenda(this.shared.pedido());
-  private readonly beneficiario =
-    this.shared
-      .selecao()
-      .beneficiariosPlanoSelecionado?.find(
-        ({ numeroCarteira }) => numeroCarteira === this.pedido.consulta?.paciente?.numeroCarteira,
-      ) ?? this.shared.beneficiario();
+  private readonly para = this.solicitacao.para;
+  /** A copy as it was on entering: going on writes into the request itself. */
+  private readonly pedido = pedidoNaAgenda(this.solicitacao.pedido());
+  private readonly beneficiario = this.para.pessoa();
 
   protected readonly imagem = TeleconsultaUtils.vazioImgUrl;
   /** The days of each month that has been asked for, by "2026-3". */
@@ -153,10 +149,10 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       agendaUnica,
       tipoSolicitacao: this.tipoSolicitacao(),
     };
-    this.shared.anotar(
+    this.solicitacao.anotar(
       solicitacaoDoHorario({ ...this.pedido, atendimentoTipo: this.atendimentoDoDia() }, escolha),
     );
-    void this.shared.abrir(agendaUnica ? 'termo-consentimento' : 'confirmacao');
+    void this.abrir(agendaUnica ? 'termo-consentimento' : 'confirmacao');
   }
 
   /** When nothing is left of this month, the next one is looked at. */
@@ -176,19 +172,21 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     if (chave in this.meses()) return;
     const { medico, especialidade, atendimentoTipo } = this.pedido;
     const resposta = await firstValueFrom(
-      this.agendaMedicoService.obterDatas({
-        ano,
-        mes,
-        ...medico,
-        ...this.filtroComum(),
-        tipoSolicitacao: this.tipoSolicitacao(),
-        carteirinha: this.beneficiario?.numeroCarteira,
-        codigoTipoAtendimento: atendimentoTipo?.codigo,
-        credenciados: especialidade?.credenciados ?? [],
-        especialidadeCodigo: especialidade?.codigo,
-        personal: this.shared.planoPersonal(),
-        crm: medico?.codigo ? '' : especialidade?.crm,
-      }),
+      this.para.pedir(() =>
+        this.agendaMedicoService.obterDatas({
+          ano,
+          mes,
+          ...medico,
+          ...this.filtroComum(),
+          tipoSolicitacao: this.tipoSolicitacao(),
+          carteirinha: this.beneficiario?.numeroCarteira,
+          codigoTipoAtendimento: atendimentoTipo?.codigo,
+          credenciados: especialidade?.credenciados ?? [],
+          especialidadeCodigo: especialidade?.codigo,
+          personal: this.solicitacao.planoPersonal,
+          crm: medico?.codigo ? '' : especialidade?.crm,
+        }),
+      ),
     );
     const datas = exigirLista(resposta);
     this.meses.update((meses) => ({ ...meses, [chave]: datas }));
@@ -211,8 +209,8 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       codigoTipoAtendimento: this.atendimentoDoDia()?.codigo,
       codigoEspecialidade: this.pedido.especialidade?.codigo,
     };
-    return this.agendaMedicoService
-      .obterHorarios(filtro, this.tipoSolicitacao())
+    return this.para
+      .pedir(() => this.agendaMedicoService.obterHorarios(filtro, this.tipoSolicitacao()))
       .pipe(map((resposta) => exigirLista(resposta).filter(({ horaAgenda }) => horaAgenda)));
   }
 

@@ -13,7 +13,8 @@ import {
   novaSolicitacao,
 } from '../models/solicitacao-teleconsulta';
 import { pacienteDoPedido } from '../paciente-do-pedido';
-import { MEDICO_DE_REFERENCIA, type Pedido } from '../shared-teleconsulta-service';
+import { MEDICO_DE_REFERENCIA } from '../shared-teleconsulta-service';
+import type { Pedido } from '../solicitacao-em-andamento';
 
 /** The kind of attendance by which the back end knows that a booking is being moved. */
 export const REAGENDAMENTO = 'R';

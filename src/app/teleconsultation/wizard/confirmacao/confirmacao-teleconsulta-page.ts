@@ -67,9 +67,9 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   private readonly integracao = inject(TeleconsultaIntegracao);
   private readonly linkExternoService = inject(LinkExternoService);
 
-  private readonly consulta = computed(() => this.shared.pedido().consulta ?? {});
+  private readonly consulta = computed(() => this.solicitacao.pedido().consulta ?? {});
   protected readonly pronta = computed(() => !!this.consulta().dataHoraInicio);
-  private readonly pedido = new PedidoSemVolta();
+  private readonly envio = new PedidoSemVolta();
   private readonly ehPresencial = computed(() =>
     [TipoAtendimentoTeleconsulta.Presencial, 'Presencial'].some(
       (tipo) => tipo === this.consulta().tipo,
@@ -94,15 +94,15 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
 
   /** One page back lies the agenda, where a second consultation would be booked meanwhile. */
   canDeactivate(): boolean {
-    return this.pedido.podeSair();
+    return this.envio.podeSair();
   }
 
   protected handleSolicitarAtendimento(): void {
     // After a reload, or when a booking is moved, it has not been accepted yet.
-    if (!this.shared.termo && !this.ehPresencial())
-      return void this.shared.abrir('termo-consentimento');
-    const { reagendar, reagendamento, tipoAgendamento } = this.shared.pedido();
-    const termo = aceiteDoTermo(this.shared.termo?.termoId);
+    if (!this.solicitacao.termo && !this.ehPresencial())
+      return void this.abrir('termo-consentimento');
+    const { reagendar, reagendamento, tipoAgendamento } = this.solicitacao.pedido();
+    const termo = aceiteDoTermo(this.solicitacao.termo?.termoId);
     const consulta = {
       ...this.consulta(),
       termo,
@@ -125,8 +125,8 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   });
 
   private async agendar(consulta: SolicitacaoTeleconsulta): Promise<unknown> {
-    const { data, mensagem, hasNotifications } = await this.pedido.fazer(
-      this.consultaService.solicitarConsulta(consulta),
+    const { data, mensagem, hasNotifications } = await this.envio.fazer(
+      this.solicitacao.para.pedir(() => this.consultaService.solicitarConsulta(consulta)),
     );
     if (!data || hasNotifications) return this.printError(mensagem);
     const { agendamentoId, agendaSistemaExternoIdOrigem, numeroGuiaOperadora } = data;
@@ -139,22 +139,20 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     }
     if (data.mensagemAgendamentoAutomatico)
       return this.printError(data.mensagemAgendamentoAutomatico);
-    this.shared.anotar({
-      consulta: {
-        ...consulta,
-        agendamentoId,
-        numeroGuiaOperadora,
-        agendaSistemaExternoId: agendaSistemaExternoIdOrigem,
-      },
-    });
-    return this.printSuccess('Agendamento', data);
+    const agendada = {
+      ...consulta,
+      agendamentoId,
+      numeroGuiaOperadora,
+      agendaSistemaExternoId: agendaSistemaExternoIdOrigem,
+    };
+    return this.printSuccess('Agendamento', agendada, data);
   }
 
   private async reagendar(reagendamento: ReagendamentoTeleconsulta): Promise<unknown> {
-    const { data, mensagem } = await this.pedido.fazer(
-      this.consultaService.reagendarConsulta(reagendamento),
+    const { data, mensagem } = await this.envio.fazer(
+      this.solicitacao.para.pedir(() => this.consultaService.reagendarConsulta(reagendamento)),
     );
-    if (data?.reagendado) return this.printSuccess('Reagendamento');
+    if (data?.reagendado) return this.printSuccess('Reagendamento', this.consulta());
     if (!data?.reagendamentoAutomatico)
       return this.printError(data?.mensagemErro ?? mensagem, 'Reagendamento');
     if (data.reagendamentoAutomatico === 'N' || !this.aceitaOfertas())
@@ -174,15 +172,18 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
 
   private printSuccess(
     palavra: string,
+    consulta: SolicitacaoTeleconsulta,
     { direcionarAtendimentoExterno, urlAtendimentoExterno }: RespostaSolicitacao = {},
   ): Promise<unknown> {
     const utilizarQuestionario =
-      this.consulta().tipo === TipoAtendimentoTeleconsulta.Imediata &&
+      consulta.tipo === TipoAtendimentoTeleconsulta.Imediata &&
       this.shared.configuracao().habilitarQuestionario;
     const responder = utilizarQuestionario && !direcionarAtendimentoExterno;
     const seguir = async () => {
       await this.shared.voltarAoHistorico();
-      if (responder) await this.shared.abrir('questionario');
+      // Whoever goes back in the browser must not find it here, ready to be sent again.
+      this.solicitacao.pedido.set({});
+      if (responder) await this.shared.abrirQuestionario(consulta, this.solicitacao.para);
       else if (utilizarQuestionario && urlAtendimentoExterno)
         this.linkExternoService.abrirNavegadorInterno(urlAtendimentoExterno);
     };

@@ -57,8 +57,7 @@ export class ConduzirTeleconsultaService {
       paciente: { numeroCarteira, telefoneCelular },
       profissional: { especialidadeCodigo },
     });
-    this.shared.pedido.set({ consulta });
-    void this.shared.abrir('questionario');
+    void this.shared.abrirQuestionario(consulta);
   }
 
   /** Fails unless the back end says that it has done so. */

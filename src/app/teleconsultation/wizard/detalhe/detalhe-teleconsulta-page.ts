@@ -73,14 +73,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   readonly carteira = input<string>();
 
   private readonly online = computed(() => !!this.agendamentoId());
-  private readonly nomePaciente = computed(
-    () =>
-      this.shared
-        .selecao()
-        .beneficiariosPlanoSelecionado?.find(
-          ({ numeroCarteira }) => numeroCarteira === this.carteira(),
-        )?.nome,
-  );
+  private readonly nomePaciente = computed(() => this.shared.daFamilia(this.carteira())?.nome);
   protected readonly chave = computed((): ChaveDoAtendimento | undefined => {
     const agendamentoId = this.agendamentoId() || this.numeroAgendamentoMv();
     if (!agendamentoId) return undefined;

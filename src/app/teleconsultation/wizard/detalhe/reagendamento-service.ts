@@ -34,11 +34,7 @@ export class ReagendamentoService {
       profissionalNome,
     } = atendimento;
     const tipoSolicitacao = online ? 'naoPresencial' : 'presencial';
-    const pessoa = this.shared
-      .selecao()
-      .beneficiariosPlanoSelecionado?.find(
-        ({ numeroCarteira }) => numeroCarteira === atendimento.numeroCarteira,
-      );
+    const pessoa = this.shared.daFamilia(atendimento.numeroCarteira);
     if (!pessoa) throw new Error('O paciente não está no plano selecionado');
 
     const credenciados = await this.credenciados(pessoa, especialidadeCodigo);
@@ -57,10 +53,10 @@ export class ReagendamentoService {
       ),
     );
     // Care at a distance needs the member's own consent, which comes before it is sent.
-    this.shared.termo = online
+    const termo = online
       ? undefined
       : exigirDados(await firstValueFrom(this.termoService.buscarTermoConsentimento()));
-    this.shared.pedido.set({
+    const solicitacao = await this.shared.iniciar(pessoa, {
       reagendar: true,
       tipoAgendamento: 'agendada',
       atendimentoTipo: {
@@ -81,7 +77,8 @@ export class ReagendamentoService {
       },
       consulta: consultaExistente(atendimento, pessoa),
     });
-    await this.shared.abrir('selecao-agenda', { tipoSolicitacao });
+    solicitacao.termo = termo;
+    await this.shared.abrir('selecao-agenda', { tipoSolicitacao }, solicitacao);
   }
 
   private async credenciados(

@@ -3,6 +3,7 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { map, of } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
+import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import type { FiltroServicoTeleconsulta } from '../models/escolhas';
@@ -10,6 +11,7 @@ import { AtendimentoTipoService } from '../services/atendimento-tipo-service';
 import { EspecialidadeService } from '../services/especialidade-service';
 import { ServicoService } from '../services/servico-service';
 import { MEDICO_DE_REFERENCIA, SharedTeleconsultaService } from '../shared-teleconsulta-service';
+import type { SolicitacaoEmAndamento } from '../solicitacao-em-andamento';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 
 const CENTRAL = 'Desculpe! Favor entrar em contato com a central de marcação.';
@@ -21,22 +23,28 @@ export class EscolhasDoFormulario {
   private readonly integracao = inject(TeleconsultaIntegracao);
   private readonly servicoService = inject(ServicoService);
   private readonly shared = inject(SharedTeleconsultaService);
+  private readonly solicitacao: SolicitacaoEmAndamento;
   private readonly tipo: Signal<{ tipoSolicitacao?: string; tipoAtendimento?: string }>;
 
-  constructor(tipo: EscolhasDoFormulario['tipo']) {
+  constructor(solicitacao: SolicitacaoEmAndamento, tipo: EscolhasDoFormulario['tipo']) {
+    this.solicitacao = solicitacao;
     this.tipo = tipo;
+  }
+
+  private get para(): PessoaDoPedido {
+    return this.solicitacao.para;
   }
 
   readonly imediata = computed(() => this.tipo().tipoAtendimento === 'imediata');
 
   readonly especialidades = rxResource({
     params: () => {
-      const pessoa = this.shared.beneficiario();
+      const pessoa = this.solicitacao.para.pessoa();
       return (
         pessoa && {
           idade: TeleconsultaUtils.idadePorDataNascimento(pessoa.dataNascimento),
           ...this.tipo(),
-          planoPersonal: this.shared.planoPersonal(),
+          planoPersonal: this.solicitacao.planoPersonal,
           sexo: pessoa.sexo,
           carteira: pessoa.numeroCarteira,
         }
@@ -45,7 +53,9 @@ export class EscolhasDoFormulario {
     stream: ({ params }) =>
       this.integracao.iniciarIntegracao
         ? of(this.integracao.prestador.especialidades ?? [])
-        : this.especialidadeService.obterEspecialidades(params).pipe(map(exigirLista)),
+        : this.para
+            .pedir(() => this.especialidadeService.obterEspecialidades(params))
+            .pipe(map(exigirLista)),
   });
   readonly especialidade = linkedSignal(() =>
     itens(this.especialidades).find(({ codigo }) =>
@@ -57,7 +67,7 @@ export class EscolhasDoFormulario {
     const especialidade = this.especialidade();
     if (!especialidade || this.imediata() || !this.shared.configuracao().exibirServico)
       return undefined;
-    const { beneficiarioSelecionado: pessoa, planoSelecionado: plano } = this.shared.selecao();
+    const [pessoa, plano] = [this.para.pessoa(), this.para.plano()];
     return {
       especialidadeCodigo: especialidade.codigo,
       tipoSolicitacao: this.tipo().tipoSolicitacao,
@@ -68,13 +78,14 @@ export class EscolhasDoFormulario {
       descricaoPlano: plano?.nomeProdutoAns,
       nrCarteira: pessoa?.numeroCarteira,
       codigoEncaminhamento: especialidade.codigoEncaminhamento,
-      personal: this.shared.planoPersonal(),
+      personal: this.solicitacao.planoPersonal,
     };
   });
 
   readonly servicos = rxResource({
     params: () => this.filtro(),
-    stream: ({ params }) => this.servicoService.obterServicos(params).pipe(map(exigirLista)),
+    stream: ({ params }) =>
+      this.para.pedir(() => this.servicoService.obterServicos(params)).pipe(map(exigirLista)),
   });
   readonly servico = linkedSignal(() => unico(this.servicos));
 
@@ -84,8 +95,10 @@ export class EscolhasDoFormulario {
       return servico !== undefined && filtro ? { servico, filtro } : undefined;
     },
     stream: ({ params }) =>
-      this.atendimentoTipoService
-        .obterAtendimentosTipos(params.servico, params.filtro)
+      this.para
+        .pedir(() =>
+          this.atendimentoTipoService.obterAtendimentosTipos(params.servico, params.filtro),
+        )
         .pipe(map(exigirLista)),
   });
   readonly atendimentoTipo = linkedSignal(() => unico(this.atendimentosTipos));

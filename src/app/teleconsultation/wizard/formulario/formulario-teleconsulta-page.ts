@@ -51,6 +51,7 @@ import { EscolhasDoFormulario } from './escolhas-do-formulario';
 export class FormularioTeleconsultaPage extends PaginaDoPedido {
   private readonly integracao = inject(TeleconsultaIntegracao);
   private readonly servicoService = inject(ServicoService);
+  private readonly para = this.solicitacao.para;
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   /** "agendada" or "imediata". */
@@ -64,6 +65,7 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     ],
   });
   protected readonly escolhas = new EscolhasDoFormulario(
+    this.solicitacao,
     computed(() => ({
       tipoSolicitacao: this.tipoSolicitacao(),
       tipoAtendimento: this.tipoAtendimento(),
@@ -76,8 +78,8 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       : 'Agendamento',
   );
   protected readonly paciente = computed((): LinhaDaFicha[] => [
-    ['Paciente', nomeLegivel(this.shared.beneficiario()?.nome) || 'Não selecionado'],
-    ['Carteira', cartaoLegivel(this.shared.beneficiario()?.numeroCarteira)],
+    ['Paciente', nomeLegivel(this.para.pessoa()?.nome) || 'Não selecionado'],
+    ['Carteira', cartaoLegivel(this.para.pessoa()?.numeroCarteira)],
   ]);
   protected readonly ocupado = computed(
     () =>
@@ -89,7 +91,7 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
   protected async onSubmit(): Promise<void> {
     if (this.ocupado()) return;
     this.form.markAllAsTouched();
-    const beneficiario = this.shared.beneficiario();
+    const beneficiario = this.para.pessoa();
     if (!beneficiario?.nome || !beneficiario.numeroCarteira) return this.semBeneficiario();
     const contato = this.form.getRawValue();
     const falha =
@@ -119,8 +121,8 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       tipo: TipoAtendimentoTeleconsulta.Imediata,
       tipoSolicitacao: this.tipoSolicitacao(),
     });
-    this.shared.pedido.set({ consulta, tipoAgendamento: this.tipoAtendimento() });
-    await this.shared.abrir('confirmacao');
+    this.solicitacao.pedido.set({ consulta, tipoAgendamento: this.tipoAtendimento() });
+    await this.abrir('confirmacao');
   }
 
   private async pedirAgendada(paciente: PacienteTeleconsulta): Promise<void> {
@@ -131,7 +133,7 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
 
     const { Presencial, NaoPresencial, Agendada } = TipoAtendimentoTeleconsulta;
     const tipo = this.presencial() ? Presencial : tipoSolicitacao ? NaoPresencial : Agendada;
-    this.shared.pedido.set({
+    this.solicitacao.pedido.set({
       tipoAgendamento: this.tipoAtendimento(),
       especialidade: this.escolhas.especialidade(),
       servico: this.escolhas.servico(),
@@ -139,7 +141,7 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       consulta: { tipo, paciente, tipoSolicitacao },
     });
     this.integracao.ContinuarNavegacaoModal();
-    await this.shared.abrir(comUnidade ? 'selecao-unidade' : 'selecao-medico', { tipoSolicitacao });
+    await this.abrir(comUnidade ? 'selecao-unidade' : 'selecao-medico', { tipoSolicitacao });
   }
 
   /** Explains the service, and tells whether the member goes on. */
@@ -147,7 +149,9 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     const codigo = this.escolhas.servico()?.codigo;
     if (codigo === undefined || !this.shared.configuracao().multiplosAgendamentosMensagemPorServico)
       return true;
-    const description = await dadosOuNada(this.servicoService.obterMensagemPorServico(codigo));
+    const description = await dadosOuNada(
+      this.para.pedir(() => this.servicoService.obterMensagemPorServico(codigo)),
+    );
     if (!description) return true;
     let leu = false;
     const modal = await this.modalService.presentModal(

@@ -5,7 +5,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -49,7 +51,7 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
   private readonly questionarioService = inject(QuestionarioService);
 
   protected readonly Tipo = TipoRespostaQuestionario;
-  protected readonly consulta = this.shared.pedido().consulta;
+  protected readonly consulta = this.solicitacao.pedido().consulta;
   protected readonly carga = rxResource({
     stream: () => this.questionarioService.obterPerguntas().pipe(map(exigirLista)),
   });
@@ -69,6 +71,27 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
     'Confira suas consultas',
     'Suas respostas não foram enviadas. Tente novamente.',
   );
+
+  private readonly enviado = signal(false);
+  private readonly respondeu = computed(
+    () => !this.enviado() && Object.keys(this.respostas()).length > 0,
+  );
+  /** What leaving the first question would lose: from the others, back leads to the one before. */
+  protected readonly digitado = computed(() => ({
+    dirty: this.respondeu() && !this.posicaoAtual(),
+  }));
+
+  constructor() {
+    super();
+    inject(FormulariosAbertos).registrar((seguir) => {
+      // The header asks by itself on the first question, and while the answers are being sent.
+      if (!this.posicaoAtual() || this.enviado() || this.envio.enviando()) return false;
+      if (!seguir) this.perguntaAnterior();
+      else if (this.respondeu()) void confirmarSaida(this.modalService, seguir);
+      else return false;
+      return true;
+    });
+  }
 
   protected responder(parte: Partial<RespostaDada>): void {
     this.respostas.update((respostas) => ({
@@ -95,8 +118,11 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
   private async enviar(): Promise<void> {
     const questionario = assignQuestionario(this.perguntas(), this.respostas());
     const enviado = await this.envio.gravar(
-      this.questionarioService.enviarQuestionario({ ...this.consulta, questionario }),
+      this.solicitacao.para.pedir(() =>
+        this.questionarioService.enviarQuestionario({ ...this.consulta, questionario }),
+      ),
     );
+    this.enviado.set(!!enviado);
     if (!enviado || this.envio.abandonado) return;
     const posicao = enviado.resposta?.data?.posicaoFila;
     const props = {

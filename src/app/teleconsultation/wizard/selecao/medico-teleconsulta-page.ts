@@ -91,33 +91,36 @@ export class MedicoTeleconsultaPage extends PaginaDeSelecao {
   }
 
   protected proximaPagina(): string {
-    this.shared.anotar({ medico: this.medicoSelecionado() });
+    this.solicitacao.anotar({ medico: this.medicoSelecionado() });
     return 'selecao-agenda';
   }
 
   private obterMedicos(termo: string): Observable<MedicoTeleconsulta[]> {
     if (this.integracao.iniciarIntegracao) return of(this.prestador.medicos ?? []);
-    const { especialidade, unidade, servico, atendimentoTipo } = this.shared.pedido();
-    if (this.shared.comMedicoDeReferencia()) {
+    const { especialidade, unidade, servico, atendimentoTipo } = this.pedido();
+    if (this.comMedicoDeReferencia()) {
       return this.locaisDeReferencia().pipe(
         map((locais) => medicosDeReferencia(locais, termo, unidade?.codigo)),
       );
     }
-    const pessoa = this.shared.beneficiario();
-    return this.medicoService
-      .obterMedicos(
-        { medico: termo, especialidade: especialidade?.codigo },
-        {
-          tipoSolicitacao: this.tipoSolicitacao(),
-          credenciados: (unidade ? [unidade] : (especialidade?.credenciados ?? [])).map(
-            ({ codigo }) => codigo,
-          ),
-          codigoServico: servico?.codigo,
-          codigoTipoAtendimento: atendimentoTipo?.codigo,
-          sexo: pessoa?.sexo,
-          dataNascimento: pessoa?.dataNascimento?.slice(0, 10),
-          nrCarteira: pessoa?.numeroCarteira,
-        },
+    const { para } = this.solicitacao;
+    const pessoa = para.pessoa();
+    const credenciados = unidade ? [unidade] : (especialidade?.credenciados ?? []);
+    const filtro = {
+      tipoSolicitacao: this.tipoSolicitacao(),
+      credenciados: credenciados.map(({ codigo }) => codigo),
+      codigoServico: servico?.codigo,
+      codigoTipoAtendimento: atendimentoTipo?.codigo,
+      sexo: pessoa?.sexo,
+      dataNascimento: pessoa?.dataNascimento?.slice(0, 10),
+      nrCarteira: pessoa?.numeroCarteira,
+    };
+    return para
+      .pedir(() =>
+        this.medicoService.obterMedicos(
+          { medico: termo, especialidade: especialidade?.codigo },
+          filtro,
+        ),
       )
       .pipe(map(exigirLista));
   }

@@ -5,6 +5,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import type { LocalMedicoReferencia } from '../models/escolhas';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { MedicoService } from '../services/medico-service';
+import { MEDICO_DE_REFERENCIA } from '../shared-teleconsulta-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 
 /** Base of the pages on which the unit and the doctor are chosen. */
@@ -14,7 +15,15 @@ export abstract class PaginaDeSelecao extends PaginaDoPedido {
   protected readonly medicoService = inject(MedicoService);
 
   protected readonly termo = signal('');
-  protected readonly especialidade = computed(() => this.shared.pedido().especialidade);
+  protected readonly pedido = this.solicitacao.pedido;
+  protected readonly especialidade = computed(() => this.pedido().especialidade);
+
+  protected readonly comMedicoDeReferencia = computed(
+    () =>
+      !!this.shared.configuracao().validarPlanoPersonal &&
+      !!this.solicitacao.planoPersonal &&
+      String(this.especialidade()?.codigo) === MEDICO_DE_REFERENCIA,
+  );
 
   /** The guide's provider has settled what the page asks. */
   protected abstract readonly decididoNoGuia: boolean;
@@ -27,26 +36,24 @@ export abstract class PaginaDeSelecao extends PaginaDoPedido {
 
   protected handleProximo(replaceUrl = false): void {
     const pagina = this.proximaPagina();
-    const queryParams = { tipoSolicitacao: this.tipoSolicitacao() };
-    if (pagina)
-      void this.navegacaoService.avancar(`/produtos/saude-singular-teleconsulta/${pagina}`, {
-        queryParams,
-        replaceUrl,
-      });
+    if (pagina) void this.abrir(pagina, { tipoSolicitacao: this.tipoSolicitacao() }, replaceUrl);
   }
 
   /** The agenda needs them, too. */
   protected locaisDeReferencia(): Observable<LocalMedicoReferencia[]> {
+    const { para } = this.solicitacao;
     const { totalMedicosExibicao, limiteDiasAtendimento } = this.shared.configuracao();
-    return this.medicoService
-      .obterLocalMedicoReferencia(
-        this.shared.beneficiario()?.numeroCarteira ?? '',
-        totalMedicosExibicao,
-        limiteDiasAtendimento,
+    return para
+      .pedir(() =>
+        this.medicoService.obterLocalMedicoReferencia(
+          para.pessoa()?.numeroCarteira ?? '',
+          totalMedicosExibicao,
+          limiteDiasAtendimento,
+        ),
       )
       .pipe(
         map(exigirLista),
-        tap((locaisMedicoReferencia) => this.shared.anotar({ locaisMedicoReferencia })),
+        tap((locaisMedicoReferencia) => this.solicitacao.anotar({ locaisMedicoReferencia })),
       );
   }
 }

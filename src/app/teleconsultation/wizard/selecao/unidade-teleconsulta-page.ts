@@ -35,7 +35,7 @@ import { PaginaDeSelecao } from './pagina-de-selecao';
     />
     <ion-content>
       <h1>Onde você quer ser atendido?</h1>
-      @if (!shared.comMedicoDeReferencia()) {
+      @if (!comMedicoDeReferencia()) {
         <p class="ui-muted">Sem escolher, você verá os horários de todas as unidades.</p>
       }
       <search-input
@@ -73,15 +73,17 @@ export class UnidadeTeleconsultaPage extends PaginaDeSelecao {
     stream: (): Observable<(termo: string) => UnidadeTeleconsulta[]> => {
       if (this.integracao.iniciarIntegracao)
         return of(() => this.integracao.prestador.unidades ?? []);
-      if (this.shared.comMedicoDeReferencia()) {
+      if (this.comMedicoDeReferencia()) {
         return this.locaisDeReferencia().pipe(
           map((locais) => (termo: string) => unidadesDeReferencia(locais, termo)),
         );
       }
-      return this.unidadeService.obterUnidades(this.especialidade()?.codigo).pipe(
-        map(exigirLista),
-        map((unidades) => () => unidades),
-      );
+      return this.solicitacao.para
+        .pedir(() => this.unidadeService.obterUnidades(this.especialidade()?.codigo))
+        .pipe(
+          map(exigirLista),
+          map((unidades) => () => unidades),
+        );
     },
   });
   protected readonly unidadesFiltradas = computed(() =>
@@ -90,12 +92,12 @@ export class UnidadeTeleconsultaPage extends PaginaDeSelecao {
 
   protected proximaPagina(): string | undefined {
     const unidade = this.unidadeSelecionada();
-    if (!unidade && this.shared.comMedicoDeReferencia()) {
+    if (!unidade && this.comMedicoDeReferencia()) {
       this.avisar('É necessário selecionar uma unidade para prosseguir.');
       return undefined;
     }
     const unidades = this.carga.hasValue() ? this.carga.value()('') : undefined;
-    this.shared.anotar({ unidade, unidades, medico: undefined });
+    this.solicitacao.anotar({ unidade, unidades, medico: undefined });
     return this.especialidade()?.crm ? 'selecao-agenda' : 'selecao-medico';
   }
 }

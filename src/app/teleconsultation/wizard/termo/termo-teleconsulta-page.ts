@@ -46,15 +46,18 @@ export class TermoTeleconsultaPage extends PaginaDoPedido {
   private readonly termoService = inject(TermoConsentimentoService);
 
   protected readonly termo = rxResource({
-    stream: () => soDados(this.termoService.buscarTermoConsentimento()).pipe(map(termoLegivel)),
+    stream: () =>
+      soDados(this.solicitacao.para.pedir(() => this.termoService.buscarTermoConsentimento())).pipe(
+        map(termoLegivel),
+      ),
   });
 
   protected aceitar(termoId: Codigo): void {
     const tipoSolicitacao = this.tipoSolicitacao();
-    this.shared.termo = { termoId };
+    this.solicitacao.termo = { termoId };
     void (tipoSolicitacao === 'naoPresencial'
-      ? this.shared.abrir('tipo-solicitacao', { tipoSolicitacao })
-      : this.shared.abrir('confirmacao'));
+      ? this.abrir('tipo-solicitacao', { tipoSolicitacao })
+      : this.abrir('confirmacao'));
   }
 }
 

@@ -90,8 +90,7 @@ export class TipoTeleconsultaPage extends PaginaDoPedido {
             nome: 'Não Presencial (Online)',
             texto: 'Por vídeo, de onde você estiver',
             icone: 'fal fa-video',
-            abrir: () =>
-              this.shared.abrir('termo-consentimento', { tipoSolicitacao: 'naoPresencial' }),
+            abrir: () => this.abrir('termo-consentimento', { tipoSolicitacao: 'naoPresencial' }),
           },
         ];
     return opcoes.filter((opcao) => !!opcao);
@@ -99,9 +98,12 @@ export class TipoTeleconsultaPage extends PaginaDoPedido {
 
   /** A personal plan has its first consultation in person. */
   private async agendarOnline(): Promise<void> {
-    const carteira = this.shared.beneficiario()?.numeroCarteira;
-    if (carteira && this.shared.planoPersonal()) {
-      const jaFoi = await dadosOuNada(this.beneficiarioService.existeConsultaPresencial(carteira));
+    const { para, planoPersonal } = this.solicitacao;
+    const carteira = para.pessoa()?.numeroCarteira;
+    if (carteira && planoPersonal) {
+      const jaFoi = await dadosOuNada(
+        para.pedir(() => this.beneficiarioService.existeConsultaPresencial(carteira)),
+      );
       // A failure has been told.
       if (jaFoi === undefined) return;
       if (!jaFoi) {
@@ -119,6 +121,6 @@ export class TipoTeleconsultaPage extends PaginaDoPedido {
   }
 
   private abrirFormulario(tipoSolicitacao: string, tipoAtendimento: string): Promise<unknown> {
-    return this.shared.abrir('formulario-solicitacao', { tipoSolicitacao, tipoAtendimento });
+    return this.abrir('formulario-solicitacao', { tipoSolicitacao, tipoAtendimento });
   }
 }

@@ -1,3 +1,4 @@
+import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 
 import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
@@ -5,13 +6,19 @@ import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 /** Where one is in a form of several steps. It stands above the step's title. */
 @Component({
   selector: 'app-passos',
+  imports: [TitleCasePipe],
   template: `
     <div class="ui-steps" aria-hidden="true">
       @for (passo of passos(); track passo) {
         <i [class.is-done]="passo < atual()" [class.is-now]="passo === atual()"></i>
       }
     </div>
-    <p class="ui-small ui-muted">Passo {{ atual() }} de {{ total() }}</p>
+    <p class="ui-small ui-muted">
+      Passo {{ atual() }} de {{ total() }}
+      @if (para(); as pessoa) {
+        · Para {{ pessoa | titlecase }}
+      }
+    </p>
   `,
   styles: `
     :host {
@@ -27,6 +34,8 @@ export class PassosComponent {
   /** From 1. */
   readonly atual = input.required<number>();
   readonly total = input.required<number>();
+  /** For whom it is filled in, where the page doesn't say so itself. */
+  readonly para = input<string>();
 
   protected readonly passos = computed(() =>
     Array.from({ length: this.total() }, (_, indice) => indice + 1),
