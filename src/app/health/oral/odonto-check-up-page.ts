@@ -56,6 +56,8 @@ export class OdontoCheckUpPage {
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly defaultHref = input<string>();
+  /** The card that was chosen on the home. */
+  readonly contrato = input<string>();
 
   protected readonly voltar = voltarAQuemAbriu('odonto', this.defaultHref);
   protected readonly pacientes = rxResource({
@@ -66,7 +68,12 @@ export class OdontoCheckUpPage {
   });
   protected readonly paciente = linkedSignal(() => {
     const todos = this.pacientes.hasValue() ? this.pacientes.value() : [];
-    return todos.filter((um) => this.ehUsuario(um)).at(-1);
+    const proprios = todos.filter((um) => this.ehUsuario(um));
+    return (
+      proprios.find(({ codigo }) => codigo === this.contrato()) ??
+      proprios.findLast(({ nomeSituacao }) => nomeSituacao?.toLowerCase().startsWith('ativ')) ??
+      proprios.at(-1)
+    );
   });
   protected readonly relatorios = rxResource({
     params: () => this.paciente()?.codigo ?? undefined,
