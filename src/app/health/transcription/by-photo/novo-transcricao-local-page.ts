@@ -10,6 +10,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
+import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
 import { type ConfiguracaoTranscricao } from '../configuracao-transcricao';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
 
@@ -57,6 +58,7 @@ import { NovoTranscricaoService } from '../novo-transcricao-service';
   host: { line: 'plano' },
 })
 export class NovoTranscricaoLocalPage {
+  private readonly beneficiario = beneficiarioSelecionado();
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -69,7 +71,10 @@ export class NovoTranscricaoLocalPage {
   });
 
   protected prosseguir(): void {
-    void this.navegacaoService.avancar('/produtos/novo-transcricao-exames/novo-solicitar');
+    void this.navegacaoService.avancar('/produtos/novo-transcricao-exames/novo-solicitar', {
+      // A form that lies open for somebody else stays theirs.
+      state: { carteira: this.beneficiario()?.numeroCarteira },
+    });
   }
 
   protected avisarForaDaArea(): void {

@@ -77,6 +77,8 @@ import { TranscricaoExamesService } from '../transcricao-exames-service';
   host: { line: 'plano' },
 })
 export class LocalTranscricaoExamesPage {
+  /** Whoever came by a link chooses the person now. */
+  private readonly beneficiario = beneficiarioSelecionado();
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly transcricaoService = inject(TranscricaoExamesService);
 
@@ -84,14 +86,10 @@ export class LocalTranscricaoExamesPage {
     stream: () => soDados(this.transcricaoService.getAbrangencias()),
   });
 
-  constructor() {
-    // Whoever came by a link chooses the person now.
-    beneficiarioSelecionado();
-  }
-
   protected prosseguir(exibirEndereco: boolean): void {
     void this.navegacaoService.avancar('/produtos/transcricao-exames/solicitar', {
-      state: { exibirEndereco },
+      // A form that lies open for somebody else stays theirs.
+      state: { exibirEndereco, carteira: this.beneficiario()?.numeroCarteira },
     });
   }
 }

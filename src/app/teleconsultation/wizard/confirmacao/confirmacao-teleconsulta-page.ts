@@ -181,8 +181,6 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     const responder = utilizarQuestionario && !direcionarAtendimentoExterno;
     const seguir = async () => {
       await this.shared.voltarAoHistorico();
-      // Whoever goes back in the browser must not find it here, ready to be sent again.
-      this.solicitacao.pedido.set({});
       if (responder) await this.shared.abrirQuestionario(consulta, this.solicitacao.para);
       else if (utilizarQuestionario && urlAtendimentoExterno)
         this.linkExternoService.abrirNavegadorInterno(urlAtendimentoExterno);
