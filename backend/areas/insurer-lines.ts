@@ -23,7 +23,8 @@ const insurerLines: Area = ({ open, tenant, get }) => {
   });
 
   get('Produto/dezeviz/saude/dadossegurados', ({ member }) => insured(member));
-  get('Produto/dezeviz/gestao-permissao/dadossegurados', ({ member }) => insured(member));
+  /** Whose cards the member may see: of a holder only with a permission. */
+  get('Produto/dezeviz/gestao-permissao/dadossegurados', ({ member }) => insured(member, cardsOf));
 
   get('Produto/dezeviz/saude/familias', ({ member }) => families(member, 'saude'));
   /** With a CPF, the family of somebody whom the member pays for. */
@@ -112,24 +113,26 @@ const insurerLines: Area = ({ open, tenant, get }) => {
 export default insurerLines;
 
 /** The holder is named to dependants, too. */
-function insured(member: Member) {
+function withHolder(member: Member, contract: Contract): Card[] {
+  return [...new Set([...contract.cards.slice(0, 1), ...cardsOf(member, contract)])];
+}
+
+function insured(member: Member, cards = withHolder) {
   return contractsOf(member, 'saude').flatMap((contract) =>
-    [...new Set([contract.cards[0], ...cardsOf(member, contract)])].map(
-      ({ numero, parentesco, person }) => ({
-        segurado: {
-          codigo: numero,
-          codFamilia: contract.numero.slice(-4),
-          tipo: parentesco.toUpperCase(),
-          dataNascimento: person.dataNascimento,
-          nomeSituacao: contract.situacao,
-          nomePlano: contract.plan.nome,
-          codigoPlano: contract.plan.codigoRegistroAns,
-          contractNumber: contract.numero,
-          pessoa: { cpf: person.cpf, nome: person.nome },
-        },
-        seguradoContrato: { indicadorAbrangencia: contract.plan.abrangencia },
-      }),
-    ),
+    cards(member, contract).map(({ numero, parentesco, person }) => ({
+      segurado: {
+        codigo: numero,
+        codFamilia: contract.numero.slice(-4),
+        tipo: parentesco.toUpperCase(),
+        dataNascimento: person.dataNascimento,
+        nomeSituacao: contract.situacao,
+        nomePlano: contract.plan.nome,
+        codigoPlano: contract.plan.codigoRegistroAns,
+        contractNumber: contract.numero,
+        pessoa: { cpf: person.cpf, nome: person.nome },
+      },
+      seguradoContrato: { indicadorAbrangencia: contract.plan.abrangencia },
+    })),
   );
 }
 
