@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../../backend/backend.ts';
 import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { anexar, botao, enviados, escolher, preencher } from '../steps.ts';
 import { openInApp } from '../walk/in-page.ts';
 
@@ -61,11 +62,44 @@ test('orders are listed for each person, paged, filtered and searched', async ({
   await expect(cartoes).toHaveText([/88210416/]);
   await botao(page, 'Limpar filtros').click();
 
-  await page.getByRole('searchbox').fill('movimento');
+  const busca = page.getByRole('searchbox');
+  await busca.fill('movimento');
+  await expect(cartoes).toHaveCount(2);
+  // Phones add the blank by themselves after each word.
+  const pedida = page.waitForResponse(`**/${api}`);
+  await busca.fill('clínica ');
+  await pedida;
+  await busca.pressSequentially('movimento');
+  await expect(busca).toHaveValue('clínica movimento');
   await expect(cartoes).toHaveCount(2);
   await page.getByRole('button', { name: 'Trocar' }).click();
   await page.locator('ion-modal').getByText('Clara Lima Souza').click();
   await expect(cartoes).toHaveText([/88210137/, /88210130/]);
+});
+
+test("nobody sees another plan's orders, or those of who took the permission back", async ({
+  page,
+}) => {
+  await changeAnswer(page, api, (pedidos: { segurado: object }[]) =>
+    pedidos.map((pedido, lugar) =>
+      lugar % 2 ? pedido : { ...pedido, segurado: { ...pedido.segurado, carteirinha: '999' } },
+    ),
+  );
+  await page.goto(raiz);
+  await page.getByRole('button', { name: 'Clara Lima Souza' }).click();
+  await expect(pedido(page, '88210130')).toBeVisible();
+  await expect(pedido(page, '88210137')).toHaveCount(0);
+
+  await changeAnswer(
+    page,
+    'Produto/dezeviz/gestao-permissao/pacientes/AUTORIZAR_PEDIDO_SAUDE',
+    ({ dadosSegurados }: { dadosSegurados: object[] }) => ({
+      dadosSegurados: dadosSegurados.filter((um) => !JSON.stringify(um).includes('Clara')),
+    }),
+  );
+  await page.reload();
+  await expect(page.getByText('Marina Souza')).toBeVisible();
+  await expect(page.getByText('Clara Lima Souza')).toHaveCount(0);
 });
 
 test('a failed list is not an empty one', async ({ page, backend }) => {

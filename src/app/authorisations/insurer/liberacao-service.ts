@@ -20,6 +20,8 @@ export interface DecisaoDoMembro {
   nrAutorizacao: string;
   /** The patient's CPF. */
   cpf: string;
+  /** The card that the order is for, where another page than the list decides. */
+  carteira?: string;
 }
 
 const ROTA = JSON.stringify(['/produtos', 'saude-seguradora-autorizacoes', 'lista']);

@@ -1,20 +1,19 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map, of } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 
-import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { Registros } from '#core/navigation/navegacao-service';
-import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
+import { permitidosEntre } from '../../lines/family/permissoes';
 import {
   type PacienteAutorizacao,
   aguardaLiberacao,
-  filtroDoPaciente,
 } from '../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 
-// The health home and the phone's back button know these two by this spelling.
+// The health home and the phone's back button know these two by this spelling; the latter counts the people.
 const ESCOLHIDO = 'beneficarioSelecionadoAutorizacaoSaude';
 const TODOS = 'beneficariosAutorizacaoSaude';
 
@@ -28,36 +27,29 @@ export class PacientesAutorizacaoService {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
   private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
 
-  /** The holder first. */
+  /** The holder first. Asked for each time: a permission can be taken back at any moment. */
   carregar(): Observable<PacienteAutorizacao[]> {
     return soDados(this.gestaoPermissoesService.GetPacientes('AUTORIZAR_PEDIDO_SAUDE')).pipe(
       map(({ dadosSegurados }) =>
-        (dadosSegurados ?? [])
-          .map((um) => um?.dadoSegurado?.segurado)
-          .filter((segurado) => segurado?.pessoa?.permissionGranted)
+        permitidosEntre(dadosSegurados)
+          .map(({ segurado }) => segurado)
           .filter(
             ({ codigo }, lugar, todos) =>
               todos.findIndex((outro) => outro.codigo === codigo) === lugar,
           )
           .sort(titularPrimeiro),
       ),
+      tap((todos) =>
+        gravarLocal(
+          TODOS,
+          todos.map((segurado) => ({ segurado })),
+        ),
+      ),
     );
   }
 
-  /** The patients of the last choice; a page that was opened without one asks the back end. */
-  obter(): Observable<PacienteAutorizacao[]> {
-    const guardados = (lerListaLocal<Guardado>(TODOS) ?? []).flatMap(({ segurado }) =>
-      segurado?.pessoa ? [segurado] : [],
-    );
-    return guardados.length ? of(guardados) : this.carregar();
-  }
-
-  escolher(segurado: PacienteAutorizacao, todos: readonly PacienteAutorizacao[]): void {
+  escolher(segurado: PacienteAutorizacao): void {
     gravarLocal(ESCOLHIDO, { segurado, seguradoContrato: null });
-    gravarLocal(
-      TODOS,
-      todos.map((segurado) => ({ segurado })),
-    );
   }
 
   escolhido(entre: readonly PacienteAutorizacao[]): PacienteAutorizacao | undefined {
@@ -75,14 +67,11 @@ export class PacientesAutorizacaoService {
     pacientes: readonly PacienteAutorizacao[],
   ): Promise<Registros | undefined> {
     const deCadaUm = await Promise.all(
-      pacientes.map(async ({ nomePlano, pessoa }) => {
-        const pedido = this.autorizacaoService.getAutorizacoes(
-          filtroDoPaciente(pessoa),
-          ...SEM_AVISOS,
-        );
-        return ((await dadosOuNada(pedido)) ?? []).map((autorizacao) => ({
+      pacientes.map(async (paciente) => {
+        const pedidos = await dadosOuNada(this.autorizacaoService.getDoPaciente(paciente));
+        return (pedidos ?? []).map((autorizacao) => ({
           autorizacao,
-          nomePlano,
+          nomePlano: paciente.nomePlano,
         }));
       }),
     );

@@ -1,3 +1,5 @@
+import { ehSim } from '#core/text/eh-sim';
+
 export type FuncionalidadeCompartilhada =
   'AUTORIZAR_PEDIDO_SAUDE' | 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
 
@@ -101,6 +103,15 @@ export interface StatusTermoPermissoes {
   /** 1: accepted. */
   status?: number | null;
   acceptedAt?: string | null;
+}
+
+/** Of the family's plans, those for which the member may use the feature that was asked about. */
+export function permitidosEntre(
+  familia: readonly (PacientePermitido | null)[] | null | undefined,
+): PacientePermitido['dadoSegurado'][] {
+  return (familia ?? [])
+    .flatMap((um) => um?.dadoSegurado ?? [])
+    .filter(({ segurado }) => ehSim(segurado?.pessoa?.permissionGranted));
 }
 
 /** Somebody of the family, and whether the member may use a feature in that person's name. */

@@ -1,3 +1,5 @@
+import { digitos } from '#core/text/digitos';
+
 /** An authorisation of the insurer's health line. Lists leave out what only its detail shows. */
 export interface AutorizacaoDezeviZaude {
   numero: string;
@@ -107,6 +109,15 @@ export function aguardaLiberacao({
   subStatus,
 }: Pick<AutorizacaoDezeviZaude, 'subStatus'>): boolean {
   return ['7', '11', '12', '14'].includes(String(subStatus));
+}
+
+/** Orders are found by CPF: for somebody with two plans they come for both. */
+export function ehDoCartao(
+  { segurado }: Pick<AutorizacaoDezeviZaude, 'segurado'>,
+  { codigo }: Pick<PacienteAutorizacao, 'codigo'>,
+): boolean {
+  const carteira = digitos(segurado?.carteirinha);
+  return !carteira || carteira === digitos(codigo);
 }
 
 /** Asks for the newest orders of one person. */

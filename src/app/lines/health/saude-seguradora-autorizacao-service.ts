@@ -1,21 +1,24 @@
 import { Service, inject } from '@angular/core';
-import { map } from 'rxjs';
+import { map, of } from 'rxjs';
 
 import { valoresEmTexto } from '#core/cms/situacoes-autorizacao-service';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
-import { semAvisos } from '#core/http/cabecalhos';
+import { SEM_AVISOS, semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { somente } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
-import type {
-  AlertaAutorizacao,
-  AutorizacaoComplementar,
-  AutorizacaoDezeviZaude,
-  CartaNegativaAutorizacao,
-  DetalheAutorizacao,
-  EnvioDeDocumentos,
-  FiltroAutorizacaoDezeviZaude,
-  ProcedimentoDezeviZaude,
+import {
+  type AlertaAutorizacao,
+  type AutorizacaoComplementar,
+  type AutorizacaoDezeviZaude,
+  type CartaNegativaAutorizacao,
+  type DetalheAutorizacao,
+  type EnvioDeDocumentos,
+  type FiltroAutorizacaoDezeviZaude,
+  type PacienteAutorizacao,
+  type ProcedimentoDezeviZaude,
+  ehDoCartao,
+  filtroDoPaciente,
 } from './autorizacao-dezevi-zaude';
 import type {
   EspecialidadeAutorizacao,
@@ -50,6 +53,14 @@ export class SaudeSeguradoraAutorizacaoService {
     return this.api.consultar('Produto/dezeviz/saude/autorizacoes', filtro, {
       headers: semAvisos(hideLoading, hideError),
     });
+  }
+
+  /** The newest orders under one card; none for who has no CPF yet, by which they are found. */
+  getDoPaciente(paciente: PacienteAutorizacao): Resposta<AutorizacaoDezeviZaude[] | null> {
+    if (!paciente.pessoa.cpf) return of({ data: [] });
+    return this.getAutorizacoes(filtroDoPaciente(paciente.pessoa), ...SEM_AVISOS).pipe(
+      map(somente((pedido) => ehDoCartao(pedido, paciente))),
+    );
   }
 
   /** The member refuses an order that waits for approval. */

@@ -13,11 +13,10 @@ import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { gravarLocal } from '#core/storage/local-json';
 import { StringUtils } from '#core/text/string-utils';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
-import type { PacientePermitido } from '../../lines/family/permissoes';
+import { type PacientePermitido, permitidosEntre } from '../../lines/family/permissoes';
 import {
   type AutorizacaoDezeviZaude,
   aguardaLiberacao,
-  filtroDoPaciente,
 } from '../../lines/health/autorizacao-dezevi-zaude';
 import { AvaliacaoSaudeService } from '../../lines/health/avaliacao-saude-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
@@ -80,11 +79,7 @@ export class AvisosDaSaudeService {
   /** The people whose orders the member may release. The pages of the authorisations read them too. */
   private pacientes(): Observable<Paciente[]> {
     return dadosOuNulo(this.gestaoPermissoesService.GetPacientes('AUTORIZAR_PEDIDO_SAUDE')).pipe(
-      map((resposta) =>
-        resposta?.dadosSegurados
-          ?.map(({ dadoSegurado }) => dadoSegurado)
-          .filter(({ segurado }) => segurado.pessoa.permissionGranted),
-      ),
+      map((resposta) => resposta && permitidosEntre(resposta.dadosSegurados)),
       tap((pacientes) => pacientes && gravarLocal('beneficariosAutorizacaoSaude', pacientes)),
       map((pacientes) => pacientes ?? []),
     );
@@ -99,8 +94,7 @@ export class AvisosDaSaudeService {
   }
 
   private doPaciente(paciente: Paciente, configuracao: ConfiguracaoAutorizacao): Avisos {
-    const filtro = filtroDoPaciente(paciente.segurado.pessoa);
-    return dadosOuNulo(this.autorizacaoService.getAutorizacoes(filtro, ...SEM_AVISOS)).pipe(
+    return dadosOuNulo(this.autorizacaoService.getDoPaciente(paciente.segurado)).pipe(
       map((autorizacoes) =>
         (autorizacoes ?? []).filter(aguardaLiberacao).map((autorizacao) => ({
           id: 'gestaoPermissoesAutorizacao',

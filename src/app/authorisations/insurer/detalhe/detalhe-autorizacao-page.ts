@@ -128,6 +128,7 @@ export class DetalheAutorizacaoPage {
         action,
         nrAutorizacao: autorizacao.numero,
         cpf: this.cpf(),
+        carteira: autorizacao.segurado.carteirinha,
       });
     }
   }

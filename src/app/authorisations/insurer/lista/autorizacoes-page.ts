@@ -6,6 +6,7 @@ import { from, map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { listaDe } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
@@ -23,6 +24,7 @@ import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lis
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
+import { FiltroAplicadoComponent } from '#ui/display/filtro-aplicado/filtro-aplicado-component';
 import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
@@ -32,12 +34,12 @@ import {
   type AutorizacaoDezeviZaude,
   type PacienteAutorizacao,
   aguardaLiberacao,
+  ehDoCartao,
   filtroDoPaciente,
 } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { AjudaService } from '../../../support/ajuda-service';
 import { AutorizacaoAjudaModalComponent } from '../../shared/autorizacao-ajuda-modal-component';
-import { FiltroAplicadoComponent } from '../../shared/filtro-aplicado-component';
 import { FiltroDeSituacoesComponent } from '../../shared/filtro-de-situacoes-component';
 import { type DecisaoDoMembro, LiberacaoService } from '../liberacao-service';
 import { PacientesAutorizacaoService } from '../pacientes-autorizacao-service';
@@ -88,19 +90,25 @@ export class AutorizacoesPage extends ScreenViewPage {
   private readonly ofereceLiberacao = this.configuracao.ofereceLiberacao();
   private readonly sac = toSignal(from(dadosOuNada(inject(AjudaService).getSac(true))));
   private readonly filtro = toSignal(this.filtroStore.select('dezeviz'));
-  /** The patient's CPF in the order for which another page has brought a decision. */
-  private readonly cpfDaDecisao = signal('');
+  /** The card of the order for which another page has brought a decision. */
+  private readonly carteiraDaDecisao = signal('');
   private aVista = false;
 
   protected readonly situacoes = new SituacoesDaSeguradora();
-  protected readonly pacientes = rxResource({ stream: () => this.pacientesService.obter() });
-  protected readonly paciente = linkedSignal(() => {
-    const todos = this.pacientes.hasValue() ? this.pacientes.value() : [];
-    const escolhido = this.pacientesService.escolhido(todos);
-    const cpf = this.cpfDaDecisao();
-    return [escolhido, ...todos].find((paciente) => paciente?.pessoa.cpf === cpf) ?? escolhido;
-  });
+  protected readonly pacientes = rxResource({ stream: () => this.pacientesService.carregar() });
+  protected readonly paciente = linkedSignal(
+    () => {
+      const todos = listaDe(this.pacientes);
+      const carteira = this.carteiraDaDecisao();
+      return (
+        todos.find(({ codigo }) => codigo === carteira) ?? this.pacientesService.escolhido(todos)
+      );
+    },
+    // The people come anew each time that the page is shown.
+    { equal: (um, outro) => um?.codigo === outro?.codigo },
+  );
   protected readonly busca = linkedSignal(() => String(this.numeroAutorizacao() ?? ''));
+  private readonly termo = computed(() => this.busca().trim());
   protected readonly filtradas = computed(() =>
     (this.filtro()?.situacoes ?? []).map(({ label }) => label),
   );
@@ -108,7 +116,9 @@ export class AutorizacoesPage extends ScreenViewPage {
   protected readonly lista = listaPaginada({
     params: () => {
       const paciente = this.paciente();
-      return paciente && { paciente, search: this.busca(), situacoes: this.valoresDoFiltro() };
+      // Without a CPF the back end would look for nobody in particular.
+      if (!paciente?.pessoa.cpf) return undefined;
+      return { paciente, search: this.termo(), situacoes: this.valoresDoFiltro() };
     },
     stream: ({ params: { paciente, ...resto }, pagina }) =>
       soDados(
@@ -122,12 +132,14 @@ export class AutorizacoesPage extends ScreenViewPage {
   });
 
   private readonly pedidos = computed(() => {
-    const sozinho = this.busca() === String(this.numeroAutorizacao());
+    const sozinho = this.termo() === String(this.numeroAutorizacao());
     return this.lista
       .atuais()
       .filter(
         ({ pedido, paciente }) =>
-          paciente === this.paciente() && (!sozinho || String(pedido.numero) === this.busca()),
+          paciente.codigo === this.paciente()?.codigo &&
+          ehDoCartao(pedido, paciente) &&
+          (!sozinho || String(pedido.numero) === this.termo()),
       )
       .map(({ pedido }) => pedido);
   });
@@ -147,7 +159,9 @@ export class AutorizacoesPage extends ScreenViewPage {
     {
       value: Aba.liberacao,
       label: 'Liberação de atendimento',
-      hasBadge: this.pendentes() > 0,
+      // Their number is known once all pages are there.
+      news: this.pendentes() > 0 && this.lista.hasMore(),
+      hasBadge: this.pendentes() > 0 && !this.lista.hasMore(),
       badge: this.pendentes(),
     },
   ]);
@@ -184,7 +198,10 @@ export class AutorizacoesPage extends ScreenViewPage {
     super();
     this.registrerScreenView('historico_autorizacao_saude_SV');
     void this.configuracao.mostrarAviso();
-    aoVoltar(() => this.lista.reload());
+    aoVoltar(() => {
+      this.pacientes.reload();
+      this.lista.reload();
+    });
   }
 
   ionViewDidEnter(): void {
@@ -192,7 +209,7 @@ export class AutorizacoesPage extends ScreenViewPage {
     this.liberacaoService.aplicarTratativaBiometria(this.isAutenticationSuccess());
     const decisao = this.liberacaoService.retirarDecisao();
     if (!decisao) return;
-    if (decisao.cpf !== this.paciente()?.pessoa.cpf) this.cpfDaDecisao.set(decisao.cpf);
+    if (decisao.carteira) this.carteiraDaDecisao.set(decisao.carteira);
     void this.decidir(decisao);
   }
 
@@ -201,8 +218,8 @@ export class AutorizacoesPage extends ScreenViewPage {
   }
 
   protected patientChange(paciente: PacienteAutorizacao): void {
-    this.pacientesService.escolher(paciente, this.pacientes.value() ?? []);
-    this.cpfDaDecisao.set('');
+    this.pacientesService.escolher(paciente);
+    this.carteiraDaDecisao.set('');
     this.paciente.set(paciente);
     this.busca.set('');
   }

@@ -52,6 +52,7 @@ export class OrientacaoBiometriaPage {
       action: 'autorizarPedido',
       nrAutorizacao: numero,
       cpf: segurado.cpf,
+      carteira: segurado.carteirinha,
     });
   }
 

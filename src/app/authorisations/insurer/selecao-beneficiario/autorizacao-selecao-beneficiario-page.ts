@@ -74,7 +74,7 @@ export class AutorizacaoSelecaoBeneficiarioPage {
   protected selecionarPlanoSaude(paciente: PacienteAutorizacao): void {
     const pacientes = this.pacientes.value() ?? [];
     const unico = pacientes.length === 1;
-    this.pacientesService.escolher(paciente, pacientes);
+    this.pacientesService.escolher(paciente);
     void this.navegacaoService.avancar('/produtos/saude-seguradora-autorizacoes/lista', {
       queryParams: {
         defaultHref: unico ? this.defaultHref() : undefined,

@@ -46,7 +46,7 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
     stream: () => {
       const { segurado } = this.store.getSnapshot();
       // After a reload the store is empty.
-      const pacientes = segurado ? of([segurado]) : this.pacientesService.obter();
+      const pacientes = segurado ? of([segurado]) : this.pacientesService.carregar();
       return forkJoin([pacientes, soDados(this.autorizacaoService.getTiposAtendimento(true))]).pipe(
         map(([todos, tipos]) => {
           const paciente = this.pacientesService.escolhido(todos);

@@ -55,7 +55,7 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
   protected readonly dados = rxResource({
     stream: () =>
       forkJoin({
-        pacientes: this.pacientesService.obter(),
+        pacientes: this.pacientesService.carregar(),
         tipos: soDados(this.autorizacaoService.getTiposAtendimento(true)),
       }).pipe(
         tap(({ pacientes }) => {
@@ -63,8 +63,8 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
           this.f.segurado.setValue(
             pacientes.find(({ codigo }) => codigo === carteira) ??
               this.paciente() ??
-              pacientes[0] ??
-              null,
+              // Nobody takes the place of a person who was chosen, and has taken the permission back.
+              (carteira ? null : (this.pacientesService.escolhido(pacientes) ?? null)),
           );
         }),
       ),
