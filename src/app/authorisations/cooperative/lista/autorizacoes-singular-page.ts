@@ -10,6 +10,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { textoDe } from '#core/text/texto';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { AtendimentoCardComponent } from '#ui/display/cards/atendimento-card/atendimento-card-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -19,12 +20,12 @@ import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lis
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
+import { FiltroAplicadoComponent } from '#ui/display/filtro-aplicado/filtro-aplicado-component';
 import { FiltroAutorizacoesComponent } from '#ui/overlays/filtro-autorizacoes/filtro-autorizacoes-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AutorizacaoService } from '../../autorizacao-service';
 import type { AutorizacaoSingular } from '../../autorizacao-singular';
 import { AutorizacaoAjudaModalComponent } from '../../shared/autorizacao-ajuda-modal-component';
-import { FiltroAplicadoComponent } from '../../shared/filtro-aplicado-component';
 import { CarteiraComAcesso } from '../carteira-com-acesso';
 import {
   type ConfiguracoesDeAutorizacao,
@@ -86,7 +87,7 @@ export class AutorizacoesSingularPage {
       const { periodo, situacoes = [] } = this.filtro() ?? {};
       if (!carteira) return undefined;
       return {
-        busca: this.busca() || undefined,
+        busca: this.busca().trim() || undefined,
         beneficiarios: [carteira],
         periodo: Number(periodo?.slice(0, 4) ?? 0),
         situacao: situacoes.map(({ model }) => model.valor),
@@ -101,12 +102,23 @@ export class AutorizacoesSingularPage {
     tamanho: 12,
     chave: ({ autorizacao }) => autorizacao.guia,
   });
-  /** Leaves out the authorisations of a person who was selected before. */
-  protected readonly autorizacoes = computed(() =>
-    this.lista
-      .atuais()
-      .flatMap(({ autorizacao, de }) => (de === this.carteira.numero() ? [autorizacao] : [])),
+  /** Of the finer states several share a `status`, by which the back end filters. */
+  private readonly estadosFinos = computed(() =>
+    this.chaves().permitirFiltroPersonalizado
+      ? (this.filtro()?.situacoes ?? []).map(({ model }) => textoDe(model.codigo))
+      : [],
   );
+  /** Leaves out the authorisations of a person who was selected before. */
+  protected readonly autorizacoes = computed(() => {
+    const estados = this.estadosFinos();
+    return this.lista
+      .atuais()
+      .flatMap(({ autorizacao, de }) => (de === this.carteira.numero() ? [autorizacao] : []))
+      .filter(
+        ({ codigoStatusExibicao }) =>
+          !estados.length || estados.includes(textoDe(codigoStatusExibicao)),
+      );
+  });
 
   protected readonly filtrados = computed(() => {
     const { periodo, situacoes = [] } = this.filtro() ?? {};
