@@ -138,5 +138,6 @@ function countedSpecialties() {
 }
 
 function named(items: ItemDoGuia[], term = ''): ItemDoGuia[] {
-  return items.filter(({ nome }) => plain(nome).includes(plain(term)));
+  const words = plain(term).split(/\s+/);
+  return items.filter(({ nome }) => words.every((word) => plain(nome).includes(word)));
 }

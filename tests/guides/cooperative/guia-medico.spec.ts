@@ -105,6 +105,28 @@ test('pages through the results, filters them and shows them on the map', async 
   await expect(page.getByText('35 resultados encontrados')).toBeVisible();
 });
 
+test('clears what narrows a search, not what was searched for, and outlives no reload in silence', async ({
+  page,
+}) => {
+  await comecarBusca(page);
+  await botao(page, /^Procedimento/).click();
+  await page.getByRole('searchbox').fill('ressonancia joelho');
+  await botao(page, /Ressonância magnética de joelho/).click();
+  await botao(page, 'Salvar').click();
+  await buscar(page);
+  await expect(page.getByText('6 resultados encontrados')).toBeVisible();
+
+  await botao(page, 'Filtrar').click();
+  await page.getByLabel('Nome do profissional').fill('hospital');
+  await botao(page, 'Aplicar').click();
+  await expect(page.getByText('Nome: hospital')).toBeVisible();
+  await botao(page, 'Limpar filtros').click();
+  await expect(page.getByText('6 resultados encontrados')).toBeVisible();
+
+  await page.reload();
+  await expect(page).toHaveURL(/buscar-medicos/);
+});
+
 test('lists a favourite first, keeps it, and removes it after asking', async ({
   page,
   backend,

@@ -32,6 +32,7 @@ export const guidesCooperativeRoutes: Rota[] = [
   {
     path: 'guia-medico/resultado-empty',
     tenants,
+    guards: [() => import('./com-pesquisa-guard').then((m) => m.ComPesquisaGuard)],
     loadComponent: () =>
       import('./resultado-empty/resultado-empty-page').then((m) => m.ResultadoEmptyPage),
   },
@@ -44,6 +45,7 @@ export const guidesCooperativeRoutes: Rota[] = [
   {
     path: 'guia-medico/resultados',
     tenants,
+    guards: [() => import('./com-pesquisa-guard').then((m) => m.ComPesquisaGuard)],
     loadComponent: () => import('./resultados/resultados-page').then((m) => m.ResultadosPage),
   },
   { path: 'produtos/guia-medico-a2', redirectTo: 'guia-medico/home' },

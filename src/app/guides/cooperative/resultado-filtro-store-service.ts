@@ -1,21 +1,48 @@
 import { Service } from '@angular/core';
 
 import { Store } from '#core/state/store';
-import { type FiltroResultado, novoFiltro } from './filtro-resultado';
+import { type FiltroResultado, criteriosDeFavoritos, novoFiltro } from './filtro-resultado';
 
-/** The search that the results show: every new record makes them load again. */
+interface Estado {
+  /** What the results show: every new record makes them load again. */
+  resultado: FiltroResultado;
+  /** The search as it began, before the filters. */
+  pesquisa: FiltroResultado;
+}
+
 @Service()
-export class ResultadoFiltroStoreService extends Store<{ resultado: FiltroResultado }> {
+export class ResultadoFiltroStoreService extends Store<Estado> {
   constructor() {
-    super({ resultado: novoFiltro() });
+    const nenhuma = novoFiltro();
+    super({ resultado: nenhuma, pesquisa: nenhuma });
   }
 
+  /** Whether anything was searched for since the app started. */
+  pesquisou(): boolean {
+    const { resultado, pesquisa } = this.getSnapshot();
+    return !!pesquisa.endereco || resultado !== pesquisa;
+  }
+
+  /** Begins a search. */
   setFiltroState(chave: 'resultado', filtro: FiltroResultado): void {
-    this.setState({ [chave]: filtro });
+    this.setState({ [chave]: filtro, pesquisa: filtro });
   }
 
   /** Repeats the last search with some criteria changed. */
   refinar(criterios: Partial<FiltroResultado>): void {
-    this.setFiltroState('resultado', { ...this.getSnapshot().resultado, ...criterios });
+    this.setState({ resultado: { ...this.getSnapshot().resultado, ...criterios } });
+  }
+
+  /** What was searched for stays; all that narrows it goes. */
+  limparFiltros(): void {
+    const { nomeProfissional, especialidade, nomeEspecialidade } = this.getSnapshot().pesquisa;
+    this.refinar({
+      nomeProfissional,
+      especialidade,
+      nomeEspecialidade,
+      qualificacao: null,
+      areasMedicas: null,
+      ...criteriosDeFavoritos(null, []),
+    });
   }
 }

@@ -1,5 +1,5 @@
 import { Service, type WritableSignal, inject } from '@angular/core';
-import { from } from 'rxjs';
+import { from, map } from 'rxjs';
 
 import { type Entradas, FolhaService } from '#ui/overlays/folha/folha-service';
 import { itensDe } from '../../shared/itens-de';
@@ -7,6 +7,7 @@ import { GuiaMedicoBuscaAvancadaService } from '../guia-medico-busca-avancada-se
 import type { ItemDoGuia } from '../guia-medico-models';
 import { GuiaMedicoService } from '../guia-medico-service';
 import { EscolhaSheetComponent } from './escolha-sheet-component';
+import { filtrarPorNome } from './lista-de-itens-component';
 
 type Escolhidos = WritableSignal<readonly ItemDoGuia[]>;
 
@@ -23,11 +24,19 @@ export class EscolhasService {
         ...especialidade,
         indisponivel: especialidade.quantidadeCredenciados > 0 ? '' : 'Sem médicos disponíveis',
       }));
-    this.abrir({ titulo: 'Especialidade', escolhidos, soUrgencia, buscar: () => from(buscar()) });
+    this.abrir({
+      titulo: 'Especialidade',
+      escolhidos,
+      soUrgencia,
+      buscar: (termo) => from(buscar()).pipe(map((itens) => filtrarPorNome(itens, termo))),
+    });
   }
 
   qualificacao(escolhidos: Escolhidos): void {
-    const buscar = () => from(this.guiaMedicoService.obterQualificacoes());
+    const buscar = (termo: string) =>
+      from(this.guiaMedicoService.obterQualificacoes()).pipe(
+        map((itens) => filtrarPorNome(itens, termo)),
+      );
     this.abrir({ titulo: 'Qualificação', modo: 'um-ou-nenhum', escolhidos, buscar });
   }
 

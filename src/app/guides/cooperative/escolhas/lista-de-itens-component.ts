@@ -19,7 +19,13 @@ export type BuscaDeItens = (termo: string) => Observable<readonly ItemDaLista[]>
 const PAUSA_AO_DIGITAR = 250;
 const accentFold = new AccentFold();
 
-/** A search field, and the items whose names hold what is typed into it. */
+/** The items whose names hold each word of the term. */
+export function filtrarPorNome<T extends ItemDoGuia>(itens: readonly T[], termo: string): T[] {
+  const palavras = dobrar(termo).split(/\s+/);
+  return itens.filter(({ nome }) => palavras.every((palavra) => dobrar(nome).includes(palavra)));
+}
+
+/** A search field, and the items that are found for what is typed into it. */
 @Component({
   selector: 'lista-de-itens',
   imports: [EsperaComponent, SearchInputComponent, VazioComponent],
@@ -66,13 +72,14 @@ export class ListaDeItensComponent {
       status === 'loading' ? antes?.value : this.itens.hasValue() ? this.itens.value() : undefined,
   });
 
-  protected readonly linhas = computed(() =>
-    this.conhecidos()
-      ?.filter(({ nome }) => dobrar(nome).includes(dobrar(this.termo())))
-      .map((item) => ({
-        item,
-        nomeHTML: accentFold.destacaParaHTML(item.nome, this.termo()),
-        marcado: this.escolhidos().some(({ codigo }) => codigo === item.codigo),
-      })),
-  );
+  protected readonly linhas = computed(() => {
+    const conhecidos = this.conhecidos() ?? [];
+    // What the search has found for the term is shown, also under another name.
+    const achados = this.itens.hasValue() ? conhecidos : filtrarPorNome(conhecidos, this.termo());
+    return achados.map((item) => ({
+      item,
+      nomeHTML: accentFold.destacaParaHTML(item.nome, this.termo()),
+      marcado: this.escolhidos().some(({ codigo }) => codigo === item.codigo),
+    }));
+  });
 }

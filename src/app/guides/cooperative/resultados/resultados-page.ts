@@ -31,7 +31,6 @@ import { SEM_FAVORITOS } from '../avisos';
 import { GuiaMedicoCredenciadoCardComponent } from '../credenciado-card/guia-medico-credenciado-card-component';
 import { pontoDoCredenciado } from '../dados-do-credenciado';
 import type { Ordenacao } from '../expressoes-de-busca';
-import { criteriosDeFavoritos } from '../filtro-resultado';
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
 import type { Credenciado } from '../guia-medico-models';
 import { qualificacoesDoGuia } from '../guia-medico-service';
@@ -91,8 +90,23 @@ export class ResultadosPage {
   });
 
   protected readonly filtrosAplicados = computed(() => {
-    const { areasMedicas, opcoes, qualificacao } = this.busca.filtro();
+    const {
+      areasMedicas,
+      opcoes,
+      qualificacao,
+      nomeProfissional,
+      especialidade,
+      nomeEspecialidade,
+    } = this.busca.filtro();
+    const { pesquisa } = this.filtroStore.getSnapshot();
     return [
+      // What was searched for is no filter: only another search takes it away.
+      ...(nomeProfissional && nomeProfissional !== pesquisa.nomeProfissional
+        ? [{ label: `Nome: ${nomeProfissional}` }]
+        : []),
+      ...(especialidade && especialidade !== pesquisa.especialidade
+        ? [{ label: nomeEspecialidade }]
+        : []),
       ...getAreasMedicas(this.nacional()).filter(({ value }) => areasMedicas?.includes(value)),
       ...(opcoes ?? []).filter(({ selecionado }) => selecionado),
       ...(this.todasQualificacoes() ?? [])
@@ -150,13 +164,7 @@ export class ResultadosPage {
   }
 
   protected onLimparFiltros(): void {
-    this.filtroStore.refinar({
-      qualificacao: null,
-      procedimento: null,
-      facilidade: null,
-      areasMedicas: null,
-      ...criteriosDeFavoritos(null, []),
-    });
+    this.filtroStore.limparFiltros();
   }
 
   private abrirFiltro(): void {
