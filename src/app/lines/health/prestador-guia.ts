@@ -30,6 +30,8 @@ export interface PlanoGuia {
   /** The network's code. */
   planoRede?: string | number;
   numeroCarteirinha?: string;
+  /** The member's contract; plans that anybody may browse have none. */
+  numContrato?: string;
 }
 
 export interface PlanoAtendido {

@@ -37,9 +37,8 @@ export class PlanosSeguradoPage {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly store = inject(GuiaStore);
 
-  protected readonly nome = StringUtils.primeiroNome(
-    inject(AuthService).currentUserValue?.usuario.nome,
-  );
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+  protected readonly nome = StringUtils.primeiroNome(this.usuario?.nome);
   /** Backwards by kind, which puts the holder first. */
   protected readonly segurados = listaPaginada({
     stream: () =>
@@ -59,15 +58,20 @@ export class PlanosSeguradoPage {
   protected readonly submit = umaVez(async (escolha: DadosSegurado | null) => {
     if (!escolha) return;
     const { segurado, seguradoContrato } = escolha;
+    // A newborn without a CPF has the family's plan.
+    const numeroCpf = segurado.pessoa.cpf || (this.usuario?.cpf ?? '');
     const planos = await dadosOuNada(
-      this.guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf: segurado.pessoa.cpf }),
+      this.guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf }),
     );
     if (this.destroyRef.destroyed) return;
-    if (!planos)
+    const plano =
+      planos?.find(({ numeroCarteirinha }) => numeroCarteirinha === segurado.codigo) ??
+      planos?.find(({ planoCodigo }) => planoCodigo === segurado.codigoPlano) ??
+      (planos?.length === 1 ? planos[0] : undefined);
+    if (!plano)
       return this.avisoService.mostrar('Não foi possível abrir o plano. Tente novamente.');
 
-    const doCartao = planos.find(({ numeroCarteirinha }) => numeroCarteirinha === segurado.codigo);
-    this.store.setState({ plano: doCartao ?? planos[0] });
+    this.store.setState({ plano });
     const nacional = seguradoContrato?.indicadorAbrangencia?.toLowerCase() === 'nacional';
     await this.navegacaoService.avancar('/guia-medico-seguros/busca', {
       queryParams: nacional ? {} : { indLogado: 'S' },

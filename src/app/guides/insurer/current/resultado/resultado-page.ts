@@ -180,6 +180,7 @@ export class ResultadoPage {
 
   private comecar(): void {
     this.loading.set(true);
+    this.resultadosTotais.set('');
     this.dataPesquisa.set(dayjs().format('DD/MM/YYYY HH:mm'));
     this.eventLoggerService.log('resultadoGuiaMedico', {
       event: 'page_data',

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map, of, switchMap } from 'rxjs';
+import { map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
@@ -9,7 +9,6 @@ import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/esta
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GuiaStore } from '../../../../lines/health/guia-store';
-import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { SemBuscaComponent } from '../../sem-busca-component';
 import { imagemSemResultados } from '../imagem-sem-resultados';
@@ -33,7 +32,6 @@ import { LinhaDoPrestadorComponent } from './linha-do-prestador-component';
 })
 export class BuscaResultadosPage {
   private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
-  private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
   readonly indLogado = input<string>();
 
@@ -55,19 +53,14 @@ export class BuscaResultadosPage {
 
   /** What the rows ask their values with; nothing when the plan's rule shows none. */
   protected readonly contrato = rxResource({
-    params: () => this.busca.plano?.planoCodigo,
-    stream: ({ params: codigoPlano }) =>
-      this.saudeSeguradoraService.getTodosTitulares(true).pipe(
-        switchMap(([titular]) => {
-          const numeroContrato = titular?.numeroContrato;
-          if (!numeroContrato) return of(undefined);
-          const { codigoProcedimento, codRede: codigoRede } = this.pedido;
-          const contrato = { numeroContrato, codigoPlano, codigoProcedimento, codigoRede };
-          return this.guiaService
-            .obterRegraCoparticipacaoGuiaMedico(codigoPlano, numeroContrato)
-            .pipe(map(({ data }) => (data?.indCondicao === '1' ? contrato : undefined)));
-        }),
-      ),
+    params: () => (this.busca.plano?.numContrato ? this.busca.plano : undefined),
+    stream: ({ params: { planoCodigo: codigoPlano, numContrato: numeroContrato = '' } }) => {
+      const { codigoProcedimento, codRede: codigoRede } = this.pedido;
+      const contrato = { numeroContrato, codigoPlano, codigoProcedimento, codigoRede };
+      return this.guiaService
+        .obterRegraCoparticipacaoGuiaMedico(codigoPlano, numeroContrato)
+        .pipe(map(({ data }) => (data?.indCondicao === '1' ? contrato : undefined)));
+    },
   });
 
   constructor() {
