@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService, segmentos } from '#core/http/api-service';
+import { juntar } from '#core/text/juntar';
 import type { Id } from '../registros';
 
 /** The older guide's own back end. Its answers have no envelope, and each caller reports failures. */
@@ -10,12 +11,13 @@ import type { Id } from '../registros';
 export class GuiaDezevizApi {
   private readonly api = inject(ApiService);
 
+  /** The path begins as it stands; what follows may be anything. */
   pedir<T = unknown>(
     metodo: 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE',
-    caminho: Id[],
+    [raiz, ...partes]: [string, ...Id[]],
     dados: { body?: object; params?: Record<string, Id> } = {},
   ): Observable<T> {
-    const url = environment.apiUrlGuiaMedicoDezeviz + segmentos(...caminho);
+    const url = environment.apiUrlGuiaMedicoDezeviz + juntar('/', raiz, segmentos(...partes));
     const headers = { 'Content-Type': 'application/json' };
     return this.api.emSilencio.semEnvelope.pedir(metodo, url, { ...dados, headers });
   }

@@ -55,7 +55,9 @@ export class ObterUsuarioGuiaService {
     const { cpf, nome, dataNascimento, email, telefone } =
       this.authService.currentUserValue?.usuario ?? {};
     const dia = lerDia(dataNascimento);
-    const body = { cpf, nome, dataNascimento: dia && new Date(`${dia}T00:00`), email, telefone };
+    // Midnight in São Paulo, wherever the phone is; an hour later on days with summer time.
+    const nascimento = dia && new Date(`${dia}T03:00Z`);
+    const body = { cpf, nome, dataNascimento: nascimento, email, telefone };
     return firstValueFrom(this.api.pedir<UsuarioGuia>('PATCH', ['clientes', 'login'], { body }));
   }
 
