@@ -1,6 +1,9 @@
 import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { exigirLista } from '#core/http/dados-da-resposta';
+import { todasAsPaginas } from '#core/http/todas-as-paginas';
 import type {
   ExtratoCoparticipacaoBeneficiario,
   ExtratoCoparticipacaoMes,
@@ -26,21 +29,21 @@ export class RelatorioCopartService {
   getExtratoCoparticipacaoFamilia({
     ano,
     mes,
-  }: Mes): Resposta<ExtratoCoparticipacaoBeneficiario[]> {
-    return this.ler(`${RAIZ}/beneficiarios`, { pagina: 1, ano, mes });
+  }: Mes): Observable<ExtratoCoparticipacaoBeneficiario[]> {
+    return this.lerTodas(`${RAIZ}/beneficiarios`, { ano, mes });
   }
 
-  getExtratoCoparticipacaoGuias({ ano, mes }: Mes, cpf: string): Resposta<GuiaCoparticipacao[]> {
-    return this.ler(`${RAIZ}/beneficiarios/guias`, { pagina: 1, ano, mes }, cpf);
+  getExtratoCoparticipacaoGuias({ ano, mes }: Mes, cpf: string): Observable<GuiaCoparticipacao[]> {
+    return this.lerTodas(`${RAIZ}/beneficiarios/guias`, { ano, mes }, cpf);
   }
 
   getExtratoCoparticipacaoServicosGuia(
     codigoGuia: string,
     { ano, mes }: Mes,
     cpf: string,
-  ): Resposta<ServicoCoparticipacao[]> {
+  ): Observable<ServicoCoparticipacao[]> {
     const caminho = `${RAIZ}/beneficiarios/guias/${segmentos(codigoGuia)}/servicos`;
-    return this.ler(caminho, { pagina: 1, ano, mes }, cpf);
+    return this.lerTodas(caminho, { ano, mes }, cpf);
   }
 
   gerarExtratoCoparticipacaoPDF(
@@ -51,6 +54,13 @@ export class RelatorioCopartService {
 
   gerarExtratoPorGuiaPdf(guia: GuiaCoparticipacao): Resposta<RelatorioCoparticipacaoPdf> {
     return this.api.consultar(`${RAIZ}/beneficiarios/guia/pdf`, guia);
+  }
+
+  /** What adds up to an amount is of no use in part. */
+  private lerTodas<T>(caminho: string, mes: Mes, cpfSelecionado?: string): Observable<T[]> {
+    return todasAsPaginas((pagina) =>
+      this.ler<T[]>(caminho, { pagina, ...mes }, cpfSelecionado).pipe(map(exigirLista)),
+    );
   }
 
   private ler<T>(

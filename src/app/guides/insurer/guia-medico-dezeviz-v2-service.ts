@@ -43,8 +43,11 @@ export class GuiaMedicoDezevizV2Service {
     return this.api.lerDoCache(`${RAIZ}planos`, { params, ...SEM_ESPERA });
   }
 
-  obterPlanosAtendidosPrestador(params: Parametros): Resposta<PlanoAtendido[]> {
-    return this.api.lerDoCache(`${RAIZ}planos-atendidos`, { params, ...SEM_ESPERA });
+  obterPlanosAtendidosPrestador(params: Parametros, hideError = false): Resposta<PlanoAtendido[]> {
+    return this.api.lerDoCache(`${RAIZ}planos-atendidos`, {
+      params,
+      headers: semAvisos(true, hideError),
+    });
   }
 
   obterPlanoCarteirinha(

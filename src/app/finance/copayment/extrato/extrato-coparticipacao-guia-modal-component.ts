@@ -1,9 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { map } from 'rxjs';
 
-import { exigirLista } from '#core/http/dados-da-resposta';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerValor } from '#core/text/dinheiro';
@@ -78,8 +76,7 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
 
   protected readonly servicos = rxResource({
     params: () => [this.guia().codigoGuia, this.mes(), this.mes().cpf] as const,
-    stream: ({ params }) =>
-      this.servico.getExtratoCoparticipacaoServicosGuia(...params).pipe(map(exigirLista)),
+    stream: ({ params }) => this.servico.getExtratoCoparticipacaoServicosGuia(...params),
   });
 
   /** What has neither a name nor an amount tells nobody anything. */

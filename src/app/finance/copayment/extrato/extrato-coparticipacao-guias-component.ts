@@ -1,9 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { map } from 'rxjs';
 
-import { exigirLista } from '#core/http/dados-da-resposta';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -64,8 +62,7 @@ export class ExtratoCoparticipacaoGuiasComponent {
   protected readonly nomeDoMes = computed(() => mesEAno(this.model().mes, this.model().ano));
   protected readonly guias = rxResource({
     params: this.model,
-    stream: ({ params }) =>
-      this.servico.getExtratoCoparticipacaoGuias(params, params.cpf).pipe(map(exigirLista)),
+    stream: ({ params }) => this.servico.getExtratoCoparticipacaoGuias(params, params.cpf),
   });
 
   protected selecionarGuia(guia: GuiaCoparticipacao): void {

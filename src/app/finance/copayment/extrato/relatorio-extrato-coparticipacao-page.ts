@@ -104,7 +104,8 @@ export class RelatorioExtratoCoparticipacaoPage {
       maxValue: new Date(),
     });
     const { data } = await modal.onWillDismiss<string>();
-    const [mes, ano] = data?.split('/') ?? [];
-    this.periodo.set(data ? { ano: Number(ano), mes: mes.padStart(2, '0') } : undefined);
+    if (!data) return;
+    const [mes, ano] = data.split('/');
+    this.periodo.set({ ano: Number(ano), mes: mes.padStart(2, '0') });
   }
 }

@@ -1,9 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
-import { map } from 'rxjs';
 
-import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { lerValor } from '#core/text/dinheiro';
@@ -58,8 +56,7 @@ export class ToogleCardCustomComponent {
   /** Asked for when the month is opened: most never are. */
   protected readonly familia = rxResource({
     params: () => (this.expanded() ? this.mes() : undefined),
-    stream: ({ params }) =>
-      this.servico.getExtratoCoparticipacaoFamilia(params).pipe(map(exigirLista)),
+    stream: ({ params }) => this.servico.getExtratoCoparticipacaoFamilia(params),
   });
 
   protected onToggleCard(): void {

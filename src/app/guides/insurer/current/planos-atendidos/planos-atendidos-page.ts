@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { todasAsPaginas } from '#core/http/todas-as-paginas';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { juntar } from '#core/text/juntar';
 import { NormalizeUtils } from '#core/text/normalize-utils';
@@ -40,9 +41,11 @@ export class PlanosAtendidosPage {
   protected readonly planos = rxResource({
     params: () => this.termoBuscado(),
     stream: ({ params: codPrestador }) =>
-      this.guiaService
-        .obterPlanosAtendidosPrestador({ codPrestador, pagina: '1' })
-        .pipe(map(exigirLista)),
+      todasAsPaginas((pagina) =>
+        this.guiaService
+          .obterPlanosAtendidosPrestador({ codPrestador, pagina: String(pagina) }, pagina > 1)
+          .pipe(map(exigirLista)),
+      ),
   });
   protected readonly visiveis = computed(() => {
     const { fullNormalize } = NormalizeUtils;
