@@ -1,14 +1,15 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, map, of } from 'rxjs';
+import { map } from 'rxjs';
 
-import { semEsperarDemais } from '#core/http/consulta';
+import { semEsperarDemais, valorDe } from '#core/http/consulta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { juntar } from '#core/text/juntar';
 import { compararTextos } from '#core/text/texto';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { configuracaoDoGuia } from '../../../cooperative/guia-medico-service';
 import { CardPrestadorCorvinaComponent } from '../card-prestador/card-prestador-corvina-component';
@@ -30,6 +31,7 @@ type Aba = 'consultorios' | 'experiencia' | 'maisInfos' | 'alteracoes';
     ConsultorioCorvinaComponent,
     ExpandCardComponent,
     EstadoDaListaComponent,
+    FalhaComponent,
     GenericHeaderComponent,
     IonContent,
   ],
@@ -62,14 +64,11 @@ export class BuscaDetalheCorvinaPage {
           rede: '',
           ufCrm: crmUf ?? null,
         })
-        .pipe(
-          map((resultado) => resultado?.prestadores?.at(0)?.servicos),
-          catchError(() => of(undefined)),
-        ),
+        .pipe(map((resultado) => resultado?.prestadores?.at(0)?.servicos)),
   });
   private readonly viuServicos = semEsperarDemais(() => !this.servicosDeTodasAsRedes.isLoading());
   protected readonly servicos = computed(() =>
-    [...(this.servicosDeTodasAsRedes.value() ?? this.detalheSelecionado().servicos ?? [])].sort(
+    [...(valorDe(this.servicosDeTodasAsRedes) ?? this.detalheSelecionado().servicos ?? [])].sort(
       (um, outro) =>
         Number(!um.descricao) - Number(!outro.descricao) ||
         compararTextos(um.descricao, outro.descricao),
@@ -88,10 +87,12 @@ export class BuscaDetalheCorvinaPage {
   protected readonly alteracoes = rxResource({
     params: () => this.detalheSelecionado().codigo,
     stream: ({ params }) =>
-      this.guia
-        .ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(params)
-        .pipe(catchError(() => of(null))),
+      this.guia.ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(params),
   });
+  /** Whose tabs may be missing. */
+  protected readonly falharam = computed(() =>
+    [this.servicosDeTodasAsRedes, this.alteracoes].filter((um) => um.status() === 'error'),
+  );
 
   protected readonly experiencia = computed(() => {
     const prestador = this.detalheSelecionado();
@@ -124,14 +125,19 @@ export class BuscaDetalheCorvinaPage {
         this.experiencia().length + this.servicos().length,
       ],
       ['maisInfos', 'Mais informações', true],
-      ['alteracoes', 'Alterações', this.alteracoes.value()?.length],
+      ['alteracoes', 'Alterações', valorDe(this.alteracoes)?.length],
     ];
     const abas = todas.flatMap(([aba, nome, temConteudo]) => (temConteudo ? { aba, nome } : []));
     // One that comes between the others would push them away.
     return this.viuServicos() ? abas : abas.slice(0, 1);
   });
+  protected readonly valorDe = valorDe;
   protected readonly escolhida = signal<Aba | undefined>(undefined);
   protected readonly aba = computed(() => this.escolhida() ?? this.abas()[0].aba);
+
+  protected tentarDeNovo(): void {
+    for (const um of this.falharam()) um.reload();
+  }
 }
 
 function comTexto(campos: [nome: string, texto?: string][]): { nome: string; texto: string }[] {

@@ -11,7 +11,7 @@ export interface PlanoDoMembro {
   nomeProduto: string;
 }
 
-/** The member's own cards in the dental families, each with its first plan. */
+/** The member's own cards in the dental families, each with its first plan; those that hold come first. */
 export function planosOdontoDoMembro(
   familias: readonly FamiliaOdonto[],
   usuario?: Usuario,
@@ -21,9 +21,11 @@ export function planosOdontoDoMembro(
     cpf
       ? digitos(cpf) === digitos(usuario?.cpf)
       : formatarDia(dataNascimento?.slice(0, 10)) === usuario?.dataNascimento;
+  const parado = ({ situacao }: BeneficiarioOdonto) => !/^(ativ[oa])?$/i.test(situacao ?? '');
   return familias
     .flatMap(({ titular, dependentes }) => [titular ?? [], dependentes ?? []].flat())
     .filter(ehOMembro)
+    .sort((um, outro) => Number(parado(um)) - Number(parado(outro)))
     .flatMap(({ numero, listaPlano }) =>
       (listaPlano?.plano ?? []).map(({ nomeProduto }) => ({
         carteiraNumero: numero,
