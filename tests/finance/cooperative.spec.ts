@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { botao } from '../steps.ts';
+import { botao, responder } from '../steps.ts';
 
 test.use({ tenant: 'singular', permissions: ['clipboard-read', 'clipboard-write'] });
 
@@ -128,7 +128,8 @@ test('names the kinds of care only when they are known', async ({ page, backend 
 
 test('asks before a changed filter is lost', async ({ page }) => {
   await page.goto('/produtos/filtro-historico-utilizacao/saudeSingular');
-  await page.getByRole('checkbox', { name: /Miguel/ }).check();
+  await botao(page, /^Filtrar por período/).click();
+  await responder(page, 'Selecionar');
   await botao(page, 'Voltar').click();
   await expect(page.getByRole('heading', { name: 'Aplicar filtros?' })).toBeVisible();
   await botao(page, 'Não').click();

@@ -9,11 +9,14 @@ it.each([
   expect(requisicaoDoFiltro({ periodo: lerPeriodo(texto) }, '1', 1)).toMatchObject({ ano, mes });
 });
 
-it('shows a repeated guide once, but the same number with another amount again', () => {
-  const guias = [10, 10, 20].map((valorGuia) => ({
-    numeroGuia: '1',
-    codigoPrestador: '2',
-    valorGuia,
-  }));
+it('shows a repeated guide once, but each of its days and all that have no number', () => {
+  const guias = [
+    ['1', 10, '2024-03-01'],
+    ['1', 10, '2024-03-01'],
+    ['1', 20, '2024-03-01'],
+    ['1', 10, '2024-03-08'],
+    ['', 10, '2024-03-01'],
+    ['', 10, '2024-03-01'],
+  ].map(([numeroGuia, valorGuia, dataAtendimento]) => ({ numeroGuia, valorGuia, dataAtendimento }));
   expect(semRepetidas(guias as HistoricoUtilizacaoGuia[])).toEqual(guias.slice(1));
 });

@@ -42,11 +42,11 @@ export function lerPeriodo(texto: string | null): string | null {
   return texto ? texto.split('/').reverse().join('-') : null;
 }
 
-/** Pages overlap when a guide is added meanwhile. */
+/** Pages overlap when a guide is added meanwhile. Sessions of one guide differ by their day. */
 export function semRepetidas(guias: readonly HistoricoUtilizacaoGuia[]): HistoricoUtilizacaoGuia[] {
   const vistas = new Set<string>();
-  return guias.filter(({ numeroGuia, codigoPrestador, valorGuia }) => {
-    const chave = [numeroGuia, codigoPrestador, valorGuia].join('|');
-    return !vistas.has(chave) && vistas.add(chave);
+  return guias.filter(({ numeroGuia, codigoPrestador, valorGuia, dataAtendimento }) => {
+    const chave = [numeroGuia, codigoPrestador, valorGuia, dataAtendimento].join('|');
+    return !numeroGuia || (!vistas.has(chave) && vistas.add(chave));
   });
 }
