@@ -36,6 +36,15 @@ const prestadores = [
   { codPrestadorTS: 'c', distancia: '20,1', valorTotalEmProcedimentos: '20.5' },
 ] as PrestadorCopart[];
 
+it('does not take a provider that lacks a procedure for the cheapest', () => {
+  const parcial = {
+    ...{ codPrestadorTS: 'd', valorTotalEmProcedimentos: '1,00' },
+    ...{ qtdProcRetornados: 1, qtdProcRequisitados: 2 },
+  } as PrestadorCopart;
+  const ordenados = filtrarPrestadores([parcial, ...prestadores], { ordenacao: 1 });
+  expect(ordenados.map((um) => um.codPrestadorTS).join('')).toBe('bcad');
+});
+
 it.each([
   [{ ordenacao: 1, distanciaMaxima: 0 }, 'bca'],
   [{ ordenacao: 2 }, 'abc'],

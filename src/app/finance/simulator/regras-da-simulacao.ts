@@ -62,6 +62,19 @@ export function juntarPlanos(
   return [...planos.values()].sort((um, outro) => Number(outro.temCopart) - Number(um.temCopart));
 }
 
+/** A word for each thing that hides one of the providers. */
+export function resumoDaBusca(
+  todos: readonly PrestadorCopart[],
+  { distanciaMaxima, prestadores }: ParametrosBuscaCopart,
+): string[] {
+  const esconde = (busca: ParametrosBuscaCopart) =>
+    filtrarPrestadores(todos, busca).length < todos.length;
+  return [
+    ...(esconde({ distanciaMaxima }) ? [`Até ${distanciaMaxima} km`] : []),
+    ...(esconde({ prestadores }) ? ['Só alguns prestadores'] : []),
+  ];
+}
+
 /** By letters and digits alone: "tsh hormonio" is in "T.S.H. (Hormônio)". */
 export function contem(texto: string | null | undefined, termo: string): boolean {
   const simples = (um: string | null | undefined) =>
@@ -88,11 +101,16 @@ export function filtrarPrestadores(
     const valor = criterio(prestador);
     return Number.isNaN(valor) ? Number.MAX_VALUE : valor;
   };
+  // One that lacks a procedure only looks cheap.
+  const falta = ({ qtdProcRetornados, qtdProcRequisitados }: PrestadorCopart) =>
+    Number(
+      ordenacao === OrdenacaoPrestadorCopart.MENOR_VALOR && qtdProcRetornados < qtdProcRequisitados,
+    );
   // One without a distance is not known to be too far.
   return todos
     .filter(({ distancia }) => !distanciaMaxima || !(decimal(distancia) > distanciaMaxima))
     .filter(({ codPrestadorTS }) => !prestadores?.length || prestadores.includes(codPrestadorTS))
-    .sort((um, outro) => chave(um) - chave(outro));
+    .sort((um, outro) => falta(um) - falta(outro) || chave(um) - chave(outro));
 }
 
 /** Null where the provider doesn't do the procedure. */

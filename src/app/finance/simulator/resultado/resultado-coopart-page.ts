@@ -6,13 +6,22 @@ import { map } from 'rxjs';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { emPartes } from '#core/state/em-partes';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FiltroAplicadoComponent } from '#ui/display/filtro-aplicado/filtro-aplicado-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { PrestadorCopartService } from '../prestador-copart-service';
-import { BUSCA_PADRAO, contem, decimal, filtrarPrestadores } from '../regras-da-simulacao';
+import {
+  BUSCA_PADRAO,
+  contem,
+  decimal,
+  filtrarPrestadores,
+  resumoDaBusca,
+} from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart, ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
 import { CardPrestadorCoopartComponent } from './card-prestador-coopart-component';
@@ -27,6 +36,8 @@ import { SimuladorCopartPrestadorStore } from './simulador-copart-prestador-stor
   imports: [
     CardPrestadorCoopartComponent,
     EsperaComponent,
+    FiltroAplicadoComponent,
+    FimDaListaComponent,
     GenericHeaderComponent,
     IonContent,
     ResumoDaSimulacaoComponent,
@@ -73,14 +84,18 @@ export class ResultadoCoopartPage {
 
   protected readonly buscaNome = signal('');
   private readonly parametros = toSignal(this.store.select('parametrosBusca'));
-  private readonly peloNome = computed(() =>
-    (this.simulacao.hasValue() ? this.simulacao.value().prestadores : []).filter(
-      ({ nomePrestador }) => contem(nomePrestador, this.buscaNome()),
-    ),
+  private readonly todos = computed(() =>
+    this.simulacao.hasValue() ? this.simulacao.value().prestadores : [],
+  );
+  protected readonly filtrado = computed(() =>
+    resumoDaBusca(this.todos(), this.parametros() ?? {}),
   );
   protected readonly prestadoresSearch = computed(() =>
-    filtrarPrestadores(this.peloNome(), this.parametros() ?? {}),
+    filtrarPrestadores(this.todos(), this.parametros() ?? {}).filter(({ nomePrestador }) =>
+      contem(nomePrestador, this.buscaNome()),
+    ),
   );
+  protected readonly lista = emPartes(this.prestadoresSearch);
 
   constructor() {
     this.store.setProp('parametrosBusca', BUSCA_PADRAO);
@@ -94,7 +109,16 @@ export class ResultadoCoopartPage {
 
   protected onClickEditarBusca(): void {
     void this.folhaService.abrir(() => Promise.resolve(FiltroPrestadorCopartComponent), {
-      prestadoresList: this.peloNome(),
+      // Also those that the search hides just now: only what is unticked goes.
+      prestadoresList: this.todos(),
+    });
+  }
+
+  protected limparFiltros(): void {
+    this.store.setProp('parametrosBusca', {
+      ...this.parametros(),
+      distanciaMaxima: 0,
+      prestadores: [],
     });
   }
 

@@ -81,11 +81,12 @@ export class SelecaoExamePage {
       }),
   });
 
-  protected readonly segurado = linkedSignal(() =>
-    this.dados.hasValue()
-      ? this.dados.value().segurados.find(({ pessoa }) => pessoa.cpf === this.cpf)
-      : undefined,
-  );
+  /** A plan that has ended may stand before the one that holds. */
+  protected readonly segurado = linkedSignal(() => {
+    const segurados = this.dados.hasValue() ? this.dados.value().segurados : [];
+    const meus = segurados.filter(({ pessoa }) => pessoa.cpf === this.cpf);
+    return meus.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ?? meus[0];
+  });
 
   constructor() {
     if (ehDispositivo()) void this.buscarEndereco();
