@@ -11,7 +11,9 @@ it.each([
   ['validade', '03/2024', true],
   ['validade', '02/2024', false],
   ['validade', '13/2030', false],
-  ['validade', '03/30', false],
+  ['validade', '03/24', true],
+  ['validade', '02/24', false],
+  ['validade', '3/30', false],
 ] as const)("a card's %s %s is valid: %s", (campo, valor, valido) => {
   const controle = criarFormularioDePagamento().controls.credito.controls[campo];
   controle.setValue(valor);

@@ -39,7 +39,7 @@ export function criarFormularioDePagamento() {
     complemento: opcional(),
     bairro: obrigatorio(),
     municipio: obrigatorio(),
-    estado: obrigatorio(Validators.pattern(/^[a-z]{2}$/i)),
+    estado: obrigatorio(),
     tipoLogradouro: opcional(),
   });
 }
@@ -57,12 +57,17 @@ function numeroDeCartaoValidator({
   return !value || valido ? null : { customValidator: 'Número do cartão inválido' };
 }
 
-/** "MM/YYYY"; a card holds through its last month. */
+/** "12/2028", also of "12/28", as it is printed on the card. */
+export function lerValidade(valor: string | null | undefined): string | null {
+  const [, mes, ano] = /^(0[1-9]|1[0-2])\/((?:20)?\d{2})$/.exec(valor ?? '') ?? [];
+  return mes ? `${mes}/20${ano.slice(-2)}` : null;
+}
+
+/** A card holds through its last month. */
 function validadeValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value) return null;
-  const partes = /^(0[1-9]|1[0-2])\/(\d{4})$/.exec(value);
-  if (!partes) return { customValidator: 'Informe como MM/AAAA' };
-  return `${partes[2]}-${partes[1]}` < hoje().slice(0, 7)
-    ? { customValidator: 'Cartão vencido' }
-    : null;
+  const validade = lerValidade(value);
+  if (!validade) return { customValidator: 'Informe como MM/AAAA' };
+  const [mes, ano] = validade.split('/');
+  return `${ano}-${mes}` < hoje().slice(0, 7) ? { customValidator: 'Cartão vencido' } : null;
 }

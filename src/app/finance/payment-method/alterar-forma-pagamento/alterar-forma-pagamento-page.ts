@@ -1,5 +1,13 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, computed, inject, resource, signal } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  computed,
+  inject,
+  resource,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,11 +16,13 @@ import { map, of, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { ESTADOS } from '#core/models/estados';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitosCep, formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
+import { siglaDoEstado } from '#core/text/sigla-do-estado';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -26,7 +36,7 @@ import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-s
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { SaudeSeguradoraReembolsoService } from '../../../reimbursement/insurer/saude-seguradora-reembolso-service';
 import { AlteracaoDePagamentoService, type CodigoDaForma } from '../alteracao-de-pagamento-service';
-import { criarFormularioDePagamento } from '../formulario-de-pagamento';
+import { criarFormularioDePagamento, lerValidade } from '../formulario-de-pagamento';
 import { ModalAlteracaoPagamentoComponent } from '../modal-alteracao-pagamento/modal-alteracao-pagamento-component';
 
 const NOMES = { BOLETO: 'boleto', CARTAO_CREDITO: 'cartão de crédito', DEBITO: 'débito em conta' };
@@ -59,11 +69,16 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   protected readonly envio = new EnvioUnico(
     'Confira a forma de pagamento das suas faturas no Financeiro',
   );
+  private readonly formas = viewChild<ElementRef<HTMLElement>>('formas');
   private readonly buscaDeCep = new ConsultaAoToque();
 
   protected readonly financeiro = '/produtos/financeiro';
-  protected readonly contrato = inject(GestaoFinanceiraService).contratoSelecionado.value;
-  protected readonly forma = signal<CodigoDaForma>('BOLETO');
+  private readonly contratoSelecionado = inject(GestaoFinanceiraService).contratoSelecionado;
+  protected readonly contrato = this.contratoSelecionado.value;
+  /** Nothing is chosen for the member: what stands there at first may be what was just changed. */
+  protected readonly forma = signal<CodigoDaForma | undefined>(undefined);
+  protected readonly faltaForma = computed(() => this.submitted && !this.forma());
+  protected readonly estados = Object.entries(ESTADOS).map(([sigla, nome]) => ({ sigla, nome }));
 
   readonly form = criarFormularioDePagamento();
 
@@ -72,8 +87,13 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
       (this.contrato ? this.alteracaoService.consultar(this.contrato) : of(null)).pipe(
         tap((alteracao) => {
           if (!alteracao?.permitida) return;
-          this.form.patchValue({ ...alteracao.endereco, cep: formatarCep(alteracao.endereco.cep) });
-          this.onClickTipoPagamento(alteracao.formas[0].codigo);
+          const { cep, estado } = alteracao.endereco;
+          this.form.patchValue({
+            ...alteracao.endereco,
+            cep: formatarCep(cep),
+            estado: siglaDoEstado(estado),
+          });
+          this.onClickTipoPagamento(undefined);
         }),
       ),
   });
@@ -97,10 +117,12 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   }
 
   submit(): void {
-    void this.enviar();
+    const forma = this.forma();
+    if (forma) void this.enviar(forma);
+    else this.apontarPrimeiroCampoInvalido(this.formas()?.nativeElement);
   }
 
-  protected onClickTipoPagamento(forma: CodigoDaForma): void {
+  protected onClickTipoPagamento(forma: CodigoDaForma | undefined): void {
     const { credito, debito } = this.form.controls;
     credito[forma === 'CARTAO_CREDITO' ? 'enable' : 'disable']();
     debito[forma === 'DEBITO' ? 'enable' : 'disable']();
@@ -119,31 +141,37 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     if (cep.length < 8) return;
     this.buscaDeCep.pedir(this.saudeService.getEnderecoPorCep(cep, true), {
       sucesso: ({ logradouro, numero, complemento, bairro, municipio, uf, tipoLogradouro }) => {
-        this.form.patchValue({
+        const achado = {
           endereco: logradouro,
           numero,
           complemento,
           bairro,
           municipio,
-          estado: uf,
+          estado: siglaDoEstado(uf),
           tipoLogradouro,
-        });
+        };
+        // The postcode of a whole town knows no street: what was typed stays.
+        this.form.patchValue(
+          Object.fromEntries(Object.entries(achado).filter(([, conhecido]) => conhecido)),
+        );
         if (!municipio) this.setCustomError('cep', 'CEP não encontrado.');
       },
       falha: () => undefined,
     });
   }
 
-  private async enviar(): Promise<void> {
+  private async enviar(forma: CodigoDaForma): Promise<void> {
     const alteracao = this.possivel();
     if (!alteracao) return;
-    const forma = this.forma();
     // Without the disabled groups: a card typed and then left aside is never sent.
-    const { value } = this.form;
+    const { credito, ...resto } = this.form.value;
+    const cartao = credito && { ...credito, validade: lerValidade(credito.validade) };
     const resposta = await this.envio.fazer(
-      alteracao.enviar(forma, { ...value, estado: value.estado?.toUpperCase() }),
+      alteracao.enviar(forma, { ...resto, ...(cartao && { credito: cartao }) }),
     );
     if (!resposta?.data || this.envio.abandonado) return;
+    // Whoever comes back to this page begins at the contracts.
+    this.contratoSelecionado.next(null);
     // The form, with the card in it, is gone before the confirmation shows.
     await this.navegacao.voltar(this.financeiro);
     await this.folhaService.abrir(() => Promise.resolve(ModalAlteracaoPagamentoComponent), {
