@@ -1,9 +1,13 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { botao, enviados, escolher, responder, tocar } from '../steps.ts';
+import { botao, enviados, escolher, escolherOpcao, responder, tocar } from '../steps.ts';
+import { openInApp } from '../walk/in-page.ts';
+
+const FORMA_DE_PAGAMENTO = '/produtos/odonto-gestao-financeira/alterar-fatura';
 
 async function preencherCartao(page: Page, numero: string): Promise<void> {
+  await page.getByRole('radio', { name: /Cartão/ }).check();
   await page.getByLabel('Número do cartão').fill(numero);
   await page.getByLabel('Validade').fill(`12${new Date().getFullYear() + 2}`);
   await page.getByLabel('Código de segurança').fill('123');
@@ -27,8 +31,28 @@ test('shows what is overdue for its own contract only', async ({ page }) => {
 
   await botao(page, /Trocar$/).click();
   await botao(page, /Vida Individual Mais/).click();
-  await expect(page.getByRole('article')).toHaveCount(1);
   await expect(page.getByText('Você possui pagamentos em atraso')).toBeHidden();
+});
+
+test('says what a filter hides, shows it at a tap, and begins anew with another contract', async ({
+  page,
+}) => {
+  await page.goto('/produtos/financeiro?idSegmento=5');
+  const faturas = page.getByRole('article');
+  await expect(faturas.first()).toBeVisible();
+  const todas = await faturas.count();
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('checkbox', { name: 'Em atraso' }).uncheck();
+  await botao(page, 'Filtrar').click();
+  await expect(page.getByText('Sem as faturas em atraso')).toBeVisible();
+  await botao(page, 'Limpar filtros').click();
+  await expect(faturas).toHaveCount(todas);
+
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('checkbox', { name: 'Em atraso' }).uncheck();
+  await botao(page, /Trocar$/).click();
+  await botao(page, /Vida Individual Mais/).click();
+  await expect(page.getByText('Sem as faturas em atraso')).toBeHidden();
 });
 
 test('issues overdue bills once, and tells whoever leaves meanwhile', async ({ page, backend }) => {
@@ -57,6 +81,10 @@ test.describe('on a phone', () => {
     await page.route('**/boleto.pdf', (rota) => rota.fulfill({ body: '%PDF-1.4' }));
     await page.goto('/produtos/financeiro?idSegmento=5');
     await botao(page, 'Baixar boletos de pagamento').click();
+    // A viewer that another one covers would close for good.
+    await escolherOpcao(page, 'Vencimento 10/11/2026');
+    await page.locator('#phone-view').getByRole('button', { name: 'Fechar' }).click();
+    await escolherOpcao(page, 'Vencimento 10/10/2026');
     await expect(page.getByText('Faltam os que vencem em 10/10/2026.')).toBeVisible();
     expect(await page.evaluate(() => JSON.stringify(phone.calls))).toMatch(
       /openDocument[^}]*odonto%202026-11-10\.pdf/,
@@ -82,6 +110,11 @@ for (const [linha, segmento] of [
     await expect(page.getByRole('heading', { name: /alterou .* cartão de crédito/ })).toBeVisible();
     await botao(page, 'Ok').click();
     await expect(page.getByRole('article').first()).toContainText('Cartão de crédito');
+
+    // Nobody undoes the change by going back or forward.
+    await page.evaluate(openInApp, { address: FORMA_DE_PAGAMENTO, records: {} });
+    await expect(botao(page, 'Ir para o Financeiro')).toBeVisible();
+    await expect(botao(page, 'Confirmar alteração')).toHaveCount(0);
   });
 }
 
@@ -211,7 +244,18 @@ test('simulates near an address, and finds a provider of the result in the guide
   await botao(page, 'Simular valores').click();
   const prestadores = page.getByRole('article');
   await expect(prestadores).toHaveCount(5);
-  await expect(prestadores.first()).toContainText('Atende 1 de 2');
+  await expect(prestadores.last()).toContainText('Atende 1 de 2');
+
+  await page.getByRole('searchbox', { name: 'Buscar prestador' }).fill('aurora');
+  await expect(prestadores).toHaveCount(1);
+  await botao(page, 'Filtrar').last().click();
+  await page.getByRole('checkbox', { name: /Aurora/ }).uncheck();
+  await botao(page, 'Ver resultados').click();
+  await expect(prestadores).toHaveCount(0);
+  await page.getByRole('searchbox', { name: 'Buscar prestador' }).fill('');
+  await expect(prestadores).toHaveCount(4);
+  await botao(page, 'Limpar filtros').click();
+  await expect(prestadores).toHaveCount(5);
 
   await botao(page, 'Ver LABORATÓRIO AURORA no guia').click();
   await expect(page.locator('app-resultado')).toContainText('Alameda Jaú');

@@ -1,5 +1,6 @@
 import type { ParcelaFatura } from '../../lines/payments/faturas';
 import {
+  SEM_FILTRO,
   comSituacao,
   filtrarFaturas,
   permiteEmitirSegundaVia,
@@ -50,21 +51,20 @@ it.each([
   );
 });
 
-it('keeps what is ticked and what is cancelled, from the second day of the first month', () => {
+it.each([
+  [{ aVencer: false, pago: false, meses: 1 }, ['2023-01-05', '2024-02-02', '2024-03-10']],
+  [{ emAtraso: false, meses: 1 }, ['2024-02-10', '2024-03-10', '2024-03-19']],
+])('with %o keeps the invoices of %o: what is overdue whatever its age', (mudado, dias) => {
   const faturas = [
-    fatura('2024-02-01'),
+    fatura('2023-01-05'),
+    fatura('2024-02-01', { status: 'Pago' }),
     fatura('2024-02-02'),
     fatura('2024-02-10', { status: 'Pago' }),
     fatura('2024-03-10', { status: 'Cancelado' }),
     fatura('2024-03-19'),
   ];
-  const mostradas = filtrarFaturas(faturas, {
-    emAtraso: true,
-    aVencer: false,
-    pago: false,
-    meses: 1,
-  });
-  expect(mostradas.map(({ vencimento }) => vencimento)).toEqual(['2024-02-02', '2024-03-10']);
+  const mostradas = filtrarFaturas(faturas, { ...SEM_FILTRO, ...mudado });
+  expect(mostradas.map(({ vencimento }) => vencimento)).toEqual(dias);
 });
 
 it.each([

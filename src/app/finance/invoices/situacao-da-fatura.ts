@@ -52,6 +52,22 @@ export function ehBoleto({ cobranca }: ParcelaFatura): boolean {
   return /(^| )boleto( |$)/i.test(cobranca);
 }
 
+export const SEM_FILTRO: FiltroDeFaturas = { aVencer: true, emAtraso: true, pago: true, meses: 6 };
+
+/** A word for each thing that a filter leaves out. */
+export function resumoDoFiltroDeFaturas(filtro: FiltroDeFaturas): string[] {
+  const { aVencer, emAtraso, pago, meses } = filtro;
+  return [
+    ...(aVencer ? [] : ['Sem as faturas a vencer']),
+    ...(emAtraso ? [] : ['Sem as faturas em atraso']),
+    ...(pago ? [] : ['Sem as faturas pagas']),
+    ...(meses < SEM_FILTRO.meses
+      ? [meses === 1 ? 'Últimos 30 dias' : `Últimos ${meses} meses`]
+      : []),
+  ];
+}
+
+/** Of whatever period, what is overdue is still to be paid. */
 export function filtrarFaturas(faturas: ParcelaFatura[], filtro: FiltroDeFaturas): ParcelaFatura[] {
   const inicio = dayjs().subtract(filtro.meses, 'month').format('YYYY-MM-01');
   const passa: Record<SituacaoDaFatura, boolean> = {
@@ -62,9 +78,11 @@ export function filtrarFaturas(faturas: ParcelaFatura[], filtro: FiltroDeFaturas
     'Em atraso': filtro.emAtraso,
     Cancelada: true,
   };
-  return faturas.filter(
-    (fatura) => passa[situacaoFatura(fatura)] && (lerDia(fatura.vencimento) ?? hoje()) > inicio,
-  );
+  return faturas.filter((fatura) => {
+    const situacao = situacaoFatura(fatura);
+    const noPeriodo = situacao === 'Em atraso' || (lerDia(fatura.vencimento) ?? hoje()) > inicio;
+    return passa[situacao] && noPeriodo;
+  });
 }
 
 /** The back end's own word on a second copy: a text, or a plain yes. */

@@ -3,7 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
-import { ehIos } from '#core/config/plataforma';
+import { ehAndroid, ehIos } from '#core/config/plataforma';
 import { AplicativosExternosService, type Email } from '#core/device/aplicativos-externos-service';
 import { ArquivosService } from '#core/device/arquivos-service';
 import { ClipboardService } from '#core/device/clipboard-service';
@@ -17,6 +17,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 
 /** A PDF by its content or its address. Its name has no extension. */
 export interface Documento {
@@ -46,6 +47,7 @@ export class EntregaService {
   private readonly compartilharService = inject(CompartilharService);
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly injector = inject(EnvironmentInjector);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly modalService = inject(ModalService);
 
   async baixar({ nome, base64, link }: Documento): Promise<void> {
@@ -54,8 +56,24 @@ export class EntregaService {
     else await this.avisarErro(`${NAO_ENCONTRADO}[1]`);
   }
 
-  /** Opens documents one after another, by their addresses, and gives those that could not be had. */
-  async baixarVarios<T extends Documento>(documentos: readonly T[]): Promise<T[]> {
+  /**
+   * Opens documents one after another, by their addresses, and gives those that could not be had. On
+   * Android each takes a tap: a viewer that another one covers closes for good.
+   */
+  async baixarVarios<T extends Documento & { rotulo: string }>(
+    documentos: readonly T[],
+  ): Promise<T[]> {
+    if (!ehAndroid() || documentos.length < 2) return this.abrirTodos(documentos);
+    const items = documentos.map((item) => ({ item, label: item.rotulo, value: item.nome }));
+    for (;;) {
+      const escolha = await this.listaDeOpcoes.escolher<T>({ title: 'Boletos', items });
+      if (!escolha?.item) return [];
+      const faltam = await this.abrirTodos([escolha.item]);
+      if (faltam.length) return faltam;
+    }
+  }
+
+  private async abrirTodos<T extends Documento>(documentos: readonly T[]): Promise<T[]> {
     const sessao = this.fimDeSessao.encerradas;
     const faltam: T[] = [];
     for (const documento of documentos) {

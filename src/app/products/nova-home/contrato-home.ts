@@ -1,6 +1,7 @@
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import {
   type ContratoDezeviz,
+  ehEncerrado,
   umPorContrato,
 } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
@@ -58,5 +59,5 @@ export function isDanger({ status }: ContratoHome): boolean {
 function situacao(status: string | undefined, saude: boolean): string {
   if (!status) return '';
   if (status === 'Ativo' || (saude && status === 'Desbloqueado')) return 'Ativo';
-  return saude && status === 'Suspenso' ? 'Suspenso' : 'Inativo';
+  return ehEncerrado(status) || (!saude && status !== 'Pendente') ? 'Inativo' : status;
 }

@@ -21,7 +21,7 @@ import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { hoje } from '#core/text/dia';
+import { hoje, somarDias } from '#core/text/dia';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { SelecionarPlanoComponent } from '#ui/controls/selecionar-plano/selecionar-plano-component';
@@ -115,7 +115,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
           .ObterHistoricoPagamento({
             ramo: this.ehOdonto() ? '2' : '1',
             dataInicial: '1970-01-01',
-            dataFinal: hoje(),
+            // By whatever day the back end goes, what falls due next is among them.
+            dataFinal: somarDias(hoje(), 366),
             numero: (this.ehOdonto() && numeroContrato) || numeroCarteira,
             carteira: numeroCarteira,
           })

@@ -96,9 +96,9 @@ export class HistoricoPagamentoPage extends BaseFormPage {
     },
   });
 
-  /** Results never stand under another contract than their own. */
+  /** Results never stand under another contract, state or time than their own. */
   protected readonly busca = linkedSignal<unknown, BuscaDePagamentos | undefined>({
-    source: computed(() => acompanhar(this.form.controls.produto).value),
+    source: computed(() => JSON.stringify(acompanhar(this.form).value)),
     computation: () => undefined,
   });
 

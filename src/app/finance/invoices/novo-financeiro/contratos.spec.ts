@@ -8,7 +8,10 @@ const contratos = mapContratos({
     { numero: '3', status: 'Ativo', numeroContrato: '70' },
   ],
   vida: [{ numero: '4' }, {}],
-  residencial: [{ numero: '5', status: 'Cancelada' }],
+  residencial: [
+    { numero: '5', status: 'Cancelada' },
+    { numero: '6', status: 'Pendente' },
+  ],
 });
 
 it('lists each contract once, the active ones first', () => {
@@ -18,6 +21,7 @@ it('lists each contract once, the active ones first', () => {
     ' Ativa',
     '1 Suspenso',
     '5 Inativa',
+    '6 Pendente',
   ]);
 });
 

@@ -2,6 +2,7 @@ import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import type { ProdutoContratado, ProdutosDadosCadastrais } from '#core/settings/configuracao';
 import {
   type ContratoDezeviz,
+  ehEncerrado,
   temNumero,
   umPorContrato,
 } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
@@ -27,9 +28,9 @@ interface Linha {
 }
 
 const ativo = (status = '') => /^(ativ[oa]|desbloqueado|confirmada)$/i.test(status);
-/** Nobody's contract is called inactive because its state didn't come. */
-const palavra = (status: string | undefined, ativa: string, parada: string) =>
-  status ? (ativo(status) ? ativa : parada) : '';
+/** Nobody's contract is called inactive because its state didn't come, or is another. */
+const palavra = (status = '', ativa: string, parada: string) =>
+  ativo(status) ? ativa : ehEncerrado(status) ? parada : status;
 
 const LINHAS_DE_CONTRATO: readonly Linha[] = [
   {
@@ -40,7 +41,7 @@ const LINHAS_DE_CONTRATO: readonly Linha[] = [
     chaves: ['carteira'],
     segmento: TipoPlataforma.Saude,
     line: 'saude',
-    status: ({ status }) => (status === 'Suspenso' ? status : palavra(status, 'Ativo', 'Inativo')),
+    status: ({ status }) => palavra(status, 'Ativo', 'Inativo'),
   },
   {
     lista: 'odonto',

@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
@@ -16,17 +16,20 @@ import { formatarDia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { FiltroAplicadoComponent } from '#ui/display/filtro-aplicado/filtro-aplicado-component';
 import type { EnvioBoletoOdonto, ParcelaFatura } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { EntregaService } from '../../shared/entrega-service';
 import { CartaoDeFaturaComponent } from '../cartao-de-fatura/cartao-de-fatura-component';
 import {
+  SEM_FILTRO,
   ehBoleto,
   filtrarFaturas,
   mesDoVencimento,
   parcelasDe,
   permiteEmitirSegundaVia,
   porVencimento,
+  resumoDoFiltroDeFaturas,
   seloDaFatura,
   situacaoFatura,
 } from '../situacao-da-fatura';
@@ -40,6 +43,7 @@ import { FiltroDeFaturasComponent } from './filtro-de-faturas-component';
     CartaoDeFaturaComponent,
     DataMomentPipe,
     EsperaComponent,
+    FiltroAplicadoComponent,
     FiltroDeFaturasComponent,
     VazioComponent,
   ],
@@ -61,7 +65,13 @@ export class FaturasDoContratoComponent {
   protected readonly mesDoVencimento = mesDoVencimento;
   protected readonly seloDaFatura = seloDaFatura;
   protected readonly displayFiltro = signal(false);
-  protected readonly filtro = signal({ aVencer: true, emAtraso: true, pago: true, meses: 6 });
+  /** Another contract begins with all of its invoices. */
+  protected readonly filtro = linkedSignal({
+    source: () => this.contrato().numero,
+    computation: () => SEM_FILTRO,
+  });
+  protected readonly semFiltro = SEM_FILTRO;
+  protected readonly filtrado = computed(() => resumoDoFiltroDeFaturas(this.filtro()));
 
   /** Small businesses find their invoices in a portal of their own. */
   protected readonly ehPME = computed(() => /pme/i.test(this.contrato().contrato.produto ?? ''));
@@ -138,11 +148,18 @@ export class FaturasDoContratoComponent {
     );
     if (!resposta || this.envio.abandonado) return;
     const boletos = semLacunas(resposta.data?.listBoleto ?? []).map(
-      ({ boletoUrl, dataVencimento }) => ({
-        nome: `odonto ${dataVencimento}`,
-        link: boletoUrl,
-        vencimento: formatarDia(dataVencimento),
-      }),
+      ({ boletoUrl, dataVencimento }, indice, todos) => {
+        const antes = todos.slice(0, indice).filter((um) => um.dataVencimento === dataVencimento);
+        // Two that fall due on one day are two files.
+        const numero = antes.length ? ` (${antes.length + 1})` : '';
+        const vencimento = formatarDia(dataVencimento);
+        return {
+          nome: `odonto ${dataVencimento}${numero}`,
+          rotulo: `Vencimento ${vencimento}${numero}`,
+          link: boletoUrl,
+          vencimento,
+        };
+      },
     );
     const faltam = await this.entrega.baixarVarios(boletos);
     if (boletos.length && !faltam.length) return;
@@ -157,16 +174,16 @@ export class FaturasDoContratoComponent {
     );
   });
 
-  private async mostrarBoleto(
-    { vencimento }: ParcelaFatura,
-    pdf: string,
-    linha?: string,
-  ): Promise<void> {
+  private async mostrarBoleto(fatura: ParcelaFatura, pdf: string, linha?: string): Promise<void> {
+    const incluido =
+      situacaoFatura(fatura) === 'Em atraso'
+        ? 'O valor da fatura e os encargos por atraso foram incluídos'
+        : 'O valor da fatura foi incluído';
     const props: ModalProps = {
       icon: 'fal fa-smile',
       showCloseButton: false,
       title: 'Boleto emitido',
-      description: `O valor da fatura e os encargos por atraso foram incluídos no boleto de cobrança com vencimento para <b>${formatarDia(vencimento)}</b>.`,
+      description: `${incluido} no boleto de cobrança com vencimento para <b>${formatarDia(fatura.vencimento)}</b>.`,
       actions: [
         { label: 'Baixar boleto', type: 'callback', callback: () => void this.abrirPdf(pdf) },
         { label: 'Fechar', type: 'dismiss', fill: 'outline' },

@@ -50,3 +50,8 @@ export function temNumero(
 ): boolean {
   return !!procurado && (numeros ?? [numero]).includes(`${procurado}`);
 }
+
+/** Whether a contract's state says that it has ended; one that is still to begin has not. */
+export function ehEncerrado(status: string): boolean {
+  return /^(inativ|cancel|exclu|encerr|rescind|bloque)/i.test(status);
+}

@@ -11,7 +11,7 @@ import {
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { ContratoDezeviz } from './contrato-dezeviz';
 
-const PARADOS = ['inativo', 'inativa', 'excluido', 'excluído', 'suspenso'];
+const PARADOS = ['inativo', 'inativa', 'excluido', 'excluído', 'suspenso', 'pendente'];
 const ICONES: Partial<Record<string, string>> = {
   saude: 'fa-heartbeat',
   'seguro-saude': 'fa-heartbeat',
@@ -59,7 +59,7 @@ export class CustomSelectContratosDezevizComponent<T extends ContratoDezeviz> {
     if (!PARADOS.includes(situacao)) return undefined;
     return {
       text: StringUtils.toTitleCase(situacao),
-      dezevizType: situacao === 'suspenso' ? 'warning' : 'default',
+      dezevizType: ['suspenso', 'pendente'].includes(situacao) ? 'warning' : 'default',
       size: 'sm',
     };
   });
