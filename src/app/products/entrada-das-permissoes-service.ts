@@ -4,7 +4,6 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { ehSim } from '#core/text/eh-sim';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import type { FamiliaComPermissoes } from './permissoes-do-plano';
 
@@ -20,7 +19,7 @@ export class EntradaDasPermissoesService {
     const termo = await dadosOuNada(this.gestaoPermissoesService.GetTermoStatus());
     if (termo === undefined) {
       await this.avisoService.mostrar('Não foi possível abrir as permissões. Tente novamente.');
-    } else if (ehSim(termo?.status)) {
+    } else if (termo?.status) {
       await this.navegacaoService.avancar('/produtos/gestao-permissoes', {
         queryParams: { ...familia },
       });

@@ -4,6 +4,7 @@ import { type Observable, map } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { somente } from '#core/http/dados-da-resposta';
+import { comStatusLido } from '../../lines/family/permissoes';
 import type {
   ExameCoparticipacao,
   PedidoDeSimulacao,
@@ -50,7 +51,9 @@ export class SimuladorCoparticipacaoService {
 
   /** No `status`, or 0, is not accepted. */
   GetTermoStatus(tipo: TipoTermo): Resposta<{ status?: number | null }> {
-    return this.api.emSilencio.ler(`${RAIZ}termos/status/${tipo}`);
+    return this.api.emSilencio
+      .ler<{ status?: number | null }>(`${RAIZ}termos/status/${tipo}`)
+      .pipe(map(comStatusLido));
   }
 
   postAceiteTermoUso(body: { terms: TermoCopart[]; origin: string }): Observable<ApiResponse> {

@@ -1,19 +1,21 @@
 import { Service, inject } from '@angular/core';
+import { map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import type { DadosSegurado } from '../health/dados-segurado';
-import type {
-  AceiteDosTermos,
-  AlteracaoDePermissoes,
-  Concedente,
-  FuncionalidadeCompartilhada,
-  MembroDaFamilia,
-  PacientePermitido,
-  PermissaoCompartilhada,
-  PermissoesRecebidas,
-  StatusTermoPermissoes,
-  TermoDePermissoes,
+import {
+  type AceiteDosTermos,
+  type AlteracaoDePermissoes,
+  type Concedente,
+  type FuncionalidadeCompartilhada,
+  type MembroDaFamilia,
+  type PacientePermitido,
+  type PermissaoCompartilhada,
+  type PermissoesRecebidas,
+  type StatusTermoPermissoes,
+  type TermoDePermissoes,
+  comStatusLido,
 } from './permissoes';
 
 export type { PacientePermitido, PermissoesRecebidas, StatusTermoPermissoes };
@@ -98,7 +100,9 @@ export class GestaoPermissoesService {
   }
 
   GetTermoStatus(hideError = true, hideLoading = true): Resposta<StatusTermoPermissoes> {
-    return this.ler('termo/status', hideLoading, hideError);
+    return this.ler<StatusTermoPermissoes>('termo/status', hideLoading, hideError).pipe(
+      map(comStatusLido),
+    );
   }
 
   postAceiteTermoUso(

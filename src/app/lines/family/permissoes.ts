@@ -1,3 +1,4 @@
+import type { ApiResponse } from '#core/http/api-response';
 import { ehSim } from '#core/text/eh-sim';
 
 export type FuncionalidadeCompartilhada =
@@ -112,6 +113,15 @@ export function permitidosEntre(
   return (familia ?? [])
     .flatMap((um) => um?.dadoSegurado ?? [])
     .filter(({ segurado }) => ehSim(segurado?.pessoa?.permissionGranted));
+}
+
+/** The status of terms as 1 or 0, in whatever form it came; as it was where none came. */
+export function comStatusLido<T extends StatusTermoPermissoes | null>(
+  resposta: ApiResponse<T>,
+): ApiResponse<T> {
+  const { data } = resposta;
+  if (data?.status === null || data?.status === undefined) return resposta;
+  return { ...resposta, data: { ...data, status: Number(ehSim(data.status)) } };
 }
 
 /** Somebody of the family, and whether the member may use a feature in that person's name. */
