@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../../app.ts';
 import { expectNoFaults } from '../../auth/expect-no-faults.ts';
-import { botao } from '../../steps.ts';
+import { botao, janela } from '../../steps.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -117,7 +117,7 @@ test('clears what narrows a search, not what was searched for, and outlives no r
   await expect(page.getByText('6 resultados encontrados')).toBeVisible();
 
   await botao(page, 'Filtrar').click();
-  await page.getByLabel('Nome do profissional').fill('hospital');
+  await janela(page).getByLabel('Nome do profissional').fill('hospital');
   await botao(page, 'Aplicar').click();
   await expect(page.getByText('Nome: hospital')).toBeVisible();
   await botao(page, 'Limpar filtros').click();
