@@ -57,6 +57,7 @@ export class PacientesAutorizacaoService {
     return (
       entre.find(({ codigo }) => codigo === segurado?.codigo) ??
       entre.find(({ pessoa }) => pessoa.cpf === segurado?.pessoa?.cpf) ??
+      entre.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ??
       entre[0]
     );
   }

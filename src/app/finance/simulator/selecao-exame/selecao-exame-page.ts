@@ -3,6 +3,7 @@ import {
   ElementRef,
   computed,
   inject,
+  input,
   linkedSignal,
   signal,
   viewChild,
@@ -56,6 +57,9 @@ export class SelecaoExamePage {
   private readonly saudeService = inject(SaudeSeguradoraService);
   private readonly simulador = inject(SimuladorCoparticipacaoService);
 
+  /** The card of the contract from whose home the member comes. */
+  readonly contrato = input<string>();
+
   private readonly termo = viewChild.required<ElementRef<HTMLInputElement>>('termo');
 
   protected readonly imagem = imagemDoTema('produtos/exclamacao-circle');
@@ -85,7 +89,11 @@ export class SelecaoExamePage {
   protected readonly segurado = linkedSignal(() => {
     const segurados = this.dados.hasValue() ? this.dados.value().segurados : [];
     const meus = segurados.filter(({ pessoa }) => pessoa.cpf === this.cpf);
-    return meus.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ?? meus[0];
+    return (
+      meus.find(({ codigo }) => codigo === this.contrato()) ??
+      meus.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ??
+      meus[0]
+    );
   });
 
   constructor() {
