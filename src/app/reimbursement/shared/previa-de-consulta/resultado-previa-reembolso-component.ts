@@ -9,6 +9,7 @@ import { dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
 import { somar } from '#core/text/dinheiro';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { textoDe } from '#core/text/texto';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { CalculoPreviaReembolso } from '../reembolso';
@@ -43,11 +44,13 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
 
   protected readonly cabecalho = TITULO;
   protected readonly show = signal(true);
-  protected readonly valor = computed(() =>
-    reais(
-      somar([numeroDe(this.previa().valorCalculado), -numeroDe(this.previa().valorCoparticipacao)]),
-    ),
-  );
+  protected readonly valor = computed(() => {
+    const { valorCalculado, valorCoparticipacao } = this.previa();
+    // Without what the service costs there is nothing to take the member's share from.
+    return textoDe(valorCalculado)
+      ? reais(somar([numeroDe(valorCalculado), -numeroDe(valorCoparticipacao)]))
+      : reais(null);
+  });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { segurado, dataPedido, valorCalculado, valorCoparticipacao } = this.previa();
     return [
