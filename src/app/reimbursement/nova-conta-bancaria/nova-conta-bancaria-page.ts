@@ -38,7 +38,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
     VazioComponent,
   ],
   template: `
-    <generic-header type="transparent" title="Nova conta" hasBack />
+    <generic-header type="transparent" title="Nova conta" hasBack [formulario]="form" />
     <ion-content>
       @if (pedido.titular) {
         <h2>Favorecido bancário</h2>
@@ -107,6 +107,7 @@ export class NovaContaBancariaPage extends BaseFormPage {
       'contaBancaria',
       conta.salvarContaBancaria ? this.contaBancariaService.postContaBancaria(conta) : conta,
     );
+    this.form.markAsPristine();
     void this.navegacaoService.voltar();
   }
 

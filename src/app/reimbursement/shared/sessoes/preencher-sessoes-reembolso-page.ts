@@ -77,6 +77,8 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
   protected readonly valorPermitido = computed(() => this.total() <= (this.maximo ?? Infinity));
   protected readonly reais = reais;
 
+  /** Come back when the number grows again: it passes through "1" on the way from 3 to 10. */
+  private readonly retiradas: ReturnType<typeof novaSessao>[] = [];
   /** The first session's amount may still be copied to the others. */
   private autoPreencher = true;
 
@@ -105,6 +107,7 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
       .getRawValue()
       .map(({ data, valor }) => ({ data: diaDe(data) ?? '', valor: numeroDe(valor) }));
     this.store.setProp('sessoes', sessoes);
+    this.form.markAsPristine();
     void this.navegacaoService.voltarPara(this.pedido);
   }
 
@@ -134,8 +137,11 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
     const { sessoes } = this.f;
     const valor = sessoes.at(0).controls.valor.value;
     if (valor && sessoes.length === 1 && quantidade > 1) this.autoPreencher = false;
-    while (sessoes.length > quantidade) sessoes.removeAt(sessoes.length - 1);
-    while (sessoes.length < quantidade) sessoes.push(novaSessao(valor));
+    while (sessoes.length > quantidade) {
+      this.retiradas.push(sessoes.at(-1));
+      sessoes.removeAt(-1);
+    }
+    while (sessoes.length < quantidade) sessoes.push(this.retiradas.pop() ?? novaSessao(valor));
   }
 
   private avisarLimite(limite: number): void {
