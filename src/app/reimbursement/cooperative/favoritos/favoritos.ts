@@ -13,7 +13,7 @@ export interface Associado {
 
 /** Done with the code "0", or without one. The text is for the member either way. */
 export interface RetornoDoFavorito {
-  codRetorno?: string | null;
+  codRetorno?: Codigo | null;
   msgRetorno: string;
 }
 
@@ -42,7 +42,7 @@ export async function relatarFavorito(
   resposta: Resposta<RetornoDoFavorito>,
 ): Promise<boolean> {
   const retorno = await aceito(resposta).catch(() => undefined);
-  const feito = !!retorno && (retorno.codRetorno ?? '0') === '0';
+  const feito = !!retorno && String(retorno.codRetorno ?? 0) === '0';
   void avisoService.mostrarNoAlto(
     retorno?.msgRetorno ?? 'Não foi possível alterar os favoritos. Tente novamente.',
     feito ? 'tertiary' : 'danger',
