@@ -21,6 +21,8 @@ export const claimsRoutes: Rota[] = [
   {
     path: 'produtos/vida-kovat/comunicar-sinistro/pep',
     tenants: 'seguradora',
+    registros: ['dataAfastamento'],
+    semRegistros: '/produtos/vida-kovat/comunicar-sinistro',
     loadComponent: () =>
       import('./comunicar/comunicar-pep-sinistro-kovat-page').then(
         (m) => m.ComunicarPepSinistroKovatPage,
@@ -29,6 +31,8 @@ export const claimsRoutes: Rota[] = [
   {
     path: 'produtos/vida-kovat/comunicar-sinistro/relacionamento-pep',
     tenants: 'seguradora',
+    registros: ['dataAfastamento'],
+    semRegistros: '/produtos/vida-kovat/comunicar-sinistro',
     loadComponent: () =>
       import('./comunicar/comunicar-relacionamento-pep-sinistro-kovat-page').then(
         (m) => m.ComunicarRelacionamentoPepSinistroKovatPage,

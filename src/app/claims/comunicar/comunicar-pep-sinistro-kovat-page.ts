@@ -18,7 +18,7 @@ import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
       type="actions"
       title="Pessoa politicamente exposta"
       hasBack
-      defaultHref="/produtos/vida-kovat/sinistros"
+      defaultHref="/produtos/vida-kovat/comunicar-sinistro"
       [formulario]="form"
     />
     <ion-content><app-anexos-do-pedido [anexos]="anexos" /></ion-content>
@@ -29,7 +29,7 @@ import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
         [disabled]="!anexos.tipos.hasValue()"
         (click)="onSubmit()"
       >
-        Enviar
+        Continuar
       </button></ion-footer
     >
   `,
@@ -44,6 +44,6 @@ export class ComunicarPepSinistroKovatPage extends BaseFormPage {
 
   submit(): void {
     this.store.setState({ pep: { pep: true, anexos: this.anexos.instanciarAnexos() } });
-    void this.navegacaoService.voltar('/produtos/vida-kovat/sinistros');
+    void this.navegacaoService.voltar('/produtos/vida-kovat/comunicar-sinistro');
   }
 }

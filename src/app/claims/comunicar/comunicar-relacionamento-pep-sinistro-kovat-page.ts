@@ -21,18 +21,18 @@ import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
       type="transparent"
       jornada="Comunicado de afastamento"
       hasBack
-      defaultHref="/produtos/vida-kovat/sinistros"
+      defaultHref="/produtos/vida-kovat/comunicar-sinistro"
       [formulario]="form"
     />
     <ion-content>
       <h1>Dados da pessoa politicamente exposta</h1>
       <p>Insira as informações do PEP e seu grau de relacionamento com o mesmo.</p>
-      <custom-input label="Nome da pessoa" [brmask]="soLetras" [control]="f.nome" />
+      <custom-input label="Nome da pessoa" [brmask]="comoNome" [control]="f.nome" />
       <custom-input label="CPF da pessoa" type="cpf" [control]="f.cpf" />
       <custom-input label="Seu grau de parentesco" [control]="f.grauRelacionamento" />
     </ion-content>
     <ion-footer
-      ><button type="button" class="ui-button" (click)="onSubmit()">Enviar</button></ion-footer
+      ><button type="button" class="ui-button" (click)="onSubmit()">Continuar</button></ion-footer
     >
   `,
   host: { line: 'vida' },
@@ -46,11 +46,17 @@ export class ComunicarRelacionamentoPepSinistroKovatPage extends BaseFormPage {
     cpf: campoDeTexto(cpfValidator),
     grauRelacionamento: campoDeTexto(),
   });
-  protected readonly soLetras = (texto: string) => texto.replace(/[^\p{L} ]/gu, '');
+
+  /** Letters, and what stands between them in "D'Arc" and "Sant'Anna-Lima". */
+  protected readonly comoNome = (texto: string) =>
+    texto
+      .normalize('NFC')
+      .replaceAll('’', "'")
+      .replace(/[^\p{L} .'-]/gu, '');
 
   submit(): void {
     const dados = this.form.getRawValue();
     this.store.setState({ pep: { pep: true, ...dados, cpf: digitosCpf(dados.cpf) } });
-    void this.navegacaoService.voltar('/produtos/vida-kovat/sinistros');
+    void this.navegacaoService.voltar('/produtos/vida-kovat/comunicar-sinistro');
   }
 }

@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, forkJoin, map, skip } from 'rxjs';
 
 import { ContaBancariaService } from '#core/cms/conta-bancaria-service';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -132,6 +133,10 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   protected readonly tipoPagamento = computed(
     () => acompanhar(this.pagamento.controls.tipoPagamento).value,
   );
+  /** Who comes by an address may have no policy for that day. */
+  protected readonly apolices = consultaPor(this.dataAfastamento, (dia) =>
+    this.vidaKovatService.getApolicesVigentes(dia),
+  );
   protected readonly listas = rxResource({
     stream: () =>
       forkJoin({
@@ -254,6 +259,8 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
     else if (resposta)
       await this.navegacaoService.avancar(
         `/produtos/vida-kovat/comunicar-sinistro/${resposta === 'pep' ? 'pep' : 'relacionamento-pep'}`,
+        // Both hand their answer to this notice, and are of no use without it.
+        { state: { dataAfastamento: this.dataAfastamento() } },
       );
   }
 
