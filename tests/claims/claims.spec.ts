@@ -96,11 +96,11 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
   await tap('Próximo');
   await tap('Tenho relação com uma');
   await preencher(page, {
-    'Nome da pessoa': 'Ana Lima',
+    'Nome da pessoa': "Joana D'Arc Sant'Anna-Lima",
     'CPF da pessoa': '529.982.247-25',
     'Seu grau de parentesco': 'Irmã',
   });
-  await tap('Enviar');
+  await tap('Continuar');
   await expect(page.getByRole('heading', { name: 'Confirmação' })).toBeVisible();
   await expect(page.getByText('Dados da pessoa')).toHaveCount(0);
   await tap('Voltar');
@@ -115,6 +115,7 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
       ufConselho: 'BA',
       rendaMensalSegurado: '1234.5',
       pep: true,
+      nomePep: "Joana D'Arc Sant'Anna-Lima",
       cpfPep: '52998224725',
       dadosBancarios: { cpfTitular: person.cpf, nomeTitular: person.nome },
     },
@@ -175,6 +176,7 @@ test.describe('a notice that is made by phone', () => {
   }) => {
     await entrar();
     await page.goto('/produtos/comunicar-sinistro-vida');
+    await expect(page.getByRole('link', { name: '0800 555 0201' })).toBeVisible();
     await next(page);
     await expect(page.getByText('Campo obrigatório')).toBeVisible();
     await page.getByLabel('Terceiro').check();
@@ -182,7 +184,7 @@ test.describe('a notice that is made by phone', () => {
     await step(page, 'Dados do terceiro');
     await expect(page.getByText('Passo 2 de 5')).toBeVisible();
     await page.getByRole('button', { name: 'Anterior' }).click();
-    await expect(page.getByLabel('Terceiro')).not.toBeChecked();
+    await expect(page.getByLabel('Terceiro')).toBeChecked();
     await page.getByLabel('Segurado').check();
     await next(page);
     await step(page, 'Dados cadastrais');
@@ -208,6 +210,8 @@ test.describe('a notice that is made by phone', () => {
     );
     expect(backend.requests).toHaveLength(before);
     await expect(page.getByRole('textbox', { name: 'Causa do sinistro' })).toHaveValue('Invalidez');
+    for (const told of ['529.982.247-25', 'Rua das Acácias'])
+      await expect(page.getByText(told)).toBeVisible();
 
     const leave = page.locator('comunicar-sinistro-vida generic-header').getByRole('button');
     await leave.click();

@@ -12,6 +12,7 @@ import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { TipoContatoSac } from '../../support/atendimento';
@@ -115,14 +116,23 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
     aoConcluir?.(form.getRawValue() as Record<string, unknown>);
   }
 
-  /** The first step always begins anew. */
   protected voltarEtapa(): void {
     this.registro.set(null);
-    if (this.iteracaoAtual() > 1) return this.iteracaoAtual.update((indice) => indice - 1);
-    this.produto.set(null);
-    this.anexos.update((anexos) => anexos && []);
-    this.forms.set(this.criarEtapas());
-    this.iteracaoAtual.set(0);
+    this.iteracaoAtual.update((indice) => indice - 1);
+  }
+
+  /** What the member reads out from the earlier steps during the call. */
+  protected anteriores(): { titulo: string; linhas: LinhaDaFicha[] }[] {
+    return this.forms()
+      .slice(0, this.iteracaoAtual())
+      .map(({ titulo, campos, form }) => ({
+        titulo,
+        linhas: [
+          ...campos.map(({ rotulo, controle }): LinhaDaFicha => [rotulo, controle.value]),
+          ...(form.get('coberturas') ? this.linhasDaApolice() : []),
+        ],
+      }))
+      .filter(({ linhas }) => linhas.some(([, valor]) => valor));
   }
 
   /** The control that the page itself binds; not every step has it. */
@@ -148,16 +158,28 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
     void this.perguntarSaida();
   }
 
+  private linhasDaApolice(): LinhaDaFicha[] {
+    const coberturas = this.coberturasMarcadas().map(({ nome, descricao }) => nome || descricao);
+    return [
+      [this.rotuloDaApolice, this.produto()?.label],
+      ['Cobertura(s)', coberturas.join('\n')],
+    ];
+  }
+
+  private coberturasMarcadas(): Cobertura[] {
+    const marcadas = this.marcas.getRawValue();
+    return this.coberturas().filter((_, indice) => marcadas[indice]);
+  }
+
   private finalizar(): void {
     const valores = Object.assign(
       {},
       ...this.forms().map(({ form }) => form.getRawValue() as object),
     ) as Record<string, unknown>;
-    const marcadas = this.marcas.getRawValue();
     this.registro.set({
       ...valores,
       produto: this.produto()?.numero,
-      coberturas: this.coberturas().filter((_, indice) => marcadas[indice]),
+      coberturas: this.coberturasMarcadas(),
     });
   }
 

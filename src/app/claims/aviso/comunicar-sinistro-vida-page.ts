@@ -51,14 +51,16 @@ export class ComunicarSinistroVidaPage extends AvisoDeSinistro<OpcaoDeVida> {
 
   protected criarEtapas(): Etapa[] {
     const tipoUsuario = new FormControl<'segurado' | 'terceiro' | null>(null, Validators.required);
+    const terceiro = dadosDoTerceiro();
+    const sinistro = dadosDoSinistro();
     const inicial = etapa('inicial', 'Seleção de cadastrante', [], {
       primeiro: true,
       outros: { tipoUsuario },
       aoConcluir: () =>
         this.forms.set([
           inicial,
-          ...(tipoUsuario.value === 'terceiro' ? [dadosDoTerceiro()] : []),
-          ...dadosDoSinistro(),
+          ...(tipoUsuario.value === 'terceiro' ? [terceiro] : []),
+          ...sinistro,
         ]),
     });
     return [inicial];

@@ -2,7 +2,7 @@ import { FormArray, FormControl, FormGroup, type ValidatorFn, Validators } from 
 
 import {
   cepValidator,
-  dataValidator,
+  dataNascimentoValidator,
   emailValidator,
   minimoMarcadosValidator,
 } from '#core/text/validators';
@@ -44,8 +44,9 @@ export function campoOpcional(nome: string, rotulo: string, tipo = 'text'): Camp
   return { nome, rotulo, tipo, controle: new FormControl('', { nonNullable: true }) };
 }
 
+/** Births and occurrences: nothing that is yet to come. */
 export function campoDeDia(nome: string, rotulo: string): Campo {
-  return campoComRotulo(nome, rotulo, 'data', dataValidator);
+  return campoComRotulo(nome, rotulo, 'data', dataNascimentoValidator);
 }
 
 export function dinheiro(nome: string, rotulo: string): Campo {

@@ -8,6 +8,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { AnexosDoAvisoComponent } from './anexos-do-aviso-component';
@@ -18,6 +19,7 @@ export const PARTES_DO_AVISO = [
   CustomInputComponent,
   CustomSelectInputComponent,
   ErrorMsgComponent,
+  FichaComponent,
   EsperaComponent,
   GenericHeaderComponent,
   IonContent,
