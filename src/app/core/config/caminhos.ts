@@ -189,6 +189,11 @@ export const codigosFaculdade = {
   exibicaoPreco: { PrecoGeral: 1, PrecoVestraEGeral: 2 }, // 0 shows none
 } as const;
 
+/** The insurer's pension line. */
+export const camposPrevidencia = {
+  movimentosDoExtrato: 'movimentos', // the list in a statement
+} as const;
+
 /** Consultations of the cooperatives. */
 export const camposTeleconsulta = {
   textoDoTermo: ['texto', 'descricao', 'termo'], // one of them holds the HTML of the consent term

@@ -1,9 +1,11 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
+import { camposPrevidencia } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { semLacunas, soDados } from '#core/http/dados-da-resposta';
 import type { FundoComRentabilidades } from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
 import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
 import type {
@@ -64,8 +66,20 @@ export class PrevidenciaService {
     return this.api.ler(`${RAIZ}propostas/${segmentos(numero)}/certificado`);
   }
 
-  getExtratoProposta(proposta: string, dataInicio: string, dataFim: string): Resposta<Extrato> {
-    return this.api.ler(`${RAIZ}extrato?${new URLSearchParams({ proposta, dataInicio, dataFim })}`);
+  /** Fails without a list of movements: that there were none must be said, too. */
+  getExtratoProposta(proposta: string, dataInicio: string, dataFim: string): Observable<Extrato> {
+    const busca = new URLSearchParams({ proposta, dataInicio, dataFim });
+    return soDados(
+      this.api.ler<Omit<Extrato, 'movimentos'> & Record<string, unknown>>(
+        `${RAIZ}extrato?${busca}`,
+      ),
+    ).pipe(
+      map((extrato) => {
+        const movimentos = extrato[camposPrevidencia.movimentosDoExtrato];
+        if (!Array.isArray(movimentos)) throw new Error('O extrato veio sem as movimentações');
+        return { ...extrato, movimentos: semLacunas(movimentos as Extrato['movimentos']) };
+      }),
+    );
   }
 
   /** The back end mails the document behind the link to the member. */

@@ -4,7 +4,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
-import { soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { DataPipe } from '#core/text/data-pipe';
@@ -49,7 +48,7 @@ export class PrevidenciaExtratoPage {
   protected readonly extrato = rxResource({
     params: () => ({ numero: this.numero(), inicio: somarDias(hoje(), -this.dias()) }),
     stream: ({ params }) =>
-      soDados(this.previdenciaService.getExtratoProposta(params.numero, params.inicio, hoje())),
+      this.previdenciaService.getExtratoProposta(params.numero, params.inicio, hoje()),
   });
 
   protected escolher(dias: unknown): void {
@@ -61,7 +60,7 @@ export class PrevidenciaExtratoPage {
   }
 
   protected async enviarPorEmail(link: string): Promise<void> {
-    if (await this.envio.fazer(this.previdenciaService.enviarEmail(link)))
+    if (await this.envio.gravar(this.previdenciaService.enviarEmail(link)))
       await this.avisoService.confirmar('E-mail enviado', 3000);
   }
 }
