@@ -7,6 +7,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialService } from '../auth/biometrics/biometria-facial-service';
 
 /** What a face check hands to the page that it returns to. */
@@ -17,7 +18,9 @@ export interface RetornoDaBiometria {
 /** At the end of a target route: the member was on the way to a withdrawal. */
 export const SEGUIR_PARA_O_RESGATE = '?exibirModalResgate=true';
 
-/** Pension money is shown only after a recent face check. Its result is asked for, never kept. */
+const UM_SEGUNDO = 1000;
+
+/** Pension money is shown only after a recent face check. Its result is asked for, not kept. */
 @Service()
 export class BiometriaPrevidenciaService {
   private readonly biometriaFacialService = inject(BiometriaFacialService);
@@ -29,8 +32,18 @@ export class BiometriaPrevidenciaService {
 
   private readonly retornosUsados = new WeakSet<RetornoDaBiometria>();
 
+  /** The page that opens with a good answer asks right after the one that led there. */
+  private respondidaAte = 0;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.respondidaAte = 0));
+  }
+
   async verificada(): Promise<boolean> {
-    return !!(await dadosOuNada(this.biometriaFacialService.checkHashBiometriaFacial()))?.response;
+    if (Date.now() < this.respondidaAte) return true;
+    const resposta = await dadosOuNada(this.biometriaFacialService.checkHashBiometriaFacial());
+    if (resposta?.response) this.respondidaAte = Date.now() + UM_SEGUNDO;
+    return !!resposta?.response;
   }
 
   /** As a guard: an address alone opens no page that shows money. */

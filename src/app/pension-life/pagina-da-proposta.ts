@@ -1,4 +1,4 @@
-import { Directive, computed, effect, inject, input, untracked } from '@angular/core';
+import { Directive, effect, inject, input, linkedSignal, untracked } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 
@@ -16,6 +16,8 @@ import {
 import { LinksPrevidenciaService } from './links-previdencia-service';
 import { PropostasStore } from './propostas-store';
 
+type Fontes = Record<'daRota' | 'escolhida' | 'aberta', string | undefined>;
+
 /** Base of the pages that are about the chosen proposal, and from which a withdrawal begins. */
 @Directive()
 export abstract class PaginaDaProposta {
@@ -27,14 +29,21 @@ export abstract class PaginaDaProposta {
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly previdenciaService = inject(PrevidenciaService);
 
-  /** Serves, like `numeroProposta`, only while no proposal is chosen. */
+  /** Serves only while no proposal is chosen. */
   readonly proposta = input<{ numero: string }>();
   readonly numeroProposta = input<string>();
   readonly dados = input<RetornoDaBiometria>();
 
-  protected readonly numero = computed(
-    () => this.store.selecionada()?.numero ?? this.proposta()?.numero ?? this.numeroProposta(),
-  );
+  /** That of the address, until the member chooses another proposal. */
+  protected readonly numero = linkedSignal<Fontes, string | undefined>({
+    source: () => ({
+      daRota: this.numeroProposta(),
+      escolhida: this.store.selecionada()?.numero,
+      aberta: this.proposta()?.numero,
+    }),
+    computation: ({ daRota, escolhida, aberta }, antes) =>
+      (antes && antes.source.escolhida !== escolhida ? escolhida : daRota) ?? escolhida ?? aberta,
+  });
   protected readonly detalhe = rxResource({
     params: this.numero,
     stream: ({ params }) => soDados(this.previdenciaService.getDetalheProposta(params)),
@@ -64,6 +73,12 @@ export abstract class PaginaDaProposta {
   protected abstract volta(): string;
 
   constructor() {
+    effect(() => {
+      const proposta = this.store
+        .propostas()
+        .find(({ numero }) => numero === this.numeroProposta());
+      if (proposta) untracked(() => this.store.selecionar(proposta));
+    });
     effect(() => {
       if (!this.detalhe.hasValue() || !this.biometria.voltouParaOResgate(this.dados())) return;
       const detalhe = this.detalhe.value();

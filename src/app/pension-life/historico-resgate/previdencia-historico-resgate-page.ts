@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, linkedSignal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -58,14 +58,20 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
         state: { proposta: { numero: this.numero() } },
       }),
   };
-  protected readonly actions = [
-    { icon: 'fal fa-sliders-h', nome: 'Filtros', fn: () => this.filtrar() },
-  ];
+  protected readonly actions = computed(() => [
+    {
+      icon: 'fal fa-sliders-h',
+      nome: 'Filtros',
+      news: Number(this.filtros().situacoes.length < TODAS_AS_SITUACOES.length),
+      fn: () => this.filtrar(),
+    },
+  ]);
   protected readonly badge = badgeDaSolicitacao;
 
-  private readonly filtros = signal<FiltroDeSolicitacoes>({
-    ordenarPor: 'recente',
-    situacoes: TODAS_AS_SITUACOES,
+  /** What was hidden of one proposal is not hidden of the next. */
+  private readonly filtros = linkedSignal<unknown, FiltroDeSolicitacoes>({
+    source: this.numero,
+    computation: () => ({ ordenarPor: 'recente', situacoes: TODAS_AS_SITUACOES }),
   });
   protected readonly termo = linkedSignal<unknown, string | null>({
     source: this.numero,

@@ -3,6 +3,8 @@ import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { tap } from 'rxjs';
+
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { CompartilharService } from '#core/device/compartilhar-service';
@@ -58,7 +60,12 @@ export class VidaDetalhesPage {
   protected readonly telemedicina = dadosOpcionais(this.vidaService.getLinkTelemedicinaVida());
   protected readonly detalhe = rxResource({
     params: () => [this.apolice(), this.proposta()] as const,
-    stream: ({ params }) => soDados(this.vidaService.getDetalheApolice(...params)),
+    stream: ({ params }) =>
+      soDados(this.vidaService.getDetalheApolice(...params)).pipe(
+        tap(({ apolice }) => {
+          if (!apolice) throw new Error('A apólice não veio');
+        }),
+      ),
   });
   protected readonly dados = computed(() =>
     this.detalhe.hasValue() ? this.detalhe.value().apolice : undefined,
