@@ -16,7 +16,8 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { escaparHtml } from '#core/text/accent-fold';
-import type { Dayjs } from '#core/text/dayjs';
+import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { formatarDinheiro, lerDinheiro, somar } from '#core/text/dinheiro';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -28,6 +29,7 @@ import type {
   SolicitacaoAporte,
 } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
+import { digitoDaConta } from '../digito-da-conta';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
 import { nomeDoFundo } from '../propostas';
 import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
@@ -37,6 +39,7 @@ import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';
 export abstract class PaginaDeAporte extends BaseFormPage {
   private readonly archiveService = inject(ArchiveService);
   private readonly authService = inject(AuthService);
+  private readonly diaCorrente = inject(DiaCorrente);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly links = inject(LinksPrevidenciaService);
@@ -59,6 +62,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
     conta: this.conta,
   });
 
+  protected readonly digitoDaConta = digitoDaConta;
   protected readonly dinheiro = formatarDinheiro;
   protected readonly nomeDoFundo = nomeDoFundo;
   protected readonly envio = new EnvioUnico('Confira o extrato da proposta');
@@ -90,7 +94,9 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   });
 
   protected readonly forma = computed(() => acompanhar(this.f.forma).value);
-  protected readonly prazo = computed(() => prazoDoPagamento(this.forma()));
+  protected readonly prazo = computed(() =>
+    prazoDoPagamento(this.forma(), dayjs(this.diaCorrente.hoje())),
+  );
   protected readonly valorTotal = computed(() =>
     somar(Object.values(acompanhar(this.valores).getRawValue()).map(lerDinheiro)),
   );
@@ -151,7 +157,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   }
 
   protected async enviarPorEmail(link: string): Promise<void> {
-    if (!(await this.email.fazer(this.previdenciaService.enviarEmail(link)))) return;
+    if (!(await this.email.gravar(this.previdenciaService.enviarEmail(link)))) return;
     const email = escaparHtml(
       this.authService.currentUserValue?.usuario.email?.toLowerCase() ?? '',
     );

@@ -13,7 +13,7 @@ describe('the rules of a contribution', () => {
   });
 
   it('takes a slip from tomorrow and a debit from the tenth day, both up to the thirtieth', () => {
-    const dias = FORMAS_MULTIFUNDOS.map(prazoDoPagamento).map(({ min, max }) =>
+    const dias = FORMAS_MULTIFUNDOS.map((forma) => prazoDoPagamento(forma)).map(({ min, max }) =>
       [min, max].map((dia) => dia.diff(dayjs().startOf('day'), 'day')),
     );
 

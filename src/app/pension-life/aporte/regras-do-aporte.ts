@@ -15,14 +15,13 @@ export const FORMAS_MULTIFUNDOS: FormaCobranca[] = [
 ];
 
 /** The first and the last moment for the payment: it comes after `dataMinima`, not on it. */
-export function prazoDoPagamento(forma: FormaCobranca | null): { min: Dayjs; max: Dayjs } {
+export function prazoDoPagamento(
+  forma: FormaCobranca | null,
+  hoje = dayjs(),
+): { min: Dayjs; max: Dayjs } {
   return {
-    min: dayjs()
-      .startOf('day')
-      .add((forma?.dataMinima ?? 0) + 1, 'day'),
-    max: dayjs()
-      .endOf('day')
-      .add(forma?.dataMaxima ?? 0, 'day'),
+    min: hoje.startOf('day').add((forma?.dataMinima ?? 0) + 1, 'day'),
+    max: hoje.endOf('day').add(forma?.dataMaxima ?? 0, 'day'),
   };
 }
 

@@ -6,6 +6,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DezevizInputComponent } from '#ui/controls/dezeviz-input/dezeviz-input-component';
 import type { BancoDoResgate } from '../../lines/pension/resgate';
+import { digitoDaConta } from '../digito-da-conta';
 import {
   DOENCAS_GRAVES,
   PERGUNTA_DA_DOENCA,
@@ -38,6 +39,7 @@ export class CamposDoResgateComponent {
   readonly paises = input.required<PaisFiscal[]>();
 
   protected readonly acompanhar = acompanhar;
+  protected readonly digitoDaConta = digitoDaConta;
   protected readonly soOBrasil = [PAIS_BRASIL];
   protected readonly textos = {
     risco: PERGUNTA_DO_RISCO,
