@@ -4,7 +4,7 @@ import type { Backend } from '../../backend/backend.ts';
 import { cooperative } from '../../backend/content/sections/cooperative.ts';
 import { expect, test } from '../app.ts';
 import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
-import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
+import { dia, digitarCep, digitarConta, proximo, rascunhos } from './steps.ts';
 
 const RAIZ = '/produtos/reembolsos';
 
@@ -48,7 +48,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await expect(texto(page, 'A soma deve ser igual')).toBeVisible();
   await escolher(page, 'Função', 'Anestesista');
   await campo(page, 'Valor').fill('1000');
-  const guardado = () => page.evaluate(() => localStorage.getItem('data'));
+  const guardado = () => rascunhos(page);
   const antes = await guardado();
   await proximo(page, 'Documentos necessários');
   await expect.poll(guardado).not.toBe(antes);

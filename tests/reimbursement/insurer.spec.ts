@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../../backend/backend.ts';
 import { expect, test } from '../app.ts';
 import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
-import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
+import { dia, digitarCep, digitarConta, proximo, rascunhos } from './steps.ts';
 
 const RAIZ = '/produtos/saude-seguradora-reembolsos';
 const API = 'Produto/dezeviz/saude/reembolsos';
@@ -131,7 +131,7 @@ test('sessions make the amount, within the limit of the procedure, and outlive a
   await campo(page, 'Data da sessão').last().fill(dia(-2));
   await expect(botao(page, 'Salvar')).toBeDisabled();
   await campo(page, 'Valor da sessão').last().fill('150,5');
-  const guardado = () => page.evaluate(() => localStorage.getItem('data'));
+  const guardado = () => rascunhos(page);
   const antes = await guardado();
   await botao(page, 'Salvar').click();
   await expect(campo(page, 'Valor total do procedimento')).toHaveText('2.650,51');

@@ -25,3 +25,18 @@ export async function digitarConta(page: Page, conta = '30918'): Promise<void> {
   await campo(page, 'Conta').fill(conta);
   await page.getByRole('group', { name: 'Dígito da conta' }).getByRole('textbox').fill('7');
 }
+
+/** What the phone keeps of the requests in progress, which nobody can read. */
+export function rascunhos(page: Page): Promise<unknown> {
+  return page.evaluate(async () => {
+    const resultado = <T>(pedido: IDBRequest<T>) =>
+      new Promise<T>((resolve) => (pedido.onsuccess = () => resolve(pedido.result)));
+    const banco = await resultado(indexedDB.open('__orbeldb'));
+    const valores = banco.transaction('valores').objectStore('valores');
+    const chaves = await resultado(valores.getAllKeys());
+    const chave = chaves.find((uma) => String(uma).startsWith('RASCUNHOS_DE_REEMBOLSO'));
+    const guardado = chave && (await resultado(valores.get(chave)));
+    banco.close();
+    return guardado;
+  });
+}

@@ -92,6 +92,7 @@ export const reimbursementRoutes: Rota[] = [
   {
     path: 'produtos/saude-seguradora-reembolsos/solicitar-reembolso',
     tenants: 'seguradora',
+    registros: ['isAutenticationSuccess'],
     loadComponent: () =>
       import('./insurer/selecao-beneficiario/reembolso-selecao-beneficiario-page').then(
         (m) => m.ReembolsoSelecaoBeneficiarioPage,

@@ -6,7 +6,6 @@ import { environment } from '#core/config/environment';
 import type { Beneficiario } from '#core/models/beneficiario';
 import type { Plano } from '#core/models/plano';
 import { sessaoDeTeste } from '#core/session/sessao-de-teste';
-import { LocalStorageService } from '#core/storage/local-storage-service';
 import { singular } from '../../../../tenants/singular';
 import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
@@ -19,7 +18,6 @@ const pessoa = (numeroCarteira: string) => ({ numeroCarteira }) as Beneficiario;
 describe('SelecaoBeneficiarioStoreService', () => {
   const escolher = vi.fn<EscolherBeneficiario>();
   const getPlanos = vi.fn();
-  const removeItem = vi.fn();
   const toast = vi.fn();
   const getBeneficiarios = vi.fn<(id: string) => Observable<Beneficiario[]>>();
   const sessao = sessaoDeTeste();
@@ -29,7 +27,6 @@ describe('SelecaoBeneficiarioStoreService', () => {
     TestBed.resetTestingModule().configureTestingModule({
       providers: [
         sessao.provider,
-        { provide: LocalStorageService, useValue: { removeItem } },
         { provide: ToastController, useValue: { create: toast } },
         { provide: ESCOLHER_BENEFICIARIO, useValue: escolher },
         { provide: SaudeSingularService, useValue: { getPlanos, getBeneficiarios } },
@@ -51,7 +48,6 @@ describe('SelecaoBeneficiarioStoreService', () => {
     Object.assign(environment, singular);
     vi.resetAllMocks();
     escolher.mockResolvedValue(undefined);
-    removeItem.mockResolvedValue(undefined);
     toast.mockResolvedValue({ present: vi.fn() });
     getBeneficiarios.mockImplementation((id) =>
       of([pessoa(`${id}-titular`), pessoa(`${id}-filha`)]),
@@ -184,7 +180,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
     await vi.waitFor(() => expect(tentar()).toBeUndefined());
   });
 
-  it('tells a new choice from a confirmed one, and drops the form typed for the last person', async () => {
+  it('tells a new choice from a confirmed one', async () => {
     await store.preencherPlanos([plano('a')]);
     const aoTrocar = vi.fn();
     const aoManter = vi.fn();
@@ -192,7 +188,6 @@ describe('SelecaoBeneficiarioStoreService', () => {
     escolher.mockImplementation(async (state) => ({ ...state }));
     await store.abrirSelecao(aoTrocar, aoManter);
     expect([aoTrocar.mock.calls.length, aoManter.mock.calls.length]).toEqual([0, 1]);
-    expect(removeItem).not.toHaveBeenCalled();
 
     escolher.mockImplementation(async (state) => ({
       ...state,
@@ -201,7 +196,6 @@ describe('SelecaoBeneficiarioStoreService', () => {
     await store.abrirSelecao(aoTrocar, aoManter);
     expect([aoTrocar.mock.calls.length, aoManter.mock.calls.length]).toEqual([1, 1]);
     await vi.waitFor(() => expect(toast).toHaveBeenCalledOnce());
-    expect(removeItem).toHaveBeenCalledWith('Reembolso_formValues');
   });
 
   it('does not ask while the family of a fresh plan is loading', async () => {

@@ -3,7 +3,6 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { Plano } from '#core/models/plano';
-import { LocalStorageService } from '#core/storage/local-storage-service';
 import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
 import { ESCOLHER_BENEFICIARIO, type SelecaoBeneficiarioState } from './selecao-beneficiario-state';
@@ -20,7 +19,6 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   private readonly escolher = inject(ESCOLHER_BENEFICIARIO);
   private readonly falha = inject(FalhaDaSelecao);
   private readonly injector = inject(Injector);
-  private readonly protegido = inject(LocalStorageService);
   private readonly saudeSingularService = inject(SaudeSingularService);
   private selecaoEstaAtiva = false;
   private carregamento?: Promise<void>;
@@ -192,9 +190,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     this.gravar();
   }
 
-  /** What was typed for one person must not be sent for another. */
   private async avisarTroca(): Promise<void> {
-    void this.protegido.removeItem('Reembolso_formValues').catch(console.error);
     const { ToastController } = await import('@ionic/angular/toast-controller');
     const toast = await this.injector.get(ToastController).create({
       message: 'Troca realizada com sucesso!',

@@ -1,12 +1,13 @@
-import { computed, inject, linkedSignal, resource } from '@angular/core';
+import { computed, inject, resource } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
 import { valorDe } from '#core/http/consulta';
+import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
-import type { Beneficiario } from '#core/models/beneficiario';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { linhasDoPaciente } from '../shared/pacientes';
 
 /** The switches of the cooperative's reimbursement section. What it does not name is off. */
 export interface ConfiguracaoDoReembolso {
@@ -31,36 +32,55 @@ export interface ConfiguracaoDoReembolso {
   descricaoInformacaoClickDocumentos?: string;
 }
 
+/** Fails where the sections can't be read: a switch that nobody knows is neither on nor off. */
 export async function lerConfiguracaoDoReembolso(
   areaSecaoService: AreaSecaoService,
 ): Promise<ConfiguracaoDoReembolso> {
   const secoes = await areaSecaoService.obterSecoes();
-  return configuracaoDaSecao<ConfiguracaoDoReembolso>(secoes?.data, TipoFuncionalidade.Reembolso);
+  if (!secoes?.data) throw new Error('Não foi possível carregar as seções');
+  return configuracaoDaSecao<ConfiguracaoDoReembolso>(secoes.data, TipoFuncionalidade.Reembolso);
 }
 
-/** What every page of the cooperative's reimbursements stands on: the switches, and the selected family. */
+/**
+ * What every page of the cooperative's reimbursements stands on: the switches, and the selected family. A
+ * request keeps the one with which it began, whoever is selected by the time that it is sent.
+ */
 export class ContextoDaCooperativa {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
+  private readonly para?: PessoaDoPedido;
 
   readonly recurso = resource({ loader: () => lerConfiguracaoDoReembolso(this.areaSecaoService) });
   readonly configuracao = computed(() => valorDe(this.recurso) ?? {});
   readonly usaSelecao = computed(() => !!this.configuracao().exibirSelecaoDeBeneficiarioReembolso);
-  readonly familia = computed(() => this.selecao()?.beneficiariosPlanoSelecionado ?? []);
-  readonly selecionado = computed(() => this.selecao()?.beneficiarioSelecionado, {
-    equal: mesmaPessoa,
-  });
+  readonly familia = computed(
+    () => this.para?.familia() ?? this.selecao()?.beneficiariosPlanoSelecionado ?? [],
+  );
+  readonly paciente = computed(
+    () => (this.para ? this.para.pessoa() : this.selecao()?.beneficiarioSelecionado),
+    { equal: (uma, outra) => uma?.numeroCarteira === outra?.numeroCarteira },
+  );
   /** The people of its family come without it. */
-  readonly nomePlano = computed(() => this.selecao()?.planoSelecionado?.nome);
-  /** The selected person, unless the page lets the member choose another. */
-  readonly paciente = linkedSignal(() => this.selecionado(), { equal: mesmaPessoa });
+  readonly nomePlano = computed(
+    () => (this.para ? this.para.plano() : this.selecao()?.planoSelecionado)?.nome,
+  );
+  readonly variosPlanos = computed(() => (this.selecao()?.planos?.length ?? 0) > 1);
+  readonly linhasDoPaciente = computed(() => {
+    const { nome = '', numeroCarteira, nomePlano } = this.paciente() ?? {};
+    return linhasDoPaciente({
+      pessoa: { nome },
+      codigo: numeroCarteira,
+      nomePlano: nomePlano || this.nomePlano(),
+    });
+  });
 
+  constructor(para?: PessoaDoPedido) {
+    this.para = para;
+  }
+
+  /** Another patient for the request; the app's selection stays. */
   escolher(numeroCarteira: string | undefined): void {
     const pessoa = this.familia().find((outra) => outra.numeroCarteira === numeroCarteira);
-    if (pessoa) this.paciente.set(pessoa);
+    if (pessoa) this.para?.escolher(pessoa);
   }
-}
-
-function mesmaPessoa(uma: Beneficiario | undefined, outra: Beneficiario | undefined): boolean {
-  return uma?.numeroCarteira === outra?.numeroCarteira;
 }

@@ -3,13 +3,9 @@ import { Service, inject } from '@angular/core';
 import { nomesDasSituacoes } from '#core/config/caminhos';
 import { formatarDia } from '#core/text/dia';
 import type { Descricao } from '../shared/detalhe/descricao-component';
-import {
-  destaqueDoReembolso,
-  linhasDoPaciente,
-  linhasDoPedido,
-  semValorAinda,
-} from '../shared/detalhe/linhas';
+import { destaqueDoReembolso, linhasDoPedido, semValorAinda } from '../shared/detalhe/linhas';
 import { LinhaDeSaude } from '../shared/historico/linha-de-saude';
+import { linhasDoPaciente } from '../shared/pacientes';
 import {
   type PreviaReembolso,
   type Reembolso,
@@ -98,7 +94,7 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
         },
         {
           linhas: [
-            ...linhasDoPaciente(previa),
+            ...linhasDoPaciente(previa.segurado),
             ['Tipo de procedimento', tipo],
             ['Valor total do procedimento', reais(procedimento?.valorInformado)],
           ],

@@ -1,18 +1,17 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { type ResourceRef, Service, computed, inject, linkedSignal, signal } from '@angular/core';
+import { type ResourceRef, Service, computed, inject, linkedSignal } from '@angular/core';
 import { catchError, map } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
 import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
 import { consulta, listaDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
-import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { compararTextos } from '#core/text/texto';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
-import { ehMaiorDeIdade } from '../shared/dependente-maior/dependente-maior';
 import { FalhaComCodigo } from '../shared/falha-com-codigo';
+import { cartaoDoMembro, primeiroAtivo } from '../shared/pacientes';
 import type { PacienteReembolso } from '../shared/reembolso';
 import { titulo } from '../shared/valores';
 
@@ -62,35 +61,32 @@ export class PacientesReembolsoService {
 
   /** The last one chosen while that is permitted, or else the member. */
   escolhidoEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {
-    const guardado = lerLocal<{ segurado?: PacienteReembolso }>(ESCOLHIDO)?.segurado;
+    const guardado = lerLocal<{ segurado?: Pick<PacienteReembolso, 'codigo'> }>(
+      ESCOLHIDO,
+    )?.segurado;
     return (
       pacientes.find(({ codigo }) => codigo === guardado?.codigo) ??
       this.membroEntre(pacientes) ??
-      pacientes[0]
+      primeiroAtivo(pacientes)
     );
   }
 
   membroEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {
-    return pacientes.find(
-      ({ pessoa }) => pessoa.cpf === this.authService.currentUserValue?.usuario.cpf,
-    );
+    return cartaoDoMembro(pacientes, this.authService.currentUserValue?.usuario.cpf);
   }
 
-  guardar(segurado: PacienteReembolso): void {
+  guardar(segurado: Pick<PacienteReembolso, 'codigo'>): void {
     gravarLocal(ESCOLHIDO, { segurado });
   }
 }
 
 /** The patient of a page, among those whom a feature permits. */
 export class PacienteDaPagina {
-  private readonly navegacaoService = inject(NavegacaoService);
   private readonly service = inject(PacientesReembolsoService);
 
   readonly recurso: ResourceRef<PacienteReembolso[] | null | undefined>;
   readonly lista = computed(() => listaDe(this.recurso));
   readonly atual = linkedSignal(() => this.service.escolhidoEntre(this.lista()));
-  /** A grown-up dependant was chosen, who has to ask for himself. */
-  readonly impedeProsseguir = signal(false);
 
   constructor(funcionalidade: Funcionalidade) {
     this.recurso = consulta(() => this.service.permitidos(funcionalidade));
@@ -99,16 +95,5 @@ export class PacienteDaPagina {
   trocar(paciente: PacienteReembolso): void {
     this.atual.set(paciente);
     this.service.guardar(paciente);
-  }
-
-  trocarSeMenor(paciente: PacienteReembolso): void {
-    const maior = !this.service.membroEntre([paciente]) && ehMaiorDeIdade(paciente.dataNascimento);
-    this.impedeProsseguir.set(maior);
-    this.atual.set(paciente);
-    if (maior)
-      void this.navegacaoService.avancar(
-        '/produtos/saude-seguradora-autorizacoes/dependente-maior',
-      );
-    else this.service.guardar(paciente);
   }
 }

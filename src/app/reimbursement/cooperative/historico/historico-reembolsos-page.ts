@@ -29,7 +29,7 @@ import { LinhaDaCooperativa } from './linha-da-cooperativa';
   template: `
     <app-historico
       subtitulo="Reembolso"
-      [carteira]="contexto.selecionado()?.numeroCarteira"
+      [carteira]="contexto.paciente()?.numeroCarteira"
       [dados]="[contexto.recurso]"
       [inicial]="segmento()"
       [pessoas]="contexto.usaSelecao() ? [] : contexto.familia()"
@@ -70,7 +70,7 @@ export class HistoricoReembolsosPage {
   }));
 
   private readonly semAcesso = resource({
-    params: () => this.contexto.selecionado()?.numeroCarteira,
+    params: () => this.contexto.paciente()?.numeroCarteira,
     loader: async ({ params }) =>
       !(await this.bloquearService.validarAcesso(params, TipoFuncionalidade.Reembolso)),
   });
@@ -86,7 +86,7 @@ export class HistoricoReembolsosPage {
   protected readonly podeDetalhar = ({ segurado }: Solicitacao): boolean => {
     const paciente =
       this.contexto.familia().find(({ numeroCarteira }) => numeroCarteira === segurado.codigo) ??
-      this.contexto.selecionado();
+      this.contexto.paciente();
     const ehOutroAdulto =
       paciente?.cpf !== this.authService.currentUserValue?.usuario.cpf &&
       ehMaiorDeIdade(paciente?.dataNascimento);

@@ -3,13 +3,9 @@ import { Injectable, inject } from '@angular/core';
 import { formatarDia } from '#core/text/dia';
 import { numeroOculto } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
-import {
-  destaqueDoReembolso,
-  linhasDoPaciente,
-  linhasDoPedido,
-  semValorAinda,
-} from '../../shared/detalhe/linhas';
+import { destaqueDoReembolso, linhasDoPedido, semValorAinda } from '../../shared/detalhe/linhas';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
+import { linhasDoPaciente } from '../../shared/pacientes';
 import type {
   PreviaReembolso,
   Reembolso,
@@ -89,7 +85,7 @@ export class LinhaDaCooperativa extends LinhaDeSaude {
         {
           linhas: [
             ['Nº Solicitação', previa.numero],
-            ...linhasDoPaciente(previa),
+            ...linhasDoPaciente(previa.segurado),
             ['Tipo de procedimento', tipo],
             [
               'Valor total informado',

@@ -83,7 +83,7 @@ export class HomeReembolsosPage extends ScreenViewPage {
     },
   ];
 
-  private readonly cobertura = consultaPor(this.contexto.selecionado, ({ cpf, numeroCarteira }) =>
+  private readonly cobertura = consultaPor(this.contexto.paciente, ({ cpf, numeroCarteira }) =>
     this.service.buscaPossuiReembolso(cpf, numeroCarteira),
   );
 

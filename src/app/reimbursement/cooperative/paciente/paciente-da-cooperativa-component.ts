@@ -10,6 +10,7 @@ import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
   imports: [CustomDezevizPatientShortComponent],
   template: `
     <custom-seguros-patient-short
+      [detalhar]="contexto().variosPlanos()"
       [patient]="atual()"
       [patients]="pacientes()"
       [exibirBotao]="!contexto().usaSelecao() && pacientes().length > 1"
@@ -27,7 +28,7 @@ export class PacienteDaCooperativaComponent {
       .map(({ nome, numeroCarteira, nomePlano, situacao }): PacienteReembolso => ({
         codigo: numeroCarteira,
         tipo: 'Paciente',
-        nomePlano,
+        nomePlano: nomePlano || this.contexto().nomePlano(),
         nomeSituacao: situacao,
         pessoa: { nome },
       })),

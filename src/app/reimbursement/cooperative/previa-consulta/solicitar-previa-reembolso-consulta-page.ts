@@ -4,6 +4,7 @@ import { switchMap } from 'rxjs';
 
 import { consulta, listaDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { aPreencher } from '../../shared/campos';
 import { PreviaDeConsultaComponent } from '../../shared/previa-de-consulta/previa-de-consulta-component';
@@ -47,7 +48,8 @@ export class SolicitarPreviaReembolsoConsultaPage {
 
   readonly paginaOrigem = input<string>();
 
-  protected readonly contexto = new ContextoDaCooperativa();
+  private readonly para = new PessoaDoPedido();
+  protected readonly contexto = new ContextoDaCooperativa(this.para);
   protected readonly especialidade = aPreencher<Especialidade>();
   protected readonly especialidades = consulta(() =>
     soDados(this.service.getTipoProcedimentoPreviaConsultaMedica()).pipe(
@@ -58,7 +60,7 @@ export class SolicitarPreviaReembolsoConsultaPage {
 
   protected readonly calcular = (dataProcedimento: string) => {
     const paciente = this.contexto.paciente();
-    return this.service.postCalculoPreviaReembolso({
+    const consulta = {
       cpf: paciente?.cpf,
       carteirinha: paciente?.numeroCarteira,
       codigoSegurado: paciente?.codigo,
@@ -66,6 +68,7 @@ export class SolicitarPreviaReembolsoConsultaPage {
       planoSegurado: paciente?.nomePlano || this.contexto.nomePlano(),
       dataProcedimento,
       ...corpoDaEspecialidade(this.especialidade.value),
-    });
+    };
+    return this.para.pedir(() => this.service.postCalculoPreviaReembolso(consulta));
   };
 }

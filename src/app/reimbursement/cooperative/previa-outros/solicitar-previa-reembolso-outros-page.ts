@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
 import { consulta } from '#core/http/consulta';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { AuthService } from '#core/session/auth-service';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
@@ -71,8 +72,9 @@ export class SolicitarPreviaReembolsoOutrosPage extends PreviaComDocumentos {
 
   protected readonly raiz = '/produtos/reembolsos';
   protected override readonly rotuloDoValor = 'Valor informado';
-  protected readonly contexto = new ContextoDaCooperativa();
-  protected readonly nomeDoPaciente = computed(() => this.contexto.paciente()?.nome);
+  private readonly para = new PessoaDoPedido();
+  protected readonly contexto = new ContextoDaCooperativa(this.para);
+  protected readonly linhasDoPaciente = this.contexto.linhasDoPaciente;
   protected readonly procedimento = new Procedimento({
     previa: true,
     semLimites: true,
@@ -102,19 +104,20 @@ export class SolicitarPreviaReembolsoOutrosPage extends PreviaComDocumentos {
   protected async enviar(): Promise<string | undefined> {
     const paciente = this.contexto.paciente();
     const usuario = this.authService.currentUserValue?.usuario;
-    const { protocolo } = await aceito(
-      this.service.postPreviaReembolso({
-        cpf: paciente?.cpf,
-        carteirinha: paciente?.numeroCarteira,
-        codigoSegurado: paciente?.cpf,
-        nomeSegurado: paciente?.nome,
-        emailSegurado: usuario?.email,
-        telefoneSegurado: usuario?.telefone,
-        indTipoReembolso: this.procedimento.tipo()?.indTipoReembolso,
-        ...this.procedimento.corpo(),
-        valorProcedimento: this.procedimento.campos.valorProcedimento.value,
-        documentos: this.documentos.enviados(({ tipoAnexo }) => tipoAnexo),
-      }),
+    const previa = {
+      cpf: paciente?.cpf,
+      carteirinha: paciente?.numeroCarteira,
+      codigoSegurado: paciente?.cpf,
+      nomeSegurado: paciente?.nome,
+      emailSegurado: usuario?.email,
+      telefoneSegurado: usuario?.telefone,
+      indTipoReembolso: this.procedimento.tipo()?.indTipoReembolso,
+      ...this.procedimento.corpo(),
+      valorProcedimento: this.procedimento.campos.valorProcedimento.value,
+      documentos: this.documentos.enviados(({ tipoAnexo }) => tipoAnexo),
+    };
+    const { protocolo } = await this.para.pedir(() =>
+      aceito(this.service.postPreviaReembolso(previa)),
     );
     return protocolo?.ans;
   }

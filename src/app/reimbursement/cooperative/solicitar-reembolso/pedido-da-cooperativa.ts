@@ -2,6 +2,7 @@ import { computed, inject, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 
 import { consulta, consultaPor } from '#core/http/consulta';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { AuthService } from '#core/session/auth-service';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { aPreencher } from '../../shared/campos';
@@ -22,7 +23,8 @@ export class PedidoDaCooperativa {
   private readonly service = inject(ReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
-  readonly contexto = new ContextoDaCooperativa();
+  readonly para = new PessoaDoPedido();
+  readonly contexto = new ContextoDaCooperativa(this.para);
   readonly procedimento = new Procedimento({
     semLimites: true,
     sessoesSubstituemData: true,
@@ -55,7 +57,7 @@ export class PedidoDaCooperativa {
   readonly rascunho = computed((): Rascunho => {
     const { prestador } = acompanhar(this.form).getRawValue();
     return {
-      carteira: this.contexto.paciente()?.numeroCarteira,
+      carteira: this.contexto.paciente()?.numeroCarteira ?? '',
       procedimento: this.procedimento.dados(),
       membrosEquipe: this.temEquipe() ? this.membrosEquipe() : [],
       prestador,

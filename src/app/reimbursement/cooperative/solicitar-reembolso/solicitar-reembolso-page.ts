@@ -28,7 +28,7 @@ import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-co
 import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
 import type { Codigo, Reembolso } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
-import { titulo } from '../../shared/valores';
+import { CapturaFacialService } from '../captura-facial-service';
 import { lerConfiguracaoDoReembolso } from '../contexto-da-cooperativa';
 import { PacienteDaCooperativaComponent } from '../paciente/paciente-da-cooperativa-component';
 import { ReembolsoService } from '../reembolso-service';
@@ -58,6 +58,7 @@ import { PedidoDaCooperativa } from './pedido-da-cooperativa';
 })
 export class SolicitarReembolsoPage extends Assistente {
   private readonly destroyRef = inject(DestroyRef);
+  private readonly capturaFacial = inject(CapturaFacialService);
   private readonly service = inject(ReembolsoService);
 
   readonly previa = input<Codigo>();
@@ -76,7 +77,10 @@ export class SolicitarReembolsoPage extends Assistente {
   /** Whether a draft is gone on with. Nothing else is filled in before the member has said so. */
   private readonly retomou = signal<boolean | undefined>(undefined);
   /** The form waits for the answer: what was typed before would be lost to it. */
-  protected readonly comeco = resource({ loader: () => this.comecar() });
+  protected readonly comeco = resource({
+    params: () => !!this.contexto.paciente() || undefined,
+    loader: () => this.comecar(),
+  });
   protected readonly anterior = consultaPor(
     () => (this.retomou() ? undefined : (this.previa() ?? this.reembolso())),
     (numero): Resposta<Reembolso> =>
@@ -140,7 +144,7 @@ export class SolicitarReembolsoPage extends Assistente {
       {
         titulo: 'Dados do procedimento',
         passo: 'procedimento',
-        linhas: [['Paciente', titulo(this.contexto.paciente()?.nome)], ...procedimento.linhas()],
+        linhas: [...this.contexto.linhasDoPaciente(), ...procedimento.linhas()],
       },
       ...(equipe ? [{ titulo: 'Equipe Médica', passo: 'equipe', linhas: equipe }] : []),
       {
@@ -162,6 +166,7 @@ export class SolicitarReembolsoPage extends Assistente {
   constructor() {
     super();
     this.registrerScreenView('solicitar_reembolso_saude_SV');
+    this.destroyRef.onDestroy(() => this.capturaFacial.gastarRosto());
     aoChegar(
       () =>
         this.retomou() === false && this.contexto.familia().length > 0 && valorDe(this.anterior),
@@ -183,15 +188,23 @@ export class SolicitarReembolsoPage extends Assistente {
 
   protected async enviar(): Promise<string | undefined> {
     const aceitouTermo = this.termoAceiteConsulta && this.pedeTermo();
-    const { protocolo } = await aceito(this.service.postReembolso(this.pedido.corpo(aceitouTermo)));
-    this.rascunho.apagar();
+    const { protocolo } = await this.rascunho.enviar(() =>
+      this.pedido.para.pedir(() =>
+        aceito(this.service.postReembolso(this.pedido.corpo(aceitouTermo))),
+      ),
+    );
+    this.capturaFacial.gastarRosto();
     this.pedido.pagamento.guardarConta();
     return protocolo?.ans;
   }
 
   private async comecar(): Promise<void> {
     const configuracao = await lerConfiguracaoDoReembolso(this.injector.get(AreaSecaoService));
-    const rascunho = await this.rascunho.oferecer();
+    const { paciente, familia } = this.contexto;
+    const pacientes = configuracao.exibirSelecaoDeBeneficiarioReembolso ? [] : familia();
+    const rascunho = await this.rascunho.oferecer(
+      [paciente(), ...pacientes].map((pessoa) => pessoa?.numeroCarteira ?? ''),
+    );
     if (this.destroyRef.destroyed) return;
     this.retomou.set(!!rascunho);
     if (rascunho) this.pedido.preencher(rascunho);

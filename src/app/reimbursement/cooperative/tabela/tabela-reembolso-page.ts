@@ -135,8 +135,8 @@ export class TabelaReembolsoPage extends BaseFormPage {
     const pedido = this.form.value;
     const resultado = await this.envio.executar(async () => {
       const corpo = {
-        cpf: this.contexto.selecionado()?.cpf,
-        carteirinha: this.contexto.selecionado()?.numeroCarteira,
+        cpf: this.contexto.paciente()?.cpf,
+        carteirinha: this.contexto.paciente()?.numeroCarteira,
         codigoProcedimento: pedido.procedimento?.split(' - ')[0],
         codigoTipoAtendimento: await this.service.getCodigoTipoAtendimentoTabelaReembolso(
           pedido.tipoAtendimento?.descricao ?? '',

@@ -1,9 +1,10 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import { AuthService } from '#core/session/auth-service';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { OdontoService } from '../../../lines/dental/odonto-service';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { aPreencher, aoChegar, sinalDe } from '../../shared/campos';
@@ -11,11 +12,13 @@ import { ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
+import { linhasDoPaciente } from '../../shared/pacientes';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
 import { titulo } from '../../shared/valores';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
+import { pacientesDe, planoDoCartao } from '../planos-odonto';
 import type { PacienteOdonto } from '../reembolso-odonto';
 
 /** Asks the dental line what it would pay back for a treatment. */
@@ -35,7 +38,7 @@ import type { PacienteOdonto } from '../reembolso-odonto';
       tituloDoSucesso="Prévia solicitada"
       textoDoSucesso="O prazo para análise é de até 5 dias úteis. Confira o número de protocolo abaixo:"
       [pagina]="this"
-      [dados]="[lista, procedimento.tipos]"
+      [dados]="[lista, familias, procedimento.tipos]"
       [semPaciente]="!pacientes().length"
       [impedeProsseguir]="impedeProsseguir()"
     >
@@ -43,7 +46,7 @@ import type { PacienteOdonto } from '../reembolso-odonto';
         <custom-select-input
           label="Paciente"
           title="Escolha o paciente"
-          bindLabel="nome"
+          bindLabel="rotulo"
           [items]="pacientes()"
           [formControl]="segurado"
         />
@@ -63,20 +66,40 @@ import type { PacienteOdonto } from '../reembolso-odonto';
   `,
 })
 export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
+  private readonly odontoService = inject(OdontoService);
   private readonly service = inject(OdontoReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+
+  /** Of the plan that was chosen on the home. */
+  readonly numeroCarteira = input<string>();
 
   protected readonly raiz = '/produtos/odonto-reembolsos';
   protected override readonly cabecalho = 'Prévia de reembolso Odonto';
   protected override readonly evento = 'previa_outros_reembolso_odonto_SV';
 
   protected readonly lista = consulta(() => this.service.getPacientesReembolsoOdonto());
-  protected readonly pacientes = computed(() =>
-    listaDe(this.lista).map((paciente) => ({ ...paciente, nome: titulo(paciente.nome) })),
-  );
-  protected readonly segurado = aPreencher<PacienteOdonto>();
+  protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
+  /** Those of the chosen plan. Where the families don't name them, all who may be chosen. */
+  protected readonly pacientes = computed(() => {
+    const familias = listaDe(this.familias);
+    const plano = planoDoCartao(familias, this.numeroCarteira());
+    const cartoes = plano ? pacientesDe(plano) : [];
+    const todos = listaDe(this.lista).map((paciente) => {
+      const nome = titulo(paciente.nome);
+      const cartao = cartoes.find(({ codigo }) => `${codigo}` === `${paciente.numero}`);
+      const nomePlano = cartao?.nomePlano;
+      const rotulo = familias.length > 1 && nomePlano ? `${nome} · ${titulo(nomePlano)}` : nome;
+      return { ...paciente, nome, nomePlano, rotulo, cartao };
+    });
+    const doPlano = todos.filter(({ cartao }) => cartao);
+    return doPlano.length ? doPlano : todos;
+  });
+  protected readonly segurado = aPreencher<PacienteOdonto & { nomePlano?: string | null }>();
   private readonly paciente = sinalDe(this.segurado);
-  protected readonly nomeDoPaciente = computed(() => this.paciente()?.nome);
+  protected readonly linhasDoPaciente = computed(() => {
+    const { nome = '', numero, nomePlano } = this.paciente() ?? {};
+    return linhasDoPaciente({ pessoa: { nome }, codigo: numero, nomePlano }, 'odonto');
+  });
   /** A grown-up dependant asks for himself. */
   protected readonly impedeProsseguir = computed(() => {
     const paciente = this.paciente();

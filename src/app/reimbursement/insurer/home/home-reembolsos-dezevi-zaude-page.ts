@@ -9,11 +9,13 @@ import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
+import { aoChegar } from '../../shared/campos';
 import { AvisoDoReembolsoService } from '../../shared/inicio/aviso-do-reembolso-service';
 import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
 import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';
 import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
 import { NovoReembolsoService } from '../novo-reembolso-service';
+import { PacientesReembolsoService } from '../pacientes-reembolso-service';
 
 /** Where the insurer's health reimbursements begin. */
 @Component({
@@ -57,6 +59,8 @@ export class HomeReembolsosDezeviZaudePage extends ScreenViewPage {
   protected readonly links = inject(LinkExternoService);
 
   readonly defaultHref = input<string>();
+  /** The card of the contract that was chosen on the line's home: its requests come first. */
+  readonly contrato = input<string>();
 
   protected readonly aviso = toSignal(inject(AvisoDoReembolsoService).mostrar());
   protected readonly showModalTipoPrevia = signal(false);
@@ -76,6 +80,8 @@ export class HomeReembolsosDezeviZaudePage extends ScreenViewPage {
       texto: 'Veja o que foi reembolsado em cada ano',
       abrir: () => this.navegacaoService.avancar('/produtos/relatorio-demonstrativo-reembolso'),
     });
+    const pacientesService = inject(PacientesReembolsoService);
+    aoChegar(this.contrato, (codigo) => pacientesService.guardar({ codigo }));
     void this.verificaSnackbarSolicitacoesBloqueadas();
   }
 

@@ -14,14 +14,13 @@ import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-s
       [calcular]="calcular"
       [dados]="[paciente.recurso]"
       [semPaciente]="!paciente.atual()"
-      [impedeProsseguir]="paciente.impedeProsseguir()"
       [paginaOrigem]="paginaOrigem()"
     >
       <custom-seguros-patient-short
         [patient]="paciente.atual()"
         [patients]="paciente.lista()"
         [exibirBotao]="paciente.lista().length > 1"
-        (patientChange)="paciente.trocarSeMenor($event)"
+        (patientChange)="paciente.trocar($event)"
       />
     </app-previa-de-consulta>
   `,

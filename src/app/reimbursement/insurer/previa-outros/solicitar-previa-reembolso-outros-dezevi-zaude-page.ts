@@ -11,6 +11,7 @@ import { Documentos, comRegraDoOrcamento } from '../../shared/documentos/documen
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
+import { linhasDoPaciente } from '../../shared/pacientes';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
@@ -37,7 +38,6 @@ import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-s
       [pagina]="this"
       [dados]="[paciente.recurso, procedimento.tipos]"
       [semPaciente]="!paciente.atual()"
-      [impedeProsseguir]="paciente.impedeProsseguir()"
     >
       <div class="ui-stack" [hidden]="ehUltimo()">
         <p>Essa prévia <strong>não inclui vacinas, materiais e medicamentos.</strong></p>
@@ -45,18 +45,16 @@ import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-s
           [patient]="paciente.atual()"
           [patients]="paciente.lista()"
           [exibirBotao]="paciente.lista().length > 1"
-          (patientChange)="paciente.trocarSeMenor($event)"
+          (patientChange)="paciente.trocar($event)"
         />
-        @if (!paciente.impedeProsseguir()) {
-          <h2>Dados do atendimento</h2>
-          <app-procedimento [procedimento]="procedimento" />
-          <app-falha-das-listas [listas]="[contratos]" />
-          <app-documentos titulo="Documentos necessários" [campos]="documentos.obrigatorios()" />
-          <app-documentos titulo="Documentos complementares" [campos]="documentos.opcionais()" />
-          <p class="ui-small ui-muted">
-            A prévia é uma estimativa, e não garante o valor do reembolso.
-          </p>
-        }
+        <h2>Dados do atendimento</h2>
+        <app-procedimento [procedimento]="procedimento" />
+        <app-falha-das-listas [listas]="[contratos]" />
+        <app-documentos titulo="Documentos necessários" [campos]="documentos.obrigatorios()" />
+        <app-documentos titulo="Documentos complementares" [campos]="documentos.opcionais()" />
+        <p class="ui-small ui-muted">
+          A prévia é uma estimativa, e não garante o valor do reembolso.
+        </p>
       </div>
       @if (ehUltimo()) {
         <app-resumo [secoes]="resumo()" (editar)="onClickEditar($event)" />
@@ -71,7 +69,7 @@ export class SolicitarPreviaReembolsoOutrosDezeviZaudePage extends PreviaComDocu
   protected readonly raiz = '/produtos/saude-seguradora-reembolsos';
   protected override readonly evento = 'previa_outros_reembolso_saude_SV';
   protected readonly paciente = new PacienteDaPagina('PREVIA_REEMBOLSO');
-  protected readonly nomeDoPaciente = computed(() => this.paciente.atual()?.pessoa.nome);
+  protected readonly linhasDoPaciente = computed(() => linhasDoPaciente(this.paciente.atual()));
   protected readonly contratos = consultaPor(
     () => this.paciente.atual()?.pessoa.cpf,
     (cpf) => this.service.getPacientesPreviaReembolso(cpf),

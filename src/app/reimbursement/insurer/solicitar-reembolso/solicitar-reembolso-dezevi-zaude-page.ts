@@ -19,7 +19,6 @@ import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
@@ -29,6 +28,7 @@ import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
+import { linhasDoPaciente } from '../../shared/pacientes';
 import { Pagamento, pagamentoDe } from '../../shared/pagamento/pagamento';
 import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
 import { Prestador, prestadorDe } from '../../shared/prestador/prestador';
@@ -40,6 +40,7 @@ import type { Rascunho } from '../../shared/rascunho/rascunho-service';
 import { type Codigo, type Reembolso, mesmoCodigo } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
 import { titulo } from '../../shared/valores';
+import { NovoReembolsoService } from '../novo-reembolso-service';
 import { PacienteDaPagina, familiaDe } from '../pacientes-reembolso-service';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
 import { Comprovante } from './comprovante';
@@ -65,7 +66,7 @@ const PSICOLOGIA = { procedimento: 1120, especialidade: 1212 };
 })
 export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   private readonly authService = inject(AuthService);
-  private readonly biometriaStore = inject(BiometriaFacialDezevizStoreService);
+  private readonly novoReembolso = inject(NovoReembolsoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
   private readonly service = inject(SaudeSeguradoraReembolsoService);
   protected readonly links = inject(LinkExternoService);
@@ -130,7 +131,10 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   /** The draft to go on with: null without one, nothing before the member has said so. */
   private readonly aRetomar = signal<Rascunho | null | undefined>(undefined);
   /** The form waits for the answer: what was typed before would be lost to it. */
-  protected readonly comeco = resource({ loader: () => this.comecar() });
+  protected readonly comeco = resource({
+    params: () => this.paciente.recurso.hasValue() || undefined,
+    loader: () => this.comecar(),
+  });
   /** Asked for once, whoever becomes the patient later. */
   protected readonly anterior = consultaPor(
     () =>
@@ -192,10 +196,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
       {
         titulo: 'Dados do procedimento',
         passo: 'procedimento',
-        linhas: [
-          ['Paciente', titulo(this.paciente.atual()?.pessoa.nome)],
-          ...this.procedimento.linhas(),
-        ],
+        linhas: [...linhasDoPaciente(this.paciente.atual()), ...this.procedimento.linhas()],
       },
       {
         titulo: 'Documentos necessários',
@@ -210,9 +211,10 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
 
   private readonly rascunho = new RascunhoDoPedido(this.form, () => {
     const { prestador } = acompanhar(this.form).getRawValue();
-    if (!this.procedimento.tipo()) return undefined;
+    const carteira = this.carteira();
+    if (!this.procedimento.tipo() || !carteira) return undefined;
     return {
-      carteira: this.paciente.atual()?.codigo,
+      carteira,
       procedimento: this.procedimento.dados(),
       membrosEquipe: [],
       prestador,
@@ -232,8 +234,11 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
       (rascunho) => this.preencher(rascunho),
     );
     aoChegar(this.pagamento.cpfInutilizavel, () => void this.showModalValidacao());
-    // Sent, or given up. Only a request that was cut off is offered again.
-    inject(DestroyRef).onDestroy(() => this.rascunho.apagar());
+    inject(DestroyRef).onDestroy(() => {
+      // Only a request that was cut off is offered again.
+      this.rascunho.desistir();
+      this.novoReembolso.gastarRosto();
+    });
   }
 
   concluir(): void {
@@ -251,37 +256,39 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   protected async enviar(): Promise<string | undefined> {
     const paciente = this.paciente.atual();
     const usuario = this.authService.currentUserValue?.usuario;
-    const { biometria } = this.biometriaStore.getSnapshot();
+    const biometria = this.novoReembolso.rosto ?? {};
     const evento = await this.authService.obterInformacaoDispositivo('Solicitar reembolso');
     const { conta } = this.pagamento;
-    const { protocolo } = await aceito(
-      this.service.postReembolso({
-        nomeSegurado: paciente?.pessoa.nome,
-        tipoSegurado: paciente?.tipo,
-        codigoSegurado: paciente?.codigo,
-        cpfSegurado: paciente?.pessoa.cpf,
-        emailSegurado: usuario?.email,
-        telefoneSegurado: usuario?.telefone,
-        ...this.procedimento.corpo(),
-        dataProcedimento: this.procedimento.data?.format(),
-        cid: this.procedimento.campos.cid.value?.codigo ?? null,
-        sessoes: this.procedimento.corpoDasSessoes(),
-        tipoAtendimento: this.procedimento.campos.tipoAtendimento.value,
-        ...this.prestador.corpo(),
-        ...this.pagamento.corpo(),
-        ...(conta && { digitoAgenciaBanco: conta.digitoAgencia }),
-        ...this.comprovante.corpo(),
-        documentos: this.documentos.enviados(({ tipo }) => tipo),
-        realizouBiometriaFacial: biometria.id ?? null,
-        registroBiometriaFacial: biometria.photo || null,
-        resultadoBiometriaFacial: biometria.similarity || null,
-        similaridadeBiometriaFacial: biometria.similarity || null,
-        dataCadastroBiometriaFacial: null,
-        numIdBeneficiario: evento.dispositivo_uuid ?? null,
-        evento,
-      }),
-    );
-    this.rascunho.apagar();
+    const pedido = () =>
+      aceito(
+        this.service.postReembolso({
+          nomeSegurado: paciente?.pessoa.nome,
+          tipoSegurado: paciente?.tipo,
+          codigoSegurado: paciente?.codigo,
+          cpfSegurado: paciente?.pessoa.cpf,
+          emailSegurado: usuario?.email,
+          telefoneSegurado: usuario?.telefone,
+          ...this.procedimento.corpo(),
+          dataProcedimento: this.procedimento.data?.format(),
+          cid: this.procedimento.campos.cid.value?.codigo ?? null,
+          sessoes: this.procedimento.corpoDasSessoes(),
+          tipoAtendimento: this.procedimento.campos.tipoAtendimento.value,
+          ...this.prestador.corpo(),
+          ...this.pagamento.corpo(),
+          ...(conta && { digitoAgenciaBanco: conta.digitoAgencia }),
+          ...this.comprovante.corpo(),
+          documentos: this.documentos.enviados(({ tipo }) => tipo),
+          realizouBiometriaFacial: biometria.id ?? null,
+          registroBiometriaFacial: biometria.photo || null,
+          resultadoBiometriaFacial: biometria.similarity || null,
+          similaridadeBiometriaFacial: biometria.similarity || null,
+          dataCadastroBiometriaFacial: null,
+          numIdBeneficiario: evento.dispositivo_uuid ?? null,
+          evento,
+        }),
+      );
+    const { protocolo } = await this.rascunho.enviar(pedido);
+    this.novoReembolso.gastarRosto();
     this.pagamento.guardarConta();
     return protocolo?.ans;
   }
@@ -298,7 +305,8 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   }
 
   private async comecar(): Promise<void> {
-    this.aRetomar.set((await this.rascunho.oferecer()) ?? null);
+    const paciente = this.paciente.atual();
+    this.aRetomar.set((await this.rascunho.oferecer(paciente ? [paciente.codigo] : [])) ?? null);
     this.rascunho.acompanhar();
   }
 

@@ -18,6 +18,7 @@ import {
   EsperaDosDadosComponent,
   estaoProntos,
 } from '../espera-dos-dados/espera-dos-dados-component';
+import { titulo } from '../valores';
 import { Assistente } from './assistente';
 
 /**
@@ -63,8 +64,11 @@ export class AssistenteComponent {
   /** What the steps cannot be shown without. */
   readonly dados = input<readonly Recarregavel[]>([]);
   readonly semPaciente = input(false);
+  /** Whose request it is, for the steps after the one that asks. */
+  readonly paciente = input<string | null>();
   readonly impedeProsseguir = input(false);
 
+  protected readonly titulo = titulo;
   protected readonly reembolso = FuncionalidadeOrigemAvaliacaoApp.reembolso;
   protected readonly pronto = computed(() => estaoProntos(this.dados()));
   protected readonly emPassos = computed(

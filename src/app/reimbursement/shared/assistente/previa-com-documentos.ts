@@ -1,10 +1,10 @@
 import { Directive, type Signal, computed, input } from '@angular/core';
 
 import { acompanhar } from '#ui/controls/campo/acompanhar';
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { Documentos } from '../documentos/documentos';
 import { Procedimento } from '../procedimento/procedimento';
 import type { SecaoDoResumo } from '../resumo/resumo-component';
-import { titulo } from '../valores';
 import { Assistente, type Passo, REVISAO } from './assistente';
 
 /** Base of the previews that somebody has to analyse: one step of data and documents, and the review. */
@@ -14,7 +14,7 @@ export abstract class PreviaComDocumentos extends Assistente {
 
   protected abstract readonly procedimento: Procedimento;
   protected abstract readonly documentos: Documentos;
-  protected abstract readonly nomeDoPaciente: Signal<string | undefined>;
+  protected abstract readonly linhasDoPaciente: Signal<LinhaDaFicha[]>;
   protected readonly cabecalho: string = 'Prévia de outros procedimentos';
   protected readonly rotuloDoValor: string = 'Valor';
 
@@ -29,10 +29,7 @@ export abstract class PreviaComDocumentos extends Assistente {
       {
         titulo: 'Dados do procedimento',
         passo: 'dados',
-        linhas: [
-          ['Paciente', titulo(this.nomeDoPaciente())],
-          ...this.procedimento.linhas(this.rotuloDoValor),
-        ],
+        linhas: [...this.linhasDoPaciente(), ...this.procedimento.linhas(this.rotuloDoValor)],
         documentos: this.documentos.campos(),
       },
     ];

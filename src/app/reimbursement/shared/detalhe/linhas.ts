@@ -1,7 +1,7 @@
 import { formatarDia } from '#core/text/dia';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { Codigo, Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
-import { formatarCarteira, numeroDe, reais, titulo } from '../valores';
+import { numeroDe, reais, titulo } from '../valores';
 import type { Descricao } from './descricao-component';
 
 /** Nobody has worked out what is paid back: it is not known to be nothing. */
@@ -34,13 +34,5 @@ export function linhasDoPedido({ protocolo, dataCriacao, segurado }: Solicitacao
     ['Protocolo', protocolo?.ans],
     ['Solicitação', formatarDia(dataCriacao)],
     ['Paciente', titulo(segurado.pessoa.nome)],
-  ];
-}
-
-export function linhasDoPaciente({ segurado }: Solicitacao): LinhaDaFicha[] {
-  return [
-    ['Paciente', titulo(segurado.pessoa.nome)],
-    ['Plano', titulo(segurado.nomePlano)],
-    ['Número da carteirinha', formatarCarteira(segurado.codigo)],
   ];
 }

@@ -8,6 +8,7 @@ import type { Recarregavel } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -16,7 +17,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { avisar } from '../avisar';
 import { aPreencher, diaDe } from '../campos';
-import { DependenteMaiorComponent } from '../dependente-maior/dependente-maior-component';
 import { IMPREVISTO, aceito, envioDeReembolso } from '../envio';
 import {
   EsperaDosDadosComponent,
@@ -35,7 +35,6 @@ import { ResultadoPreviaReembolsoComponent } from './resultado-previa-reembolso-
   imports: [
     AvisoDeFalhaComponent,
     DatetimeInputComponent,
-    DependenteMaiorComponent,
     EsperaDosDadosComponent,
     GenericHeaderComponent,
     IonContent,
@@ -55,6 +54,7 @@ import { ResultadoPreviaReembolsoComponent } from './resultado-previa-reembolso-
   `,
 })
 export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
+  private readonly diaCorrente = inject(DiaCorrente);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
@@ -64,13 +64,12 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
   readonly campos = input<Record<string, AbstractControl>>({});
   readonly dados = input<readonly Recarregavel[]>([]);
   readonly semPaciente = input(false);
-  readonly impedeProsseguir = input(false);
   readonly paginaOrigem = input<string>();
 
   protected readonly dataPedido = aPreencher<Dayjs>();
   readonly form = new FormRecord<AbstractControl>({ dataPedido: this.dataPedido });
 
-  protected readonly hoje = dayjs();
+  protected readonly hoje = computed(() => dayjs(this.diaCorrente.hoje()));
   protected readonly envio = envioDeReembolso();
   protected readonly previa = signal<CalculoPreviaReembolso | undefined>(undefined);
   protected readonly pronto = computed(() => estaoProntos(this.dados()));

@@ -4,6 +4,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { listaDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -31,13 +32,16 @@ import { Procedimento } from './procedimento';
   host: { class: 'ui-stack' },
 })
 export class ProcedimentoComponent {
+  private readonly diaCorrente = inject(DiaCorrente);
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly procedimento = input.required<Procedimento>();
   readonly rotuloDoValor = input('Valor total do procedimento');
-  readonly ultimoDia = input<Dayjs>(dayjs());
+  /** Today, unless the page says otherwise. */
+  readonly ultimoDia = input<Dayjs>();
   readonly cids = input<Resource<{ codigo: string; descricao: string }[] | null | undefined>>();
 
+  protected readonly ate = computed(() => this.ultimoDia() ?? dayjs(this.diaCorrente.hoje()));
   protected readonly campos = computed(() => acompanhar(this.procedimento().grupo).controls, {
     equal: () => false,
   });

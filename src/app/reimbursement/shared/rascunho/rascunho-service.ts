@@ -1,45 +1,63 @@
 import { Service, inject } from '@angular/core';
 
-import { LocalStorageService } from '#core/storage/local-storage-service';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import type { DadosDoPagamento } from '../pagamento/pagamento';
 import type { DadosDoPrestador } from '../prestador/prestador';
 import type { DadosDoProcedimento } from '../procedimento/procedimento';
 import type { MembroDaEquipe } from '../reembolso';
 
-const CHAVE = 'Reembolso_formValues';
+const NOME = 'RASCUNHOS_DE_REEMBOLSO';
 
 /** A request in progress, without its documents. */
 export interface Rascunho {
-  carteira?: string;
+  /** The patient's card. */
+  carteira: string;
+  /** It has left, and nobody has heard yet whether it arrived. */
+  enviado?: boolean;
   procedimento: DadosDoProcedimento;
   membrosEquipe: MembroDaEquipe[];
   prestador: Partial<DadosDoPrestador>;
   pagamento: DadosDoPagamento;
 }
 
-/** Keeps the request in progress encrypted on the phone. It ends with the session and with a change of person. */
+type Rascunhos = Partial<Record<string, Rascunho>>;
+
+/**
+ * Keeps the requests in progress: one for each patient of each member. They outlive the session, which may
+ * end by itself half-way, and nobody but the same member finds them again.
+ */
 @Service()
 export class RascunhoService {
-  private readonly protegido = inject(LocalStorageService);
+  private readonly armazenamento = inject(ArmazenamentoDoMembro);
+  /** Each change starts from what the one before has written. */
+  private fila: Promise<unknown> = Promise.resolve();
 
-  /** What cannot be read, or was hardly begun, is none. */
-  async ler(): Promise<Rascunho | undefined> {
-    try {
-      const rascunho = JSON.parse((await this.protegido.getItem(CHAVE)) ?? '') as Rascunho;
-      const { tipo, valor, data } = rascunho.procedimento;
-      return (tipo || valor || data) && Array.isArray(rascunho.membrosEquipe)
-        ? rascunho
-        : undefined;
-    } catch {
-      return undefined;
-    }
+  /** That of the first of these cards that has one. What was hardly begun is none. */
+  async ler(cpf: string, carteiras: readonly string[]): Promise<Rascunho | undefined> {
+    await this.fila;
+    const rascunhos = await this.armazenamento.get<Rascunhos>(NOME, cpf);
+    return carteiras
+      .map((carteira) => rascunhos?.[carteira])
+      .find((rascunho) => {
+        const { tipo, valor, data } = rascunho?.procedimento ?? {};
+        return rascunho?.enviado || tipo || valor || data;
+      });
   }
 
-  gravar(rascunho: Rascunho): void {
-    this.protegido.setItem(CHAVE, JSON.stringify(rascunho)).catch(console.warn);
+  gravar(cpf: string, rascunho: Rascunho): Promise<void> {
+    return this.mudar(cpf, (rascunhos) => ({ ...rascunhos, [rascunho.carteira]: rascunho }));
   }
 
-  async apagar(): Promise<void> {
-    await this.protegido.removeItem(CHAVE).catch(console.warn);
+  apagar(cpf: string, carteira: string): Promise<void> {
+    return this.mudar(cpf, (rascunhos) => ({ ...rascunhos, [carteira]: undefined }));
+  }
+
+  private mudar(cpf: string, mudanca: (rascunhos: Rascunhos) => Rascunhos): Promise<void> {
+    const feita = this.fila.then(async () => {
+      const antes = (await this.armazenamento.get<Rascunhos>(NOME, cpf)) ?? {};
+      await this.armazenamento.set(NOME, cpf, mudanca(antes));
+    });
+    this.fila = feita;
+    return feita;
   }
 }

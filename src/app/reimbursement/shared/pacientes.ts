@@ -1,0 +1,32 @@
+import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import type { PacienteReembolso } from './reembolso';
+import { formatarCarteira, titulo } from './valores';
+
+/** A plan that has ended may stand before the one that holds. */
+export function primeiroAtivo<T extends Pick<PacienteReembolso, 'nomeSituacao'>>(
+  pacientes: readonly T[],
+): T | undefined {
+  return (
+    pacientes.find(({ nomeSituacao }) => (nomeSituacao ?? 'ativo').toLowerCase() === 'ativo') ??
+    pacientes[0]
+  );
+}
+
+export function cartaoDoMembro<T extends PacienteReembolso>(
+  pacientes: readonly T[],
+  cpf: string | undefined,
+): T | undefined {
+  return primeiroAtivo(pacientes.filter(({ pessoa }) => !!pessoa.cpf && pessoa.cpf === cpf));
+}
+
+/** Whose a request is, and on which plan: one person may have several. */
+export function linhasDoPaciente(
+  paciente: Partial<PacienteReembolso> | undefined,
+  produto?: 'odonto',
+): LinhaDaFicha[] {
+  return [
+    ['Paciente', titulo(paciente?.pessoa?.nome)],
+    ['Plano', titulo(paciente?.nomePlano)],
+    ['Número da carteirinha', formatarCarteira(paciente?.codigo, produto)],
+  ];
+}
