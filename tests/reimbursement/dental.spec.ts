@@ -26,7 +26,7 @@ test('a request with the link of its invoice shows in the history, with its deta
   await proximo(page, 'Documentos necessários');
 
   await page.getByRole('switch').check();
-  await campo(page, 'Nota fiscal').fill('https://nfe.exemplo.com.br/123');
+  await campo(page, 'Nota fiscal').fill('Https://NFE.exemplo.digital?chave=1');
   await proximo(page, 'Dados do prestador');
 
   await campo(page, /^CPF\/CNPJ/).fill('39053344705');
@@ -53,7 +53,7 @@ test('a request with the link of its invoice shows in the history, with its deta
       nomeFavorecido: 'Vera Lopes',
       codigoTipoPagamento: 1,
       telefoneSegurado: '',
-      notasFiscais: [{ url: 'https://nfe.exemplo.com.br/123' }],
+      notasFiscais: [{ url: 'Https://NFE.exemplo.digital?chave=1' }],
     },
   ]);
 
@@ -102,6 +102,38 @@ test('of two plans, the one without reimbursement says so and offers no preview'
   await expect(texto(page, 'Plano sem reembolso')).toBeVisible();
   await expect(botao(page, /^Histórico/)).toBeVisible();
   await expect(botao(page, /^Solicitar prévia/)).toHaveCount(0);
+});
+
+test.describe('for a holder of two plans', () => {
+  test.use({ tenant: 'dezeviz' });
+
+  test('requests and previews are for the plan chosen on the home, and name it', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    const empresa = '03120007740358000';
+    await entrar('dois planos de cada');
+    await page.goto(RAIZ);
+    await janela(page)
+      .or(page.locator('container-sheet'))
+      .getByRole('button', { name: new RegExp(empresa.slice(10, 16)) })
+      .click();
+    await botao(page, /^Solicitar reembolso/).click();
+    await expect(page.locator('app-solicitar-reembolso-odonto')).toContainText(empresa);
+    await botao(page, 'Voltar').click();
+
+    await botao(page, /^Solicitar prévia/).click();
+    await escolher(page, 'Paciente', /^Paula/);
+    await escolher(page, 'Tipo de procedimento', 'Clínica Geral');
+    await campo(page, 'Valor total do procedimento').fill('300');
+    await anexar(page, 'Relatório Odontológico');
+    await proximo(page, 'Revise as informações');
+    await expect(page.locator('app-resumo')).toContainText(/Plano\s*Odonto/);
+    await botao(page, 'Solicitar prévia').click();
+    await expect(texto(page, 'Prévia solicitada')).toBeVisible();
+    expect(enviados(backend, 'previa/solicitar')).toMatchObject([{ codigoSegurado: empresa }]);
+  });
 });
 
 test.describe('on a phone', () => {

@@ -1,14 +1,16 @@
-import { Component, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { consulta, listaDe } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { digitos } from '#core/text/digitos';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
@@ -24,6 +26,7 @@ import { nomeDoTipo, situacaoDaLista } from '../../shared/historico/situacao';
 import type { Segmento, SituacaoReembolso, TipoProcedimento } from '../../shared/reembolso';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import type { RegistroHistoricoOdonto } from '../reembolso-odonto';
+import { planoDoCartao, planosDe } from '../planos-odonto';
 import { descreverPreviaOdonto, descreverReembolsoOdonto } from './descrever-odonto';
 
 interface RegistroOdonto extends Registro {
@@ -35,6 +38,7 @@ interface RegistroOdonto extends Registro {
 @Component({
   selector: 'app-historico-reembolsos-odonto',
   imports: [
+    CustomDezevizPatientShortComponent,
     CustomSegmentComponent,
     DescricaoComponent,
     EsperaComponent,
@@ -52,6 +56,15 @@ interface RegistroOdonto extends Registro {
       ><p>Reembolso Odonto</p></generic-header
     >
     <ion-content>
+      @if (planos().length > 1) {
+        <custom-seguros-patient-short
+          detalhar
+          produto="odonto"
+          [patient]="plano()"
+          [patients]="planos()"
+          (patientChange)="carteira.set($event.codigo)"
+        />
+      }
       <custom-segment
         ignore-default-segment
         aria-label="Tipo de solicitação"
@@ -94,7 +107,7 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   private readonly service = inject(OdontoReembolsoService);
   protected readonly links = inject(LinkExternoService);
 
-  /** Without one, as from a notification, it is that of the member's first plan. */
+  /** Without one, as from a notification, it is that of the first plan that holds. */
   readonly numeroCarteira = input<string>();
   /** The list to begin with. */
   readonly segmento = input<Segmento>();
@@ -103,8 +116,15 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   protected readonly ativo = linkedSignal((): Segmento =>
     this.segmento() === 'previa' ? 'previa' : 'reembolso',
   );
+  private readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
+  protected readonly planos = computed(() => planosDe(listaDe(this.familias)));
+  protected readonly carteira = linkedSignal(() => digitos(this.numeroCarteira()) || undefined);
+  protected readonly plano = computed(() => {
+    const familia = planoDoCartao(listaDe(this.familias), this.carteira());
+    return familia && planosDe([familia])[0];
+  });
   protected readonly registros = rxResource({
-    params: () => ({ segmento: this.ativo(), carteira: this.numeroCarteira() }),
+    params: () => ({ segmento: this.ativo(), carteira: this.carteira() }),
     stream: ({ params }) =>
       this.carteiraOuPrimeira(params.carteira).pipe(
         switchMap((carteira) => (carteira ? this.listar(params.segmento, carteira) : of([]))),
@@ -141,9 +161,12 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   }
 
   private carteiraOuPrimeira(carteira?: string): Observable<string | undefined> {
-    if (carteira) return of(digitos(carteira));
+    if (carteira) return of(carteira);
     return dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
-      map((familias) => familias?.find(({ titular }) => titular?.numero)?.titular?.numero),
+      map((familias) => {
+        const familia = planoDoCartao(familias ?? [], undefined);
+        return familia && planosDe([familia])[0].codigo;
+      }),
     );
   }
 

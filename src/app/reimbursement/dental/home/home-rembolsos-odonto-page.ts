@@ -2,10 +2,11 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { consulta, listaDe } from '#core/http/consulta';
-import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { SelecionarPlanoComponent } from '#ui/controls/selecionar-plano/selecionar-plano-component';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -15,6 +16,7 @@ import { OdontoService } from '../../../lines/dental/odonto-service';
 import { aoChegar } from '../../shared/campos';
 import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
 import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';
+import { planosDe } from '../planos-odonto';
 
 interface Carteira {
   numeroCarteira: string;
@@ -29,6 +31,7 @@ interface Carteira {
   selector: 'app-home-rembolsos',
   imports: [
     ContainerSheetComponent,
+    CustomDezevizPatientShortComponent,
     EsperaComponent,
     GenericHeaderComponent,
     IllustrationSymbolPipe,
@@ -46,7 +49,16 @@ interface Carteira {
         <app-inicio-de-reembolso
           [imagem]="'money-odonto' | illustrationSymbol: 'md' : 'root'"
           [entradas]="entradas()"
-        />
+        >
+          @if (carteiras().length > 1) {
+            <custom-seguros-patient-short
+              detalhar
+              [patient]="plano()"
+              [abrirModal]="false"
+              (change)="mostrarSelecaoCarteira.set(true)"
+            />
+          }
+        </app-inicio-de-reembolso>
       } @else if (!familias.hasValue()) {
         <app-espera [recurso]="familias" [quantidade]="3" />
       } @else if (!carteiras().length) {
@@ -73,6 +85,8 @@ export class HomeRembolsosOdontoPage {
   private readonly snackbarStore = inject(SnackbarStore);
 
   readonly defaultHref = input<string>();
+  /** The card of the contract that was chosen on the line's home. */
+  readonly contrato = input<string>();
 
   protected readonly voltar = voltarAoProduto('odonto', this.defaultHref);
   protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
@@ -92,13 +106,19 @@ export class HomeRembolsosOdontoPage {
     }),
   );
   protected readonly carteira = signal<Carteira | undefined>(undefined);
+  protected readonly plano = computed(() =>
+    planosDe(listaDe(this.familias)).find(
+      ({ codigo }) => codigo === this.carteira()?.numeroCarteira,
+    ),
+  );
   protected readonly mostrarSelecaoCarteira = signal(false);
 
   protected readonly entradas = computed(() => {
-    const abrir = (pagina: string, queryParams?: Registros) => () =>
+    const queryParams = { numeroCarteira: this.carteira()?.numeroCarteira };
+    const abrir = (pagina: string) => () =>
       this.navegacaoService.avancar(`/produtos/odonto-reembolsos/${pagina}`, { queryParams });
     const [historico, reembolso, previa] = entradasComuns(
-      abrir('historico-reembolsos', { numeroCarteira: this.carteira()?.numeroCarteira }),
+      abrir('historico-reembolsos'),
       abrir('solicitar-reembolso'),
       abrir('solicitar-previa-reembolso'),
     );
@@ -107,7 +127,11 @@ export class HomeRembolsosOdontoPage {
 
   constructor() {
     aoChegar(this.carteiras, (carteiras) => {
-      if (carteiras.length === 1) this.escolher(carteiras[0]);
+      const escolhida =
+        carteiras.length === 1
+          ? carteiras[0]
+          : carteiras.find(({ numeroCarteira }) => numeroCarteira === this.contrato());
+      if (escolhida) this.escolher(escolhida);
       else this.mostrarSelecaoCarteira.set(carteiras.length > 1);
     });
   }
@@ -124,6 +148,6 @@ export class HomeRembolsosOdontoPage {
   protected fecharModalSelecao(): void {
     if (!this.mostrarSelecaoCarteira()) return;
     this.mostrarSelecaoCarteira.set(false);
-    void this.voltar.fn();
+    if (!this.carteira()) void this.voltar.fn();
   }
 }

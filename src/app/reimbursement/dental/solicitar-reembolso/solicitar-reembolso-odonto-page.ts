@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal, viewChild } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import {
   type AbstractControl,
   FormGroup,
@@ -10,6 +10,7 @@ import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AuthService } from '#core/session/auth-service';
 import { dayjs } from '#core/text/dayjs';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { digitos } from '#core/text/digitos';
 import { formatarTelefone } from '#core/text/telefone';
 import { emailValidator } from '#core/text/validators';
@@ -17,7 +18,6 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import type { FamiliaOdonto } from '../../../lines/dental/familia-odonto';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
@@ -29,6 +29,7 @@ import { DocumentosComponent } from '../../shared/documentos/documentos-componen
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
 import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
+import { cartaoDoMembro, linhasDoPaciente } from '../../shared/pacientes';
 import { Pagamento } from '../../shared/pagamento/pagamento';
 import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
 import { Prestador } from '../../shared/prestador/prestador';
@@ -39,26 +40,25 @@ import type { PacienteReembolso } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
 import { titulo } from '../../shared/valores';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
+import { pacientesDe, planoDoCartao } from '../planos-odonto';
 
-const ENDERECO_DA_WEB = /^(https?:\/\/)?[a-z\d]+([-.][a-z\d]+)*\.[a-z]{2,5}(:\d{1,5})?(\/.*)?$/;
+/** As people copy it: with capitals, or without "https://". */
+function ehEnderecoDaWeb(texto: string): boolean {
+  try {
+    const { protocol, hostname, username } = new URL(
+      /^[a-z]+:\/\//i.test(texto.trim()) ? texto : `https://${texto.trim()}`,
+    );
+    return /^https?:$/.test(protocol) && /\.[a-z][a-z\d-]+$/.test(hostname) && !username;
+  } catch {
+    return false;
+  }
+}
 
 function numeroValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
   const numero = digitos(value);
   return !value || (/^[1-9]{2}\d{8,9}$/.test(numero) && !/^..(\d)\1+$/.test(numero))
     ? null
     : { telefoneInvalido: true };
-}
-
-function pacientesDe(familias: readonly FamiliaOdonto[]): PacienteReembolso[] {
-  return familias.flatMap(({ titular, dependentes }) =>
-    [...(titular ? [titular] : []), ...(dependentes ?? [])].map((pessoa) => ({
-      codigo: pessoa.numero,
-      nomePlano: pessoa.listaPlano?.plano?.[0]?.nome,
-      nomeSituacao: pessoa.situacao,
-      tipo: pessoa === titular ? pessoa.tipo : 'DEPENDENTE',
-      pessoa: { nome: pessoa.nome, cpf: pessoa.cpf },
-    })),
-  );
 }
 
 /** A new reimbursement of the dental line. */
@@ -81,22 +81,28 @@ function pacientesDe(familias: readonly FamiliaOdonto[]): PacienteReembolso[] {
   templateUrl: './solicitar-reembolso-odonto-page.html',
 })
 export class SolicitarReembolsoOdontoPage extends Assistente {
+  private readonly diaCorrente = inject(DiaCorrente);
   private readonly odontoService = inject(OdontoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
   private readonly saudeReembolsoService = inject(SaudeSeguradoraReembolsoService);
   private readonly service = inject(OdontoReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
+  /** Of the plan that was chosen on the home. */
+  readonly numeroCarteira = input<string>();
+
   protected readonly raiz = '/produtos/odonto-reembolsos';
   protected override readonly evento = 'reembolso_odonto_SV';
-  protected readonly ontem = dayjs().subtract(1, 'day');
+  protected readonly ontem = computed(() => dayjs(this.diaCorrente.hoje()).subtract(1, 'day'));
 
   protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
-  protected readonly pacientes = computed(() => pacientesDe(listaDe(this.familias)));
+  protected readonly variosPlanos = computed(() => listaDe(this.familias).length > 1);
+  protected readonly pacientes = computed(() => {
+    const plano = planoDoCartao(listaDe(this.familias), this.numeroCarteira());
+    return plano ? pacientesDe(plano) : [];
+  });
   protected readonly paciente = linkedSignal<PacienteReembolso | undefined>(
-    () =>
-      this.pacientes().find(({ pessoa }) => pessoa.cpf === this.usuario?.cpf) ??
-      this.pacientes()[0],
+    () => cartaoDoMembro(this.pacientes(), this.usuario?.cpf) ?? this.pacientes()[0],
   );
 
   protected readonly procedimento = new Procedimento({
@@ -131,7 +137,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
     procedimento: this.procedimento.grupo,
     notaFiscal: aPreencher<ArquivoAnexado[]>(),
     linkNotaFiscal: aPreencher(({ value }) =>
-      !value || ENDERECO_DA_WEB.test(value)
+      !value || ehEnderecoDaWeb(value)
         ? null
         : { customValidator: 'Informe o endereço da nota, como nfe.prefeitura.gov.br/123.' },
     ),
@@ -175,7 +181,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
       {
         titulo: 'Dados do procedimento',
         passo: 'procedimento',
-        linhas: [['Paciente', titulo(this.paciente()?.pessoa.nome)], ...this.procedimento.linhas()],
+        linhas: [...linhasDoPaciente(this.paciente(), 'odonto'), ...this.procedimento.linhas()],
       },
       {
         titulo: 'Documentos necessários',
