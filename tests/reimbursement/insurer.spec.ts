@@ -244,6 +244,33 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
   }
 });
 
+test('whoever finds a request that was on its way is led to the history first', async ({
+  page,
+  backend,
+}) => {
+  semBiometria(backend);
+  await page.goto(`${RAIZ}/historico`);
+  await linhas(page).filter({ hasText: 'Pago' }).first().click();
+  await botao(page, 'Novo pedido a partir deste').click();
+  await page.getByRole('radio', { name: 'Presencial' }).check();
+  await campo(page, 'Data do procedimento').fill(dia(-1));
+  await proximo(page, 'Preencha os campos abaixo');
+  await proximo(page);
+  await responder(page, 'Não salvar');
+  await anexar(page, 'Nota fiscal');
+  await campo(page, 'Número da Nota fiscal').fill('000124');
+  await campo(page, 'Data de emissão').fill(dia(-1));
+  await proximo(page, 'Revise as informações');
+
+  backend.script('POST', `${API}/solicitacoes`, { delay: 15_000, status: 503 });
+  await botao(page, 'Solicitar reembolso').click();
+  await expect.poll(() => enviados(backend, '/solicitacoes')).toHaveLength(1);
+  await page.reload();
+  await expect(texto(page, 'pode já ter chegado')).toBeVisible();
+  await responder(page, 'Ver histórico');
+  await expect(page).toHaveURL(`${RAIZ}/historico`);
+});
+
 test('a pendency ends only once its documents have arrived', async ({ page, backend }) => {
   backend.script('POST', 'Produto/dezeviz/saude/reembolso/arquivoAnexo', { status: 500, times: 1 });
   // The documents arrive, but the answer is lost.

@@ -91,6 +91,8 @@ export class ReembolsoSelecaoBeneficiarioPage {
   private novo: NovoReembolso = {};
 
   constructor() {
+    // The page may have lain beneath the face check, and is then shown again.
+    aoChegar(this.isAutenticationSuccess, () => (this.novo = this.novoReembolso.retomar()));
     aoChegar(
       () => valorDe(this.permitidos),
       (pacientes) => this.setup(pacientes),
@@ -107,7 +109,7 @@ export class ReembolsoSelecaoBeneficiarioPage {
       reembolso: this.reembolso(),
       pularSelecao: this.pularSelecao(),
       defaultHref: this.defaultHref(),
-      ...(this.isAutenticationSuccess() && this.novoReembolso.retomar()),
+      ...this.novo,
     };
     if (pacientes.length === 1) this.selecionarPlanoSaude(pacientes[0]);
     else if (this.novo.pularSelecao) this.avancarTela();
