@@ -103,9 +103,9 @@ export class NovoReembolsoService implements Guard {
     return pendente;
   }
 
-  /** The request was sent, or left. */
-  gastarRosto(): void {
-    this.rosto = undefined;
+  /** The request for which that check was made was sent, or left. */
+  gastarRosto(rosto: DadosBiometricos | undefined): void {
+    if (rosto === this.rosto) this.rosto = undefined;
   }
 
   /** A link to the form does not get around the face check, which begins on the area's home. */

@@ -59,6 +59,7 @@ import { PedidoDaCooperativa } from './pedido-da-cooperativa';
 export class SolicitarReembolsoPage extends Assistente {
   private readonly destroyRef = inject(DestroyRef);
   private readonly capturaFacial = inject(CapturaFacialService);
+  private readonly rosto = this.capturaFacial.rosto;
   private readonly service = inject(ReembolsoService);
 
   readonly previa = input<Codigo>();
@@ -166,7 +167,7 @@ export class SolicitarReembolsoPage extends Assistente {
   constructor() {
     super();
     this.registrerScreenView('solicitar_reembolso_saude_SV');
-    this.destroyRef.onDestroy(() => this.capturaFacial.gastarRosto());
+    this.destroyRef.onDestroy(() => this.capturaFacial.gastarRosto(this.rosto));
     aoChegar(
       () =>
         this.retomou() === false && this.contexto.familia().length > 0 && valorDe(this.anterior),
@@ -193,7 +194,7 @@ export class SolicitarReembolsoPage extends Assistente {
         aceito(this.service.postReembolso(this.pedido.corpo(aceitouTermo))),
       ),
     );
-    this.capturaFacial.gastarRosto();
+    this.capturaFacial.gastarRosto(this.rosto);
     this.pedido.pagamento.guardarConta();
     return protocolo?.ans;
   }

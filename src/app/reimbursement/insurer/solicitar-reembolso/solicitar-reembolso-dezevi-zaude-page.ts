@@ -67,6 +67,7 @@ const PSICOLOGIA = { procedimento: 1120, especialidade: 1212 };
 export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   private readonly authService = inject(AuthService);
   private readonly novoReembolso = inject(NovoReembolsoService);
+  private readonly rosto = this.novoReembolso.rosto;
   private readonly saudeService = inject(SaudeSeguradoraService);
   private readonly service = inject(SaudeSeguradoraReembolsoService);
   protected readonly links = inject(LinkExternoService);
@@ -237,7 +238,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
     inject(DestroyRef).onDestroy(() => {
       // Only a request that was cut off is offered again.
       this.rascunho.desistir();
-      this.novoReembolso.gastarRosto();
+      this.novoReembolso.gastarRosto(this.rosto);
     });
   }
 
@@ -256,7 +257,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
   protected async enviar(): Promise<string | undefined> {
     const paciente = this.paciente.atual();
     const usuario = this.authService.currentUserValue?.usuario;
-    const biometria = this.novoReembolso.rosto ?? {};
+    const biometria = this.rosto ?? {};
     const evento = await this.authService.obterInformacaoDispositivo('Solicitar reembolso');
     const { conta } = this.pagamento;
     const pedido = () =>
@@ -288,7 +289,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
         }),
       );
     const { protocolo } = await this.rascunho.enviar(pedido);
-    this.novoReembolso.gastarRosto();
+    this.novoReembolso.gastarRosto(this.rosto);
     this.pagamento.guardarConta();
     return protocolo?.ans;
   }
