@@ -120,7 +120,7 @@ test.describe('for a holder of two plans', () => {
       .getByRole('button', { name: new RegExp(empresa.slice(10, 16)) })
       .click();
     await botao(page, /^Solicitar reembolso/).click();
-    await expect(page.locator('app-solicitar-reembolso-odonto')).toContainText(empresa);
+    await expect(page.locator('app-solicitar-reembolso-odonto')).toContainText('Odonto Empresa');
     await botao(page, 'Voltar').click();
 
     await botao(page, /^Solicitar prévia/).click();
@@ -129,7 +129,7 @@ test.describe('for a holder of two plans', () => {
     await campo(page, 'Valor total do procedimento').fill('300');
     await anexar(page, 'Relatório Odontológico');
     await proximo(page, 'Revise as informações');
-    await expect(page.locator('app-resumo')).toContainText(/Plano\s*Odonto/);
+    await expect(page.locator('app-resumo')).toContainText(/Plano\s*Odonto Empresa/);
     await botao(page, 'Solicitar prévia').click();
     await expect(texto(page, 'Prévia solicitada')).toBeVisible();
     expect(enviados(backend, 'previa/solicitar')).toMatchObject([{ codigoSegurado: empresa }]);

@@ -53,6 +53,7 @@ interface Carteira {
           @if (carteiras().length > 1) {
             <custom-seguros-patient-short
               detalhar
+              produto="odonto"
               [patient]="plano()"
               [abrirModal]="false"
               (change)="mostrarSelecaoCarteira.set(true)"
