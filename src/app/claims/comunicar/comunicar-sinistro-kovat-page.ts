@@ -293,6 +293,8 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
     );
     if (!resposta) return;
     this.certificados.set(resposta.data);
+    if (!this.envio.abandonado)
+      void this.navegacaoService.concluirAqui('/produtos/vida-kovat/sinistros');
     if (dadosBancarios.salvarContaBancaria && !dadosBancarios.idContaBancaria)
       this.contaBancariaService.postContaBancaria(dadosBancarios);
   }

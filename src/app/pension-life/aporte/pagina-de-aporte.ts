@@ -186,6 +186,11 @@ export abstract class PaginaDeAporte extends BaseFormPage {
         ...this.divisao(fundos),
       }),
     );
-    if (resposta) this.aporte.set(resposta.data);
+    if (!resposta) return;
+    this.aporte.set(resposta.data);
+    if (!this.envio.abandonado)
+      void this.navegacaoService.concluirAqui(
+        `/produtos/previdencia-detalhes/${this.numeroProposta()}`,
+      );
   }
 }

@@ -3,7 +3,7 @@ import { type GuardResult, NavigationEnd, Router } from '@angular/router';
 import { filter, firstValueFrom } from 'rxjs';
 
 import { dadosDe, dadosOuNada } from '#core/http/dados-da-resposta';
-import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import type { Guard } from '#core/navigation/rota';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
@@ -122,7 +122,7 @@ export class NovoReembolsoService implements Guard {
   private async iniciarNaHome(): Promise<void> {
     await firstValueFrom(this.router.events.pipe(filter((e) => e instanceof NavigationEnd)));
     // The patient has been chosen already.
-    if (this.router.url === '/produtos/saude-seguradora-reembolsos')
+    if (caminhoDe(this.router.url) === '/produtos/saude-seguradora-reembolsos')
       await this.iniciar('/produtos/saude-seguradora-reembolsos', { pularSelecao: true });
   }
 

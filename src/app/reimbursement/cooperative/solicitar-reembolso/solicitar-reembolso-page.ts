@@ -194,9 +194,12 @@ export class SolicitarReembolsoPage extends Assistente {
         aceito(this.service.postReembolso(this.pedido.corpo(aceitouTermo))),
       ),
     );
-    this.capturaFacial.gastarRosto(this.rosto);
     this.pedido.pagamento.guardarConta();
     return protocolo?.ans;
+  }
+
+  protected override aoEnviar(): void {
+    this.capturaFacial.gastarRosto(this.rosto);
   }
 
   private async comecar(): Promise<void> {

@@ -289,9 +289,12 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
         }),
       );
     const { protocolo } = await this.rascunho.enviar(pedido);
-    this.novoReembolso.gastarRosto(this.rosto);
     this.pagamento.guardarConta();
     return protocolo?.ans;
+  }
+
+  protected override aoEnviar(): void {
+    this.novoReembolso.gastarRosto(this.rosto);
   }
 
   protected onClickDocumentosInfo(): void {

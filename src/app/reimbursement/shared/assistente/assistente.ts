@@ -132,12 +132,22 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   protected async confirmarEnvio(): Promise<void> {
     if (this.protocolos()) return;
-    await this.envio.executar(async () => {
+    const enviou = await this.envio.executar(async () => {
       const protocolos = (await this.enviar()) ?? '';
       this.podeFecharPagina = true;
       this.protocolos.set(protocolos.split(';').filter(Boolean));
       this.mostrarDoInicio();
+      return true;
     });
+    if (!enviou) return;
+    // Neither back nor forward leads to what was sent.
+    if (!this.envio.abandonado) await this.navegacaoService.concluirAqui(this.raiz);
+    this.aoEnviar();
+  }
+
+  /** The request is done with: what was made for it alone goes. */
+  protected aoEnviar(): void {
+    // Most have nothing.
   }
 
   protected podeSair(): boolean {
