@@ -263,6 +263,7 @@ test('simulates near an address, and finds a provider of the result in the guide
   await expect(page).toHaveURL(/coparticipacao\/resultado/);
 
   await botao(page, 'Filtrar').last().click();
+  await page.getByRole('checkbox', { name: 'Sem limite de distância' }).uncheck();
   await page.getByRole('slider').fill('3');
   await page.getByRole('radio', { name: 'Maior valor' }).check();
   await botao(page, 'Ver resultados').click();
