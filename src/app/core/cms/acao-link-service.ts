@@ -1,9 +1,11 @@
 import { Service, inject } from '@angular/core';
 
+import { ehSeguradora } from '#core/config/environment';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
 import type { Secao } from '#core/models/secao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { LinkExternoService, opcoesDoNavegador } from './link-externo-service';
 import { PreencherLinkService } from './preencher-link-service';
 
@@ -15,18 +17,27 @@ interface Abertura extends Partial<Omit<CanalAtendimento, 'nome' | 'linkExterno'
 /** The page of links that are grouped under one address. */
 const PAGINA_DE_SUBLINKS = ['/orbel', 'link-externo-sublink'];
 
+/** What only a card can fill. */
+const SEM_CARTAO = /\[(BENEFICIARIO|TOKEN_CARTEIRA)\]/;
+
 /** Opens links of sections and of service channels, with the member's data filled in. */
 @Service()
 export class AcaoLinkService {
+  private readonly avisoService = inject(AvisoService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly preencherLinkService = inject(PreencherLinkService);
 
   async onAcao(secao: Secao): Promise<void> {
     if (!secao.linkExterno) return;
+    const linkExterno = await this.preencherLinkService.preencher(secao.linkExterno);
+    if (!ehSeguradora() && SEM_CARTAO.test(linkExterno)) {
+      await this.avisoService.mostrar('Nenhum plano selecionado');
+      return;
+    }
     await this.abrir({
       ...secao,
-      linkExterno: await this.preencherLinkService.preencher(secao.linkExterno),
+      linkExterno,
       abrirEmWebView: secao.abriEmWebView,
       tituloModalPermissoes: secao.tituloModalPermissoes ?? 'Permissões',
       textoModalPermissoes:

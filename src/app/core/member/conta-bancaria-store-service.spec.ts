@@ -6,6 +6,29 @@ import { sessaoDeTeste } from '#core/session/sessao-de-teste';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ContaBancariaStoreService } from './conta-bancaria-store-service';
 
+it('keeps the account that another tab has saved', async () => {
+  environment.tenant = 'singular';
+  const sessao = sessaoDeTeste();
+  TestBed.configureTestingModule({ providers: [sessao.provider] });
+  sessao.entrar('1');
+  const conta = (nomeBanco: string) => ({ nomeBanco, idContaBancaria: 1 }) as ContaBancaria;
+  const [uma, outra] = [0, 1].map(() =>
+    TestBed.runInInjectionContext(() => new ContaBancariaStoreService()),
+  );
+  await Promise.all([uma.restaurar(), outra.restaurar()]);
+  uma.set({ identity: 1, contas: [conta('Norte')] });
+  outra.set({ identity: 1, contas: [conta('Sul')] });
+  await vi.waitFor(() =>
+    expect(outra.get()).toMatchObject({
+      identity: 2,
+      contas: [
+        { nomeBanco: 'Sul', idContaBancaria: 1 },
+        { nomeBanco: 'Norte', idContaBancaria: 2 },
+      ],
+    }),
+  );
+});
+
 it.each([
   ['odonto', 'CONTA_BANCARIA_STORE_KEY_DEZEVIZ_#'],
   ['singular', 'CONTA_BANCARIA_STORE_KEY_#'],

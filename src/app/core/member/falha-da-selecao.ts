@@ -1,11 +1,10 @@
 import { Service, signal } from '@angular/core';
 
-/**
- * Nobody is selected in a cooperative, because the plans or the family could not be loaded: what waits
- * for the selected person waits in vain.
- */
+/** Why nobody is selected in a cooperative: what waits for the selected person waits in vain. */
 @Service()
 export class FalhaDaSelecao {
-  /** Loads plans and family again. Nothing while all is well. */
+  /** The member has no plan here. */
+  readonly semPlano = signal(false);
+  /** Loads plans and family again, where that has failed. Nothing while all is well. */
   readonly tentar = signal<(() => unknown) | undefined>(undefined);
 }

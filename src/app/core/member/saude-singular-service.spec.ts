@@ -67,8 +67,10 @@ describe('SaudeSingularService', () => {
       expect(pedido.headers.get('planoSelecionado')).toBe(id);
       await familia;
     }
-    expect(await firstValueFrom(service.getBeneficiarios('a'))).toEqual([{ numeroCarteira: 'a' }]);
     vi.spyOn(console, 'warn').mockReturnValue();
+    const semResposta = firstValueFrom(service.getBeneficiarios('a'));
+    await responder('plano/familia', null, 500);
+    expect(await semResposta).toEqual([{ numeroCarteira: 'a' }]);
     expect(await service.getBeneficiariosCache('b')).toEqual([{ numeroCarteira: 'b' }]);
     await expect(service.getBeneficiariosCache('c')).rejects.toThrow('Não foi possível');
   });

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, firstValueFrom, map } from 'rxjs';
+import { type Observable, catchError, defer, firstValueFrom, map, tap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
@@ -70,12 +70,21 @@ export class SaudeSingularService {
     );
   }
 
-  /** The family of a plan. Without its id the answer is that of whichever plan is selected. */
-  getBeneficiarios(identificadorPlano?: string): Observable<Beneficiario[]> {
-    return this.cache.loadFromObservable(
-      chaveFamilia(identificadorPlano),
-      this.getBeneficiariosSomenteApi(identificadorPlano),
-    );
+  /**
+   * The family of a plan. Without its id the answer is that of whichever plan is selected. Who hides
+   * their data leaves it at once: the one that is kept stands in only where no other can be had.
+   */
+  getBeneficiarios(identificadorPlano = ''): Observable<Beneficiario[]> {
+    return defer(() => {
+      const { cpf } = this;
+      if (!this.rede.checarSeOnline()) return this.getBeneficiariosCache(identificadorPlano);
+      return this.getBeneficiariosSomenteApi(identificadorPlano).pipe(
+        tap((familia) => {
+          if (cpf === this.cpf) void this.setBeneficiariosCache(identificadorPlano, familia);
+        }),
+        catchError(() => this.getBeneficiariosCache(identificadorPlano)),
+      );
+    });
   }
 
   getBeneficiariosSomenteApi(
@@ -211,7 +220,7 @@ export class SaudeSingularService {
 }
 
 /** The key of a stored family: its address, with the plan's id right behind it. */
-function chaveFamilia(identificadorPlano = ''): string {
+function chaveFamilia(identificadorPlano: string): string {
   return chaveDe(FAMILIA + identificadorPlano);
 }
 

@@ -13,6 +13,7 @@ import { ESCOLHER_BENEFICIARIO, type EscolherBeneficiario } from './selecao-bene
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
 const plano = (id: string, nome = id) => ({ identificadorPlano: id, nome }) as Plano;
+const encerrado = (id: string) => ({ ...plano(id), ativo: false });
 const pessoa = (numeroCarteira: string) => ({ numeroCarteira }) as Beneficiario;
 
 describe('SelecaoBeneficiarioStoreService', () => {
@@ -102,6 +103,56 @@ describe('SelecaoBeneficiarioStoreService', () => {
       store.getState();
       await vi.waitFor(() => expect(escolha()).toEqual(['z', 'z-titular', true]));
     });
+  });
+
+  it.each<[string, Plano[], [string?, string?]]>([
+    ['the active plan', [encerrado('a'), plano('b')], ['b', 'b-filha']],
+    ['an ended plan where there is no other', [encerrado('a')], ['a', 'a-filha']],
+    ['none of two active ones', [encerrado('a'), plano('b'), plano('c')], [undefined, undefined]],
+  ])('begins with %s and the member, whoever comes first', async (_, planos, esperada) => {
+    getBeneficiarios.mockImplementation((id) =>
+      of([pessoa(`${id}-titular`), { ...pessoa(`${id}-filha`), cpf: '1' }]),
+    );
+    await store.preencherPlanos(planos);
+    expect(escolha().slice(0, 2)).toEqual(esperada);
+  });
+
+  it('makes way for another plan when the one selected has ended since', async () => {
+    await store.preencherPlanos([plano('a')]);
+    await store.preencherPlanos([encerrado('a'), plano('b')]);
+    expect(escolha()).toEqual(['b', 'b-titular', true]);
+  });
+
+  it('leaves what another tab has chosen when the plans come anew', async () => {
+    await store.preencherPlanos([plano('a'), plano('b')], true);
+    const umaAba = store;
+    await vi.waitFor(async () => {
+      store = TestBed.runInInjectionContext(() => new SelecaoBeneficiarioStoreService());
+      await store.restaurar();
+      expect(store.carteiraStore).toBe('a-titular');
+    });
+    escolher.mockImplementation(async (state) => ({
+      ...state,
+      planoSelecionado: plano('b'),
+      beneficiarioSelecionado: pessoa('b-filha'),
+    }));
+    await store.abrirSelecao();
+
+    await umaAba.preencherPlanos([plano('a'), plano('b'), plano('c')], true);
+    await vi.waitFor(async () => {
+      abrir();
+      await store.restaurar();
+      expect(store.getSnapshot().planos).toHaveLength(3);
+    });
+    expect(escolha()).toEqual(['b', 'b-filha', true]);
+  });
+
+  it('selects nobody who has left the family since the last time', async () => {
+    await store.preencherPlanos([plano('a')]);
+    abrir();
+    getBeneficiarios.mockReturnValue(of([pessoa('a-filha')]));
+    store.getState();
+    await vi.waitFor(() => expect(store.carteiraStore).toBe('a-filha'));
   });
 
   it('selects the only person by itself, and never asks', async () => {

@@ -3,6 +3,7 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { Plano } from '#core/models/plano';
+import { formatarCpf } from '#core/text/cpf';
 import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
 import { ESCOLHER_BENEFICIARIO, type SelecaoBeneficiarioState } from './selecao-beneficiario-state';
@@ -23,11 +24,15 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   private selecaoEstaAtiva = false;
   private carregamento?: Promise<void>;
   private preenchimento?: Promise<void>;
+  /** The family that is kept from the last time has been asked for anew. */
+  private renovada = false;
 
   constructor() {
     super({});
     this.select('beneficiarioSelecionado').subscribe((pessoa) => {
-      if (pessoa) this.falha.tentar.set(undefined);
+      if (!pessoa) return;
+      this.falha.tentar.set(undefined);
+      this.falha.semPlano.set(false);
     });
   }
 
@@ -45,7 +50,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     return this.state.pipe(map((state) => ({ ...state })));
   }
 
-  /** Takes a fresh list of plans. Without a choice, `offline` takes the first of several plans. */
+  /** Takes a fresh list of plans. Without a choice, `offline` takes the first active one of several. */
   preencherPlanos(planos: Plano[], offline = false): Promise<void> {
     this.preenchimento = this.preencher(planos, offline);
     return this.preenchimento;
@@ -70,8 +75,14 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     }
     if (antes.beneficiarioSelecionado) void this.avisarTroca().catch(console.error);
     this.setState(escolha);
-    this.gravar();
+    this.gravar(true);
     aoTrocar?.(escolha);
+  }
+
+  /** Asks for the family anew: who has left it is no longer selected. */
+  async renovarFamilia(): Promise<void> {
+    const { planoSelecionado } = this.getSnapshot();
+    if (planoSelecionado) await this.carregarFamilia(planoSelecionado);
   }
 
   bloquearTroca(): void {
@@ -81,7 +92,16 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
 
   clear(): void {
     this.reiniciar({});
-    this.gravar();
+    this.gravar(true);
+  }
+
+  /** Lists that come anew don't undo what the member has chosen in another tab. */
+  protected override juntar(
+    antes: SelecaoBeneficiarioState,
+    agora: SelecaoBeneficiarioState,
+    salvo: SelecaoBeneficiarioState,
+  ): SelecaoBeneficiarioState {
+    return mesmaEscolha(antes, salvo) ? agora : { ...salvo, planos: agora.planos };
   }
 
   protected override prefixo(): string {
@@ -95,6 +115,8 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   protected override reiniciar(inicial: SelecaoBeneficiarioState): void {
     this.carregamento = undefined;
     this.preenchimento = undefined;
+    this.renovada = false;
+    this.falha.semPlano.set(false);
     this.falha.tentar.set(undefined);
     super.reiniciar(inicial);
   }
@@ -105,8 +127,15 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     if (sessao !== this.sessao) return;
 
     const { planoSelecionado: antes, beneficiariosPlanoSelecionado: familia } = this.getSnapshot();
-    const mantido = planos.find((plano) => mesmoPlano(plano, antes));
-    const plano = mantido ?? (offline || planos.length === 1 ? planos[0] : undefined);
+    const ativos = planos.filter(({ ativo }) => ativo !== false);
+    const candidatos = ativos.length ? ativos : planos;
+    const mantido = planos.find(
+      (plano) =>
+        mesmoPlano(plano, antes) &&
+        // Whoever chose an ended plan wants it; one that has ended since makes way for another.
+        (antes?.ativo === false || candidatos.includes(plano)),
+    );
+    const plano = mantido ?? (offline || candidatos.length === 1 ? candidatos[0] : undefined);
     if (!planos.length) {
       this.setState({ planos });
     } else if (mantido) {
@@ -138,8 +167,9 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       ));
     }
     const { planoSelecionado: plano, beneficiarioSelecionado: pessoa } = this.getSnapshot();
-    // The app may have ended before the people of the plan were there.
+    // The app may have ended before the people of the plan were there, or they may have changed.
     if (plano && !pessoa) this.preenchimento ??= this.carregarFamilia(plano);
+    else if (plano && !this.renovada) void this.renovarFamilia();
     // Somebody else's list may be on its way to a choice.
     await this.preenchimento;
     const { planoSelecionado, beneficiarioSelecionado } = this.getSnapshot();
@@ -147,11 +177,14 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       await this.abrirSelecao();
       // The window closes without a choice only where there was none to offer.
       const { planos, beneficiarioSelecionado: escolhido } = this.getSnapshot();
-      if (sessao === this.sessao && planos?.length && !escolhido) this.falhar();
+      if (sessao !== this.sessao || escolhido) return;
+      if (planos?.length) this.falhar();
+      else this.falha.semPlano.set(!ehSeguradora() && !this.falha.tentar());
     }
   }
 
   private falhar(): void {
+    this.falha.semPlano.set(false);
     this.falha.tentar.set(() => this.getState());
   }
 
@@ -172,9 +205,10 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     }
   }
 
-  /** A failure changes nothing; without a choice in this family, its first person is taken. */
+  /** A failure changes nothing; without a choice in this family, it is the member. */
   private async carregarFamilia(plano: Plano): Promise<void> {
     const sessao = this.sessao;
+    this.renovada = true;
     const familia = await firstValueFrom(
       this.saudeSingularService.getBeneficiarios(plano.identificadorPlano),
     ).catch(() => []);
@@ -182,9 +216,10 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     if (!familia.length || sessao !== this.sessao || !mesmoPlano(plano, planoSelecionado)) return;
 
     const mantido = familia.find((pessoa) => pessoa.numeroCarteira === antes?.numeroCarteira);
+    const proprio = familia.find(({ cpf }) => formatarCpf(cpf) === formatarCpf(this.cpf));
     this.setState({
       beneficiariosPlanoSelecionado: familia,
-      beneficiarioSelecionado: manterSeIgual(antes, mantido ?? familia[0]),
+      beneficiarioSelecionado: manterSeIgual(antes, mantido ?? proprio ?? familia[0]),
       permitirTroca: planos?.length !== 1 || familia.length > 1,
     });
     this.gravar();
@@ -200,6 +235,13 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     });
     await toast.present();
   }
+}
+
+function mesmaEscolha(uma: SelecaoBeneficiarioState, outra: SelecaoBeneficiarioState): boolean {
+  return (
+    mesmoPlano(uma.planoSelecionado, outra.planoSelecionado) &&
+    uma.beneficiarioSelecionado?.numeroCarteira === outra.beneficiarioSelecionado?.numeroCarteira
+  );
 }
 
 function mesmoPlano(um?: Plano, outro?: Plano): boolean {

@@ -5,9 +5,12 @@ import { map, of, switchMap } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { ConfigVisibilidade } from '#core/models/config-visibilidade';
 import { AuthService } from '#core/session/auth-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   ConfigVisibilidadeFamiliaService,
@@ -41,7 +44,13 @@ const GRUPOS = (
 /** Who of the family sees whose data. Each choice is saved at once, and taken back if that fails. */
 @Component({
   selector: 'saude-configurar-visualizacao',
-  imports: [AcessoDeMenoresComponent, EsperaComponent, GenericHeaderComponent, IonContent],
+  imports: [
+    AcessoDeMenoresComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SemPlanoComponent,
+  ],
   templateUrl: './saude-configurar-visualizacao-page.html',
   host: { line: 'plano' },
 })
@@ -50,8 +59,10 @@ export class SaudeConfigurarVisualizacaoPage {
   private readonly familiaService = inject(ConfigVisibilidadeFamiliaService);
   private readonly usuarioService = inject(ConfigVisibilidadeUsuarioService);
   private readonly selecao = seguirSelecao();
+  private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
   private readonly envio = envioDeCadastro();
 
+  protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly grupos = GRUPOS;
   protected readonly titular = computed(() => {
     const pessoa = this.selecao()?.beneficiario;
@@ -120,6 +131,7 @@ export class SaudeConfigurarVisualizacaoPage {
     const novo = { ...antes, ...mudanca };
     recurso.set(novo);
     const enviado = await this.envio.gravar(gravar(novo));
+    if (enviado) void this.selecaoStore.renovarFamilia();
     if (recurso.value() === novo)
       recurso.set(enviado ? { ...novo, ...enviado.resposta?.data } : antes);
   }

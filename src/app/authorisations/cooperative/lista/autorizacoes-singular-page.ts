@@ -17,6 +17,7 @@ import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/c
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -49,6 +50,7 @@ import { ResumoDaAutorizacaoComponent } from './resumo-da-autorizacao-component'
     IonContent,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     SearchInputComponent,
+    SemPlanoComponent,
     VazioComponent,
   ],
   templateUrl: './autorizacoes-singular-page.html',

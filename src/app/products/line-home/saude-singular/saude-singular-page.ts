@@ -14,6 +14,7 @@ import { TipoProduto } from '#core/models/tipo-produto';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-secoes-component';
 import { obterRotaCarteira } from '../../../lines/family/rota-do-cartao';
@@ -31,6 +32,7 @@ import { SecoesDaLinhaService } from '../secoes-da-linha-service';
     IonContent,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     SaudeSingularConfigurarVisualizacaoCardComponent,
+    SemPlanoComponent,
   ],
   template: `
     <generic-header
@@ -45,6 +47,8 @@ import { SecoesDaLinhaService } from '../secoes-da-linha-service';
       <saude-singular-configurar-visualizacao-card />
       @if (secoes.hasValue()) {
         <app-blocos-de-secoes [secoes]="secoes.value()" (abrir)="onAcaoSecao($event)" />
+      } @else if (falhaDaSelecao.semPlano()) {
+        <app-sem-plano />
       } @else if (numeroCarteira() || falhaDaSelecao.tentar()) {
         <app-espera forma="cartoes" [recurso]="secoes" />
       }

@@ -7,10 +7,12 @@ import { catchError, defer, map, of } from 'rxjs';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PessoaComponent } from '../../shared/pessoa-component';
 import { seguirSelecao } from '../../shared/selecao';
@@ -27,6 +29,7 @@ import { blocosDeCarencias, textoDasCarencias } from '../textos-do-contrato';
     PessoaComponent,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     SemDadosComponent,
+    SemPlanoComponent,
   ],
   templateUrl: './carencia-contrato-page.html',
   styles: '.ui-row-value { white-space: normal }',
@@ -38,6 +41,8 @@ export class CarenciaContratoPage {
   private readonly saudeSingularService = inject(SaudeSingularService);
 
   readonly titulo = input<string>();
+
+  protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
 
   protected readonly blocos = rxResource({
     params: seguirSelecao(),

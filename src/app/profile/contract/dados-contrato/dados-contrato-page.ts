@@ -6,8 +6,10 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { DadosContratoService } from '../../dados-contrato-service';
 import { seguirSelecao } from '../../shared/selecao';
@@ -23,6 +25,7 @@ import { itensDoContrato, textoDoContrato } from '../textos-do-contrato';
     IonContent,
     IonFooter,
     SemDadosComponent,
+    SemPlanoComponent,
   ],
   template: `
     <generic-header
@@ -32,7 +35,9 @@ import { itensDoContrato, textoDoContrato } from '../textos-do-contrato';
       [title]="titulo() || 'Dados do contrato'"
     />
     <ion-content>
-      @if (!contrato.hasValue()) {
+      @if (semPlano()) {
+        <app-sem-plano />
+      } @else if (!contrato.hasValue()) {
         <app-espera forma="campos" [recurso]="contrato" [quantidade]="7" />
       } @else if (itens(); as itens) {
         <app-ficha [linhas]="itens" />
@@ -57,6 +62,7 @@ export class DadosContratoPage {
   readonly titulo = input<string>();
 
   private readonly selecao = seguirSelecao();
+  protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly contrato = rxResource({
     params: this.selecao,
     stream: () => dadosSeHouver(this.dadosContratoService.getDadosContrato()),

@@ -17,10 +17,12 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { digitos } from '#core/text/digitos';
 import { SearchBarHeaderComponent } from '#ui/controls/search-bar-header/search-bar-header-component';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { type ProtocoloDaLista, ProtocolosService } from '../../protocolos-service';
@@ -35,6 +37,7 @@ import { statusProtocolo } from '../status-protocolo';
     FimDaListaComponent,
     IonContent,
     SearchBarHeaderComponent,
+    SemPlanoComponent,
     StatusBadgeComponent,
     VazioComponent,
   ],
@@ -69,11 +72,12 @@ export class ProtocolosPage {
   });
   protected readonly termoBusca = signal('');
   protected readonly protocolos = computed(() => {
-    const termo = this.termoBusca().trim();
+    // People write it in groups.
+    const termo = digitos(this.termoBusca()) || this.termoBusca().trim();
     const todos = this.lista.value();
     // A new one may still be without its number.
     return termo
-      ? todos.filter(({ numeroProtocolo }) => String(numeroProtocolo ?? '').includes(termo))
+      ? todos.filter(({ numeroProtocolo }) => digitos(numeroProtocolo).includes(termo))
       : todos;
   });
   protected readonly motivoDaFalha = motivoDaFalha;
