@@ -1,9 +1,11 @@
 import { Component, input } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
+import { ESTADOS } from '#core/models/estados';
 import { cepValidator, whitespaceValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import type { EnderecoDto } from '../endereco-service';
 import { obrigatorio } from '../shared/regras';
 
@@ -18,12 +20,17 @@ export function camposDeEndereco() {
   };
 }
 
+/** "Quadra 12 Lote 4" stops there while one types it. */
+export function numeroCheio(numero: string | null | undefined): string {
+  return (numero?.length ?? 0) < 10 ? '' : 'Até 10 letras. O restante cabe no complemento.';
+}
+
 type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<string> };
 
 /** The fields of an address that is typed whole. */
 @Component({
   selector: 'campos-de-endereco',
-  imports: [CustomInputComponent, ReactiveFormsModule],
+  imports: [CustomInputComponent, CustomSelectInputComponent, ReactiveFormsModule],
   template: `
     @let f = campos();
     <custom-input
@@ -39,7 +46,12 @@ type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<
       [class.--externally-changed]="veioDoCep('logradouro')"
     />
     <div class="ui-pair">
-      <custom-input label="Número" maxlength="10" [formControl]="f.numero" />
+      <custom-input
+        label="Número"
+        maxlength="10"
+        [aviso]="numeroCheio(acompanhar(f.numero).value)"
+        [formControl]="f.numero"
+      />
       @if (f.complemento) {
         <custom-input label="Complemento" autofill="address-line2" [formControl]="f.complemento" />
       }
@@ -57,9 +69,10 @@ type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<
         [formControl]="f.cidade"
         [class.--externally-changed]="veioDoCep('cidade')"
       />
-      <custom-input
+      <custom-select-input
         label="Estado"
-        autofill="address-level1"
+        title="Estado"
+        [items]="estados"
         [formControl]="f.estado"
         [class.--externally-changed]="veioDoCep('estado')"
       />
@@ -80,6 +93,10 @@ export class CamposDeEnderecoComponent {
   readonly campos = input.required<Campos>();
   /** What the postcode has filled in. It is marked until the member changes it. */
   readonly buscado = input<Partial<EnderecoDto>>();
+
+  protected readonly estados = Object.keys(ESTADOS).sort();
+  protected readonly acompanhar = acompanhar;
+  protected readonly numeroCheio = numeroCheio;
 
   protected veioDoCep(nome: keyof ReturnType<typeof camposDeEndereco>): boolean {
     const { value } = acompanhar(this.campos()[nome]);

@@ -9,6 +9,7 @@ import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { siglaDoEstado } from '#core/text/sigla-do-estado';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -69,7 +70,7 @@ export class DadosCadastraisEnderecoPage extends PaginaDeCadastro {
             this.form.patchValue({
               ...atual,
               cidade: atual.cidade || atual.localidade,
-              estado: atual.estado || atual.uf,
+              estado: siglaDoEstado(atual.estado || atual.uf) ?? '',
             });
         }),
       ),

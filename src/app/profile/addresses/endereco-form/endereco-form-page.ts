@@ -9,6 +9,7 @@ import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { digitosCep } from '#core/text/cep';
+import { siglaDoEstado } from '#core/text/sigla-do-estado';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -81,7 +82,9 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
 
   ngOnInit(): void {
     this.eventLogger.logPageView('alterar-endereço');
-    this.form.patchValue(this.endereco() ?? {});
+    const endereco = this.endereco();
+    if (endereco)
+      this.form.patchValue({ ...endereco, estado: siglaDoEstado(endereco.estado) ?? '' });
     this.addSubscriptions(
       this.form.controls.cep.valueChanges
         .pipe(
@@ -152,7 +155,7 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
     void this.navegacaoService.voltar('/orbel/enderecos');
   }
 
-  /** The number and the complement stay as the member has typed them. */
+  /** The number and the complement of the record go with its street; what was typed since stays. */
   private preencher(achado: Partial<EnderecoDto> | null): void {
     if (!achado || !Object.values(achado).some(Boolean)) {
       this.enderecoBuscadoNoCep.set(undefined);
@@ -160,6 +163,13 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
       return;
     }
     const anterior = this.enderecoBuscadoNoCep();
+    const registrado = this.endereco();
+    if (digitosCep(achado.cep ?? this.form.value.cep) !== digitosCep(registrado?.cep)) {
+      for (const campo of ['numero', 'complemento'] as const) {
+        const controle = this.form.controls[campo];
+        if (controle.value && controle.value === registrado?.[campo]) controle.setValue('');
+      }
+    }
     for (const campo of ['logradouro', 'bairro', 'cidade', 'estado'] as const) {
       const controle = this.form.controls[campo];
       // A town with one postcode has no street in its answer: what the member typed stays, and what

@@ -14,6 +14,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { EnderecoDoCep } from '../../../lines/health/saude-seguradora';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { numeroCheio } from '../../addresses/campos-de-endereco-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { DadosCadastraisDezeviZaudeEnderecoStore } from '../dados-cadastrais-dezevi-zaude-endereco-store';
 import { formularioDeEndereco, resumirEndereco } from '../formulario-de-endereco';
@@ -67,7 +68,12 @@ const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tenta
             [formControlName]="nome"
           />
         }
-        <custom-input label="Número" maxlength="10" formControlName="numero" />
+        <custom-input
+          label="Número"
+          maxlength="10"
+          formControlName="numero"
+          [aviso]="numeroCheio(acompanhar(form.controls.numero).value)"
+        />
         <custom-input label="Complemento" opcional formControlName="complemento" />
       </form>
     </ion-content>
@@ -100,6 +106,8 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaD
     loader: () =>
       dadosOuNada(this.saudeSeguradoraService.getLinkCorreiosBuscaLocalidadeLogradouro()),
   });
+  protected readonly acompanhar = acompanhar;
+  protected readonly numeroCheio = numeroCheio;
   private buscaFalhou = false;
 
   constructor() {
