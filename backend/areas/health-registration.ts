@@ -82,8 +82,9 @@ function summary(card: Card, contract: Contract) {
 function update(person: Person, body: Update): void {
   const dataNascimento = lerDia(body.dataNascimento);
   if (!dataNascimento || !body.nome) throw new Refusal('Informe o nome e a data de nascimento.');
-  checkEmail(body.email);
-  checkPhone(body.numeroCelular);
+  // What stands on record may go back as it is.
+  if ((body.email ?? '') !== person.email) checkEmail(body.email);
+  if ((body.numeroCelular ?? '') !== mobileOf(person)) checkPhone(body.numeroCelular);
   const isRenamed = body.nome.toUpperCase() !== person.nome.toUpperCase();
   const isOther =
     isRenamed ||
@@ -96,18 +97,19 @@ function update(person: Person, body: Update): void {
   Object.assign(person, {
     dataNascimento,
     sexo: body.sexo,
-    email: body.email,
-    telefone: body.numeroCelular,
+    email: body.email ?? '',
+    telefone: body.numeroCelular ?? '',
   });
   if (isRenamed) person.nome = body.nome;
   if (body.cns) person.cartaoNacionalSaude = body.cns;
   const { cep, logradouro, numero, complemento, bairro, cidade, estado } = body;
+  const address = { cep, logradouro, numero, complemento, bairro, cidade, estado };
   Object.assign(registrationOf(person), {
     updated: true,
     nomeMae: body.nomeMae,
     estadoCivil: Number(body.codigoEstadoCivil),
     ddiCelular: body.ddiCelular || '55',
     residencial: body.numeroResidencial ?? '',
-    ...(cep && { address: { cep, logradouro, numero, complemento, bairro, cidade, estado } }),
+    ...(cep !== undefined && { address }),
   });
 }

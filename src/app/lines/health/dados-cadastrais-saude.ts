@@ -26,8 +26,8 @@ export interface DadosCadastraisDezeviZaude {
   /** The number of the person's card. */
   associado: string;
   codigo: string;
-  /** Leading zeros may be missing. */
-  cpf: string;
+  /** Leading zeros may be missing; a newborn may have none. */
+  cpf?: string | null;
   nome: string;
   dataNascimento: string;
   sexo: string;

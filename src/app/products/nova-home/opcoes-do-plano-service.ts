@@ -107,7 +107,8 @@ export class OpcoesDoPlanoService {
     return escolha?.item;
   }
 
-  private abrirComBiometria(linha: string, beneficiario: string, soContato: boolean): void {
+  /** Whoever opens a registration has shown their face first. */
+  abrirComBiometria(linha: string, beneficiario: string, soContato: boolean): void {
     const saude = linha === 'saude';
     const rota = saude
       ? '/produtos/seguradora-dados-cadastrais/saude/atualizacao'

@@ -7,6 +7,7 @@ import { emailValidator, nomeCompletoValidator, whitespaceValidator } from '#cor
 
 const TELEFONE_BRASILEIRO = /^[1-9]\d(9\d|[2-9])\d{7}$/;
 const TELEFONE_INVALIDO = { customValidator: 'Ops, esse telefone não é válido' };
+const SEM_DDD = { customValidator: 'Informe também o DDD' };
 
 export function campo(
   valor: string | null | undefined = '',
@@ -27,6 +28,7 @@ export function regraDeTelefone(ddi?: string): ValidatorFn {
     const numero = digitos(value as string);
     if (!value) return null;
     const pais = ((ddi && parent?.get(ddi)?.value) as string | undefined) || DDI_BRASIL;
+    if (pais === DDI_BRASIL && (numero.length === 8 || numero.length === 9)) return SEM_DDD;
     const completo = pais === DDI_BRASIL ? TELEFONE_BRASILEIRO.test(numero) : numero.length >= 8;
     return completo && !/^(\d)\1*$/.test(numero.slice(2)) ? null : TELEFONE_INVALIDO;
   };

@@ -28,6 +28,7 @@ import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bl
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { acoesDoFaq } from '../../acoes-do-faq';
 import { EntradaDasPermissoesService } from '../../entrada-das-permissoes-service';
+import { OpcoesDoPlanoService } from '../../nova-home/opcoes-do-plano-service';
 import { verificarGerenciarPermissao } from '../../permissoes-do-plano';
 import { GuiaContratualComponent } from '../guia-contratual-component';
 import { SecoesDaLinhaService } from '../secoes-da-linha-service';
@@ -55,6 +56,7 @@ const SO_PARA_ATIVOS: readonly unknown[] = [
     SnackbarComponent,
     VazioComponent,
   ],
+  providers: [OpcoesDoPlanoService],
   templateUrl: './saude-seguradora-page.html',
   styleUrl: '../../../ui/display/home-de-linha/home-de-linha.scss',
   host: { line: 'saude' },
@@ -64,6 +66,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly entradaDasPermissoesService = inject(EntradaDasPermissoesService);
   private readonly modalService = inject(ModalService);
+  private readonly opcoesDoPlanoService = inject(OpcoesDoPlanoService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly secoesDaLinhaService = inject(SecoesDaLinhaService);
   private readonly snackbarStore = inject(SnackbarStore);
@@ -149,11 +152,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
         : [
             {
               label: 'Dados cadastrais',
-              abrir: () =>
-                this.navegacaoService.avancar(
-                  '/produtos/seguradora-dados-cadastrais/saude/atualizacao',
-                  { queryParams: { beneficiario: numero } },
-                ),
+              abrir: () => this.opcoesDoPlanoService.abrirComBiometria('saude', numero, !titular),
             },
           ]),
       ...(permissoes

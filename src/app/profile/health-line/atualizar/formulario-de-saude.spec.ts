@@ -37,10 +37,13 @@ function preenchido(mudanca: Partial<DadosCadastraisDezeviZaude> = {}) {
   return form;
 }
 
-it('sends an untouched record back with the zeros that its numbers had lost', () => {
+it('sends an untouched record back as it came, with the zeros that its numbers had lost', () => {
   const form = preenchido();
   expect(form.valid).toBe(true);
   expect(corpoDeSaude(form, registro)).toMatchObject({
+    nome: 'ANA LIMA',
+    nomeMae: 'RITA LIMA',
+    sexo: 'f',
     cpf: '01234567890',
     cep: '01304001',
     dataNascimento: registro.dataNascimento,
@@ -49,6 +52,35 @@ it('sends an untouched record back with the zeros that its numbers had lost', ()
     codigoCidade: '3',
     documentos: [],
   });
+});
+
+it('accepts what stands on record, and keeps what a gap leaves', () => {
+  const irregular: DadosCadastraisDezeviZaude = {
+    ...registro,
+    cpf: '',
+    nome: 'IRACEMA',
+    nomeMae: null,
+    estadoCivil: null,
+    telefones: [{ tipo: 'Celular', ddi: '1', ddd: null, numero: '2125550100' }],
+    endereco: { ...registro.endereco, numero: null },
+  };
+  const form = preenchido(irregular);
+  const errados = Object.entries(form.controls).filter(([, { invalid }]) => invalid);
+  expect(errados.map(([nome]) => nome)).toEqual(['endereco']);
+  expect(form.controls.endereco.controls.numero.errors).toEqual({ required: true });
+  expect(corpoDeSaude(form, irregular)).toMatchObject({
+    cpf: '',
+    nome: 'IRACEMA',
+    nomeMae: null,
+    numeroCelular: '2125550100',
+    logradouro: 'Rua A',
+    numero: null,
+    cep: '01304001',
+    codigoCidade: '3',
+  });
+
+  form.controls.nome.setValue('Ira');
+  expect(form.controls.nome.errors).toEqual({ customValidator: 'Informe nome e sobrenome' });
 });
 
 it.each([

@@ -1,4 +1,10 @@
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import {
+  type AbstractControl,
+  FormControl,
+  FormGroup,
+  type ValidatorFn,
+  Validators,
+} from '@angular/forms';
 
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AccentFold } from '#core/text/accent-fold';
@@ -31,23 +37,23 @@ export type FormularioDeSaude = ReturnType<typeof formularioDeSaude>;
 
 export function formularioDeSaude() {
   return new FormGroup({
-    nome: obrigatorio('', regraDeNome),
-    cpf: obrigatorio('', cpfValidator),
-    dataNascimento: new FormControl<Dayjs | null>(null, Validators.required),
-    sexo: obrigatorio(),
-    estadoCivil: new FormControl<EstadoCivilCadastral | null>(null, Validators.required),
-    nomeMae: obrigatorio('', regraDeNome),
-    cns: campo('', regraDeCns),
+    nome: campo(),
+    cpf: campo(),
+    dataNascimento: new FormControl<Dayjs | null>(null),
+    sexo: campo(),
+    estadoCivil: new FormControl<EstadoCivilCadastral | null>(null),
+    nomeMae: campo(),
+    cns: campo(),
     /** Enabled only while it is needed. */
     documentos: new FormControl<ArquivoAnexado[] | null>(
       { value: null, disabled: true },
       Validators.required,
     ),
     ddiCelular: obrigatorio(DDI_BRASIL),
-    numeroCelular: obrigatorio('', regraDeTelefone('ddiCelular')),
+    numeroCelular: campo(),
     ddiResidencial: obrigatorio(DDI_BRASIL),
-    numeroResidencial: campo('', regraDeTelefone('ddiResidencial')),
-    email: obrigatorio('', regraDeEmail),
+    numeroResidencial: campo(),
+    email: campo(),
     endereco: formularioDeEndereco(),
   });
 }
@@ -56,15 +62,56 @@ export function preencherSaude(
   form: FormularioDeSaude,
   registro: DadosCadastraisDezeviZaude,
 ): void {
+  const { endereco, ...f } = form.controls;
+  const registrado = valoresDoRegistro(registro);
+  form.reset(registrado);
+
+  const { required } = Validators;
+  exigirDoQueMudar([f.nome], required, regraDeNome);
+  exigirDoQueMudar([f.cpf], required, cpfValidator);
+  exigirDoQueMudar([f.dataNascimento], required);
+  exigirDoQueMudar([f.sexo], required);
+  exigirDoQueMudar([f.estadoCivil], required);
+  exigirDoQueMudar([f.nomeMae], required, regraDeNome);
+  exigirDoQueMudar([f.cns], ...(registrado.cns ? [required] : []), regraDeCns);
+  exigirDoQueMudar([f.numeroCelular, f.ddiCelular], regraDeTelefone('ddiCelular'));
+  exigirDoQueMudar([f.numeroResidencial, f.ddiResidencial], regraDeTelefone('ddiResidencial'));
+  exigirDoQueMudar([f.email], regraDeEmail);
+  // Without these two nobody can be reached.
+  for (const contato of [f.numeroCelular, f.email]) {
+    contato.addValidators(required);
+    contato.updateValueAndValidity();
+  }
+  if (registro.tipo) endereco.enable();
+  else endereco.disable();
+}
+
+/** The rules are for what is typed: what stands on record is accepted as it is. */
+function exigirDoQueMudar(
+  controles: readonly [AbstractControl, ...AbstractControl[]],
+  ...regras: ValidatorFn[]
+): void {
+  const ler = () => controles.map(({ value }: AbstractControl<unknown>) => value);
+  const registrado = ler();
+  const regra = Validators.compose(regras);
+  const [controle] = controles;
+  controle.setValidators((um) =>
+    ler().every((valor, i) => valor === registrado[i]) ? null : (regra?.(um) ?? null),
+  );
+  controle.updateValueAndValidity();
+}
+
+/** What the form shows of a record that nobody has changed. */
+function valoresDoRegistro(registro: DadosCadastraisDezeviZaude) {
   const atual = corpoDoRegistro(registro);
   const nascimento = nascimentoDe(registro);
-  const { cns, endereco } = form.controls;
-  cns.setValidators(atual.cns ? [Validators.required, regraDeCns] : regraDeCns);
-  form.reset({
+  const { cep, estado, cidade, bairro, logradouro, numero, complemento } =
+    enderecoDoRegistro(registro);
+  return {
     nome: emTitulo(atual.nome),
     cpf: formatarCpf(atual.cpf),
     dataNascimento: nascimento ? dayjs(nascimento) : null,
-    sexo: atual.sexo?.toUpperCase(),
+    sexo: atual.sexo?.toUpperCase() ?? '',
     estadoCivil: registro.estadoCivil ?? null,
     nomeMae: emTitulo(atual.nomeMae),
     cns: atual.cns ?? '',
@@ -73,28 +120,16 @@ export function preencherSaude(
     ddiResidencial: `+${atual.ddiResidencial || '55'}`,
     numeroResidencial: atual.numeroResidencial ?? '',
     email: atual.email ?? '',
-  });
-  const {
-    cep,
-    estado = '',
-    cidade = '',
-    bairro = '',
-    logradouro = '',
-    numero = '',
-    complemento,
-  } = enderecoDoRegistro(registro);
-  endereco.enable();
-  endereco.setValue({
-    cep: formatarCep(cep),
-    estado,
-    cidade,
-    bairro,
-    logradouro,
-    numero: numero ?? '',
-    complemento: complemento ?? '',
-  });
-  if (endereco.invalid) endereco.reset();
-  if (!registro.tipo) endereco.disable();
+    endereco: {
+      cep: formatarCep(cep),
+      estado: estado ?? '',
+      cidade: cidade ?? '',
+      bairro: bairro ?? '',
+      logradouro: logradouro ?? '',
+      numero: numero ?? '',
+      complemento: complemento ?? '',
+    },
+  };
 }
 
 /** Whether name, CPF, birth date or sex were changed: that takes an identity document. */
@@ -111,34 +146,51 @@ export function mudouIdentidade(
   ].some(([novo, antigo]) => !!novo && novo.toUpperCase() !== antigo?.toUpperCase());
 }
 
+/** What the member did not touch goes back as it came. */
 export function corpoDeSaude(
   form: FormularioDeSaude,
   registro: DadosCadastraisDezeviZaude,
 ): AtualizacaoDadosCadastraisDezeviZaude {
   const valores = form.getRawValue();
-  const nascimento = valores.dataNascimento?.format('YYYY-MM-DD');
+  const antes = valoresDoRegistro(registro);
+  const mudou = (...nomes: Exclude<keyof typeof antes, 'endereco'>[]) =>
+    nomes.some((nome) => JSON.stringify(valores[nome]) !== JSON.stringify(antes[nome]));
+  const { endereco } = valores;
+  const mudouDeEndereco = (Object.keys(endereco) as (keyof typeof endereco)[]).some(
+    (nome) => endereco[nome] !== antes.endereco[nome],
+  );
   const residencial = digitos(valores.numeroResidencial) || undefined;
   return {
     ...corpoDoRegistro(registro),
-    nome: valores.nome.trim(),
-    cpf: digitos(valores.cpf),
-    dataNascimento:
-      nascimento && nascimento !== nascimentoDe(registro) ? nascimento : registro.dataNascimento,
-    sexo: valores.sexo,
-    nomeMae: valores.nomeMae.trim(),
-    cns: valores.cns || null,
-    email: valores.email,
-    codigoEstadoCivil: valores.estadoCivil?.codigo,
-    descricaoEstadoCivil: valores.estadoCivil?.descricao,
-    ddiCelular: digitos(valores.ddiCelular),
-    numeroCelular: digitos(valores.numeroCelular),
-    ddiResidencial: residencial && digitos(valores.ddiResidencial),
-    numeroResidencial: residencial,
+    ...(mudou('nome') && { nome: valores.nome.trim() }),
+    ...(mudou('cpf') && { cpf: digitos(valores.cpf) }),
+    ...(mudou('dataNascimento') && {
+      dataNascimento: valores.dataNascimento?.format('YYYY-MM-DD') ?? registro.dataNascimento,
+    }),
+    ...(mudou('sexo') && { sexo: valores.sexo }),
+    ...(mudou('nomeMae') && { nomeMae: valores.nomeMae.trim() }),
+    ...(mudou('cns') && { cns: valores.cns || null }),
+    ...(mudou('email') && { email: valores.email }),
+    ...(mudou('estadoCivil') && {
+      codigoEstadoCivil: valores.estadoCivil?.codigo,
+      descricaoEstadoCivil: valores.estadoCivil?.descricao,
+    }),
+    ...(mudou('ddiCelular', 'numeroCelular') && {
+      ddiCelular: digitos(valores.ddiCelular),
+      numeroCelular: digitos(valores.numeroCelular),
+    }),
+    ...(mudou('ddiResidencial', 'numeroResidencial') && {
+      ddiResidencial: residencial && digitos(valores.ddiResidencial),
+      numeroResidencial: residencial,
+    }),
     documentos: instanciarDocumentos(form.value.documentos),
     ...(registro.tipo && {
-      ...valores.endereco,
-      ...codigosDoEndereco(valores.endereco, enderecoDoRegistro(registro)),
-      cep: digitos(valores.endereco.cep),
+      ...enderecoDoRegistro(registro),
+      ...(mudouDeEndereco && {
+        ...endereco,
+        ...codigosDoEndereco(endereco, enderecoDoRegistro(registro)),
+        cep: digitos(endereco.cep),
+      }),
     }),
   };
 }

@@ -31,7 +31,7 @@ import { PessoaComponent } from '../../shared/pessoa-component';
 import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
 import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { lerTelefoneDaConta } from '../../shared/telefone-da-conta';
-import { emTitulo, rotuloDoTipo } from '../../shared/textos';
+import { cpfCompleto, emTitulo, rotuloDoTipo } from '../../shared/textos';
 import { cartaoDoRegistro } from '../corpo-da-atualizacao';
 import { DadosCadastraisDezeviZaudeEnderecoStore } from '../dados-cadastrais-dezevi-zaude-endereco-store';
 import { DesbloqueioService } from '../desbloqueio-service';
@@ -113,6 +113,15 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     resumirEndereco(acompanhar(this.form.controls.endereco).value),
   );
 
+  /** The postcode has a field here, with a message of its own. */
+  protected readonly faltaNoEndereco = computed(() => {
+    const { cep, ...outros } = acompanhar(this.form.controls.endereco).controls;
+    if (!cep.valid) return '';
+    return Object.entries(outros)
+      .flatMap(([nome, { invalid }]) => (invalid ? [nome === 'numero' ? 'número' : nome] : []))
+      .join(', ');
+  });
+
   protected readonly acompanhar = acompanhar;
   protected readonly cartaoDoRegistro = cartaoDoRegistro;
   protected readonly rotuloDoTipo = rotuloDoTipo;
@@ -157,11 +166,13 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
   protected enviar(): void {
     this.eventLogger.log('click_enviar_dados_cadastrais_saude_SV');
     const { email, ddiCelular, numeroCelular, numeroResidencial } = this.form.controls;
-    const usuario = this.authService.currentUserValue?.usuario;
     if (!this.comContatos()) {
-      if (!email.value) email.setValue(usuario?.email ?? '');
-      if (!numeroCelular.value) {
-        const { ddi, numero } = lerTelefoneDaConta(usuario?.telefone);
+      const usuario = this.authService.currentUserValue?.usuario;
+      // What the insurer writes about somebody's health must not go to a relative.
+      const proprio = cpfCompleto(this.dadosCadastrais()?.cpf) === usuario?.cpf;
+      if (proprio && !email.value) email.setValue(usuario.email ?? '');
+      if (proprio && !numeroCelular.value) {
+        const { ddi, numero } = lerTelefoneDaConta(usuario.telefone);
         ddiCelular.setValue(ddi || DDI_BRASIL);
         numeroCelular.setValue(numero);
       }

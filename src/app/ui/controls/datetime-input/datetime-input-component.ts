@@ -18,14 +18,21 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { regraPropria } from '#ui/controls/campo/regra-propria';
 import { mascarar } from '#ui/controls/mascara/mascara';
 
+/** In years, as where a birth date is typed as text. */
+const IDADE_MAXIMA = 130;
+
+const DATA = {
+  formato: 'DD/MM/YYYY',
+  exemplo: '00/00/0000',
+  mascara: '00/00/0000',
+  icone: 'fal fa-calendar',
+  invalida: 'Data inválida',
+};
+
 const MODOS = {
-  date: {
-    formato: 'DD/MM/YYYY',
-    exemplo: '00/00/0000',
-    mascara: '00/00/0000',
-    icone: 'fal fa-calendar',
-    invalida: 'Data inválida',
-  },
+  date: DATA,
+  /** A birth date lies too far back for a calendar that goes month by month. */
+  nascimento: DATA,
   datetime: {
     formato: 'DD/MM/YYYY, HH:mm',
     exemplo: '00/00/0000, 00:00',
@@ -84,7 +91,7 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
     const valor = this.valor();
     if (digitado && !valor) return this.modo().invalida;
     const { min, max } = this.limites();
-    const passo = this.mode() === 'date' ? 'day' : 'minute';
+    const passo = this.modo() === DATA ? 'day' : 'minute';
     if (valor && max && valor.isAfter(max, passo)) return `Escolha até ${this.formatar(max)}.`;
     if (valor && min && valor.isBefore(min, passo)) {
       return `Escolha a partir de ${this.formatar(min)}.`;
@@ -130,6 +137,17 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
   protected async escolherNoModal(): Promise<Dayjs | undefined> {
     if (this.mode() === 'time') return this.escolherHora(dayjs.utc(0));
     const { min, max } = this.limites();
+    if (this.mode() === 'nascimento') {
+      const rodas = await this.modalService.showModalDateScrollPicker({
+        title: this.label() ?? undefined,
+        // An empty field opens where all days and months can be chosen.
+        initialValue: (this.valor() ?? dayjs().subtract(30, 'year').startOf('year')).toDate(),
+        minValueYear: min?.year(),
+        maxValue: max?.toDate(),
+      });
+      const { data } = await rodas.onWillDismiss<string>();
+      return data ? lerData(data, DATA.formato) : undefined;
+    }
     const modal = await this.modalService.showModalCalendarioPicker({
       title: this.label() ?? undefined,
       initialValue: this.valor()?.toDate(),
@@ -137,7 +155,7 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
       maxValue: max?.toDate(),
     });
     const { data } = await modal.onWillDismiss<string>();
-    const dia = data ? lerData(data, MODOS.date.formato) : undefined;
+    const dia = data ? lerData(data, DATA.formato) : undefined;
     return dia && this.mode() === 'datetime' ? this.escolherHora(dia) : dia;
   }
 
@@ -165,8 +183,12 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
   private limites(): { min?: Dayjs; max?: Dayjs } {
     const [min, max] = [this.min(), this.max()].map((data) => (data ? dayjs(data) : undefined));
     const agora = dayjs();
-    const semFuturo = !this.allowFutureDates() && this.mode() !== 'time';
-    return { min, max: semFuturo && !max?.isBefore(agora) ? agora : max };
+    const nascimento = this.mode() === 'nascimento';
+    const semFuturo = nascimento || (!this.allowFutureDates() && this.mode() !== 'time');
+    return {
+      min: min ?? (nascimento ? agora.subtract(IDADE_MAXIMA, 'year').startOf('year') : undefined),
+      max: semFuturo && !max?.isBefore(agora) ? agora : max,
+    };
   }
 
   private formatar(valor: Dayjs | null): string {
