@@ -11,6 +11,7 @@ import type { Usuario } from '#core/session/usuario-logado';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { digitos } from '#core/text/digitos';
 import { DDI_BRASIL } from '#core/text/telefone';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -91,6 +92,12 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     }
   }
 
+  /** Only the health line has a field for the country: elsewhere it would be a number in Brazil. */
+  protected aceita({ linha }: Contrato): boolean {
+    const { ddi } = this.form.controls;
+    return linha === 'saude' || this.tipo() === 'email' || acompanhar(ddi).value === DDI_BRASIL;
+  }
+
   protected marcar(contrato: Contrato, situacao: Situacao | undefined): void {
     this.situacoes.update((todas) => new Map(todas).set(contrato, situacao));
   }
@@ -102,7 +109,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     const novo: NovoContato =
       this.tipo() === 'email' ? { email: valor } : { telefone: { ddi, numero: digitos(valor) } };
     const escolhidos = [...this.situacoes()].flatMap(([contrato, situacao]) =>
-      situacao ? [contrato] : [],
+      situacao && this.aceita(contrato) ? [contrato] : [],
     );
     const email = novo.email ?? usuario.email;
     const telefone = novo.telefone ? ddi + novo.telefone.numero : usuario.telefone;
