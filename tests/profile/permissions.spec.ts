@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from '../app.ts';
 import { enviados, responder } from '../steps.ts';
 import { controls } from './steps.ts';
@@ -7,10 +9,16 @@ const base = 'Produto/dezeviz/gestao-permissao';
 
 test.beforeEach(({ entrar }) => entrar());
 
+async function aceitarTermos(page: Page): Promise<void> {
+  await page.getByRole('checkbox', { name: 'Confirmo que li' }).check();
+  await page.getByRole('button', { name: 'Estou de acordo', exact: true }).click();
+}
+
 test("a holder shares a minor's reimbursements, at the second try", async ({ page, backend }) => {
   const { tap, heading } = controls(page);
   await page.goto(home);
   await tap(/Compartilhar permissões/);
+  await aceitarTermos(page);
   await expect(page.locator('ion-modal').getByRole('button', { name: /Souza/ })).toHaveText([
     /Marina/,
     /Davi/,
@@ -63,6 +71,7 @@ test('a receiver gives up one permission, and never the card', async ({ page, ba
     .getByRole('button', { name: 'Ver detalhes' });
   await page.goto(home);
   await tap(/Consultar permissões recebidas/);
+  await aceitarTermos(page);
   await details.click();
   await tap('Editar permissões');
   await expect(

@@ -5,8 +5,10 @@ import { forkJoin, map, of } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -30,10 +32,12 @@ import { escolherGerenciado } from '../selecionar-beneficiario/selecionar-benefi
   host: { line: 'saude' },
 })
 export class HomeGestaoPermissoesPage {
+  private readonly avisoService = inject(AvisoService);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
   private readonly eventLogger = inject(EventLoggerService);
   private readonly folhaService = inject(FolhaService);
   private readonly guia = inject(GuiaMedicoDezevizV2Service);
+  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly service = inject(GestaoPermissoesService);
 
@@ -75,7 +79,7 @@ export class HomeGestaoPermissoesPage {
   };
 
   protected async compartilhar(): Promise<void> {
-    if (!this.dados.hasValue()) return;
+    if (!this.dados.hasValue() || !(await this.aceitouTermos())) return;
     this.eventLogger.log('saude_gest_permis_comp_perm');
     const { plano, membros, usuarioLogadoIsTitular } = this.dados.value();
     const alterarUsuario = usuarioLogadoIsTitular && membros.some(ehMenor);
@@ -86,7 +90,8 @@ export class HomeGestaoPermissoesPage {
     this.abrir('gerenciarPermissoes', { usuarioSelecionado, alterarUsuario });
   }
 
-  protected consultar(): void {
+  protected async consultar(): Promise<void> {
+    if (!(await this.aceitouTermos())) return;
     this.eventLogger.log('saude_gest_permis_cons_perm_recebe');
     this.abrir('permissoesRecebidas');
   }
@@ -94,6 +99,21 @@ export class HomeGestaoPermissoesPage {
   protected verRegras(): void {
     this.eventLogger.log('saude_opt_contr_gest_permis_regras');
     this.abrir('regrasUtilizacao');
+  }
+
+  /** The menus that lead here ask for the terms first; a link or a reload does not. */
+  private async aceitouTermos(): Promise<boolean> {
+    const termo = await dadosOuNada(this.service.GetTermoStatus());
+    if (termo?.status) return true;
+    if (termo === undefined) {
+      await this.avisoService.mostrar('Não foi possível abrir as permissões. Tente novamente.');
+      return false;
+    }
+    const modal = await this.modalService.presentModal(
+      { stausAtual: termo?.status, isClosable: true },
+      'termo-permissoes',
+    );
+    return (await modal.onWillDismiss<{ cancelled: boolean }>()).data?.cancelled === false;
   }
 
   private abrir(acao: EtapaDePermissoes, mais?: Registros): void {
