@@ -152,6 +152,10 @@ test('the page is free again after a statement that opened beside it', async ({
   page,
   backend,
 }) => {
+  // This browser would download the PDF; most show it in a tab.
+  await page.addInitScript(() =>
+    Object.defineProperty(Navigator.prototype, 'pdfViewerEnabled', { get: () => true }),
+  );
   // Long enough for the general sign to show.
   backend.script('GET', 'Profissional/demonstrativo-ise/:month', { delay: 500 });
   await page.goto('/professional/demonstrativo-ise');
