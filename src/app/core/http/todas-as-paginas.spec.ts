@@ -5,7 +5,14 @@ import { todasAsPaginas } from './todas-as-paginas';
 const falha = throwError(() => new Error('404'));
 
 it.each<[string, Observable<number[]>[], number[][]]>([
-  ['pages', [of([1, 2]), of([3]), of([])], [[1, 2], [1, 2, 3]]],
+  [
+    'pages',
+    [of([1, 2]), of([3]), of([])],
+    [
+      [1, 2],
+      [1, 2, 3],
+    ],
+  ],
   ['the same page always', [of([1, 2]), of([1, 2])], [[1, 2]]],
   ['a second page that fails', [of([1, 2]), falha], [[1, 2]]],
   ['nothing', [of([])], [[]]],
