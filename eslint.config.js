@@ -70,11 +70,21 @@ export default defineConfig(
           importNames: ['HttpClient'],
           message: 'ApiService, in core/http/api-service.ts, is the one way to the back end.',
         },
+        {
+          name: '@angular/core/rxjs-interop',
+          importNames: ['rxResource'],
+          message:
+            'core/http/consulta.ts has consulta, consultaPor and recurso, which also ask again when the member tries again.',
+        },
       ],
     },
   },
   {
-    files: ['src/app/core/text/dayjs.ts', 'src/app/core/http/api-service.ts', '**/*.spec.ts'],
+    files: [
+      'src/app/core/text/dayjs.ts',
+      'src/app/core/http/{api-service,consulta}.ts',
+      '**/*.spec.ts',
+    ],
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   { files: ['src/app/**/*.ts'], rules: { 'own/borders': 'error' } },

@@ -1,8 +1,8 @@
 import { inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, FormRecord, Validators } from '@angular/forms';
 import { tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { AnexoSinistroKovat } from './sinistro';
@@ -16,7 +16,7 @@ export class AnexosDoPedido {
   readonly tipos;
 
   constructor(pedido: PedidoComAnexos) {
-    this.tipos = rxResource({
+    this.tipos = recurso({
       stream: () =>
         soDados(this.service.getTiposAnexoSinistro(pedido)).pipe(
           tap((tipos) => {

@@ -1,8 +1,8 @@
 import { Directive, effect, inject, input, linkedSignal, untracked } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -44,7 +44,7 @@ export abstract class PaginaDaProposta {
     computation: ({ daRota, escolhida, aberta }, antes) =>
       (antes && antes.source.escolhida !== escolhida ? escolhida : daRota) ?? escolhida ?? aberta,
   });
-  protected readonly detalhe = rxResource({
+  protected readonly detalhe = recurso({
     params: this.numero,
     stream: ({ params }) => soDados(this.previdenciaService.getDetalheProposta(params)),
   });

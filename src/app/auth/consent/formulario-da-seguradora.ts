@@ -1,8 +1,8 @@
 import { Directive, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { from, map, switchMap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
 import type { TermoSeguradora } from '#core/models/termo-consentimento';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -20,7 +20,7 @@ export abstract class FormularioDaSeguradora extends FormularioDeConta {
 
   /** The member's record, once its purposes stand in the form. */
   protected carregarTermo() {
-    return rxResource({
+    return recurso({
       // After a reload the member is known only a moment later: no guard stands before these pages.
       stream: () =>
         from(this.authService.currentUserPromisse).pipe(

@@ -1,8 +1,8 @@
 import { Component, effect, inject, input, untracked } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -59,7 +59,7 @@ export class AutorizacaoOdontoSelecaoBeneficiarioPage {
       fn: () => this.exibirModalAtencao(),
     },
   ];
-  protected readonly beneficiarios = rxResource({
+  protected readonly beneficiarios = recurso({
     stream: () =>
       soDados(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
         map((familias) => beneficiariosVisiveis(familias, this.usuario)),

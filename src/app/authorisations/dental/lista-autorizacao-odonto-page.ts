@@ -8,10 +8,10 @@ import {
   input,
   signal,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
@@ -116,7 +116,7 @@ export class ListaAutorizacaoOdontoPage {
     ...this.beneficiario,
     codigo: new NumeroCartaoPipe().transform(this.beneficiario.codigo, 'odonto'),
   };
-  protected readonly pedidos = rxResource({
+  protected readonly pedidos = recurso({
     stream: () =>
       soDados(
         this.odontoService.obterAutorizacaoOdontoPedidosGTO<LinhaGto>(

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Observable } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -57,6 +57,6 @@ export class AutorizacaoAjudaModalComponent {
   /** The service desk's number. */
   readonly telefone = input<string>();
 
-  protected readonly situacoes = rxResource({ stream: () => this.statusList() });
+  protected readonly situacoes = recurso({ stream: () => this.statusList() });
   protected readonly badgeDaSituacao = badgeDaAutorizacao;
 }

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -27,7 +27,7 @@ import { CooperadoService } from './cooperado-service';
 export class CartaoCooperadoPage {
   private readonly cooperadoService = inject(CooperadoService);
 
-  protected readonly cooperado = rxResource({
+  protected readonly cooperado = recurso({
     stream: () => dadosSeHouver(this.cooperadoService.buscarCooperado()),
   });
   protected readonly logo = `assets/img/${environment.assetImgUri}/logo.svg`;

@@ -10,11 +10,12 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -77,7 +78,7 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
   private readonly carteira = computed(
     () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira,
   );
-  protected readonly solicitacaoEmAndamento = rxResource({
+  protected readonly solicitacaoEmAndamento = recurso({
     params: this.carteira,
     stream: ({ params: numeroCarteira }) =>
       this.segundaViaService.obterSolicitacaoDoBeneficiario({ numeroCarteira }),

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -64,7 +64,7 @@ export class SegundaViaMotivosModalComponent {
   readonly atual = input<MotivoSegundaVia>();
 
   protected readonly formatarDinheiro = formatarDinheiro;
-  protected readonly motivos = rxResource({
+  protected readonly motivos = recurso({
     stream: () => this.segundaViaService.obterSegundaViaCartaoMotivos().pipe(map(exigirLista)),
   });
 }

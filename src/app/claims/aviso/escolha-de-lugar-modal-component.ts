@@ -1,8 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import type { Observable } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 
@@ -49,6 +49,6 @@ export class EscolhaDeLugarModalComponent {
   readonly titulo = input.required<string>();
   readonly buscar = input.required<() => Observable<{ nome: string }[]>>();
 
-  protected readonly lugares = rxResource({ stream: () => this.buscar()() });
+  protected readonly lugares = recurso({ stream: () => this.buscar()() });
   protected readonly escolhido = signal<{ nome: string } | null>(null);
 }

@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, forkJoin, map, skip } from 'rxjs';
 
 import { ContaBancariaService } from '#core/cms/conta-bancaria-service';
-import { consultaPor } from '#core/http/consulta';
+import { consultaPor, recurso } from '#core/http/consulta';
 import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -137,7 +137,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
   protected readonly apolices = consultaPor(this.dataAfastamento, (dia) =>
     this.vidaKovatService.getApolicesVigentes(dia),
   );
-  protected readonly listas = rxResource({
+  protected readonly listas = recurso({
     stream: () =>
       forkJoin({
         estados: this.estados,

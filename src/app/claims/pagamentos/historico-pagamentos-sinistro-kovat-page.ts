@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -29,7 +29,7 @@ export class HistoricoPagamentosSinistroKovatPage {
 
   protected readonly dinheiro = formatarDinheiro;
   protected readonly pago = StatusPagamento.Pago;
-  protected readonly pagamentos = rxResource({
+  protected readonly pagamentos = recurso({
     params: this.processo,
     stream: ({ params }) => soDados(this.vidaKovatService.getPagamentosSinistro(params)),
   });

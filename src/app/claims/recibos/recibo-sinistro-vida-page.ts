@@ -1,11 +1,11 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -75,7 +75,7 @@ export class ReciboSinistroVidaPage {
   private readonly vidaService = inject(VidaService);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
 
-  protected readonly recibos = rxResource({
+  protected readonly recibos = recurso({
     stream: () => this.vidaService.getReciboSinistros(this.cpf).pipe(map(exigirLista)),
   });
   protected readonly falhou = signal(false);

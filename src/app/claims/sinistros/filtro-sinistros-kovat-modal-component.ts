@@ -1,8 +1,8 @@
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
@@ -44,7 +44,7 @@ export class FiltroSinistrosKovatModalComponent {
   readonly selecionadas = input.required<string[]>();
 
   protected readonly marcadas = linkedSignal(() => this.selecionadas());
-  protected readonly situacoes = rxResource({
+  protected readonly situacoes = recurso({
     stream: () =>
       this.vidaKovatService.getSituacoesSinistro().pipe(
         map((resposta) =>

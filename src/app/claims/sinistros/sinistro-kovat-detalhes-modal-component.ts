@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOpcionais, soDados } from '#core/http/dados-da-resposta';
 import { DataPipe } from '#core/text/data-pipe';
 import { formatarDia } from '#core/text/dia';
@@ -50,7 +50,7 @@ export class SinistroKovatDetalhesModalComponent {
   private readonly situacoes = dadosOpcionais(this.vidaKovatService.getSituacoesSinistro());
   private readonly tiposAnexos = dadosOpcionais(this.vidaKovatService.getTiposAnexoSinistro());
   protected readonly badge = badgeDoSinistro;
-  protected readonly sinistro = rxResource({
+  protected readonly sinistro = recurso({
     params: this.protocolo,
     stream: ({ params }) => soDados(this.vidaKovatService.getSinistro(params)),
   });

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, FormRecord, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -66,7 +66,7 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     this.solicitacao === 'cancelamentopagamentos' ? this.protocolo() : this.numeroJoker(),
   );
   protected readonly anexos = this.tipo.anexos && new AnexosDoPedido(this.tipo.anexos);
-  protected readonly estados = rxResource({
+  protected readonly estados = recurso({
     params: () => this.tipo.campos.includes('uf') || undefined,
     stream: () => this.listaDeEstados,
   });

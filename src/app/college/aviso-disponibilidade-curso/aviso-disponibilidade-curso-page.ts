@@ -1,10 +1,11 @@
 import { Component, input, numberAttribute } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { type FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { distinctUntilChanged, forkJoin, map, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { digitosCpf, formatarCpf } from '#core/text/cpf';
@@ -69,7 +70,7 @@ export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
     { nome: 'Não', valor: false },
   ];
   /** The form is of no use without any of these. */
-  protected readonly dados = rxResource({
+  protected readonly dados = recurso({
     params: () => this.id(),
     stream: ({ params }) =>
       forkJoin({
@@ -130,7 +131,7 @@ export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
         tap(() => cidade.reset()),
       ),
     );
-    return rxResource({
+    return recurso({
       params: () => uf() || undefined,
       stream: ({ params }) => soDados(this.faculdadeVestraService.obterCidades(params)),
     });

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -55,7 +55,7 @@ export class CertificadosCursoPage extends ScreenViewPage {
   private readonly faculdadeVestraService = inject(FaculdadeVestraService);
   private readonly linkExternoService = inject(LinkExternoService);
 
-  protected readonly certificados = rxResource({
+  protected readonly certificados = recurso({
     stream: () => this.faculdadeVestraService.obterCertificadosAlunoD2L().pipe(map(exigirLista)),
   });
   protected readonly consulta = consultaDaFaculdade();

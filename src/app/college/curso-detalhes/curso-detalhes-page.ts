@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, numberAttribute } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -7,6 +6,7 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -55,7 +55,7 @@ export class CursoDetalhesPage extends ScreenViewPage {
 
   readonly id = input.required({ transform: numberAttribute });
 
-  protected readonly recurso = rxResource({
+  protected readonly recurso = recurso({
     params: () => this.id(),
     stream: ({ params }) => soDados(this.faculdadeVestraService.obterCursoPorId(params)),
   });
@@ -66,7 +66,7 @@ export class CursoDetalhesPage extends ScreenViewPage {
     const curso = this.curso();
     return curso && detalhar(curso);
   });
-  protected readonly temTurmas = rxResource({
+  protected readonly temTurmas = recurso({
     params: () => (this.curso() ? this.id() : undefined),
     stream: ({ params }) =>
       soDados(this.faculdadeVestraService.obterTurmasCurso({ course_id: params, page: 1 })).pipe(

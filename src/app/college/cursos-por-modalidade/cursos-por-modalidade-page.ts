@@ -1,9 +1,9 @@
 import { Component, inject, input, numberAttribute } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
@@ -44,7 +44,7 @@ export class CursosPorModalidadePage extends ScreenViewPage {
 
   readonly id = input.required({ transform: numberAttribute });
 
-  protected readonly modalidade = rxResource({
+  protected readonly modalidade = recurso({
     params: () => this.id(),
     stream: ({ params }) => soDados(this.faculdadeVestraService.obterModalidadeCursoPorId(params)),
   });

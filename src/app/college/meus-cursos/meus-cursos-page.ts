@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
@@ -40,10 +40,10 @@ export class MeusCursosPage extends ScreenViewPage {
 
   readonly defaultHref = input<string>();
 
-  protected readonly cursos = rxResource({
+  protected readonly cursos = recurso({
     stream: () => this.faculdadeVestraService.obterTodosCursosAluno().pipe(map(exigirLista)),
   });
-  protected readonly modalidades = rxResource({
+  protected readonly modalidades = recurso({
     stream: () => this.faculdadeVestraService.obterModalidadesCursos().pipe(map(exigirLista)),
   });
   protected readonly consulta = consultaDaFaculdade();

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
@@ -73,7 +73,7 @@ export class ServicosAlunoPage extends ScreenViewPage {
   private readonly areaSecaoService = inject(AreaSecaoService);
 
   protected readonly tamanhoGrande = TamanhoBlocoPlanoSaude.Grande;
-  protected readonly secoes = rxResource({
+  protected readonly secoes = recurso({
     stream: () => this.areaSecaoService.obterSecoesHome(AreaInternaApp.SERVICOS_FACULDADE_VESTRA),
   });
 

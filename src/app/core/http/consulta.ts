@@ -8,7 +8,7 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type RxResourceOptions, rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
@@ -27,12 +27,15 @@ import { NovaTentativa } from './nova-tentativa';
  *       <app-espera [recurso]="planos" />
  *     }
  *
- * Where an answer is changed or joined with others first, pages write the `rxResource` themselves, with the
- * readers of `dados-da-resposta.ts`.
+ * Where an answer is changed or joined with others first, `recurso` takes the whole stream, with the readers
+ * of `dados-da-resposta.ts`. Beside what it asks for, a page reads with `valorDe` and `listaDe`.
+ *
+ * A page takes `api` for what the member waits for, and `api.emSilencio` for what has its own place on the
+ * page: there the general loading sign and the general error window stay away.
  */
 
 export function consulta<T>(pedir: () => Observable<ApiResponse<T>>): ResourceRef<T | undefined> {
-  return pedidaDeNovo(rxResource({ stream: () => inteiros(pedir()) }));
+  return recurso({ stream: () => inteiros(pedir()) });
 }
 
 /** Asks anew for each key, and waits while there is none. */
@@ -40,22 +43,28 @@ export function consultaPor<C, T>(
   chave: () => C | undefined,
   pedir: (chave: NoInfer<C>) => Observable<ApiResponse<T>>,
 ): ResourceRef<T | undefined> {
-  return pedidaDeNovo(
-    rxResource({
-      params: computed(chave),
-      stream: ({ params }) => inteiros(pedir(params)),
-    }),
-  );
+  return recurso({
+    params: computed(chave),
+    stream: ({ params }) => inteiros(pedir(params)),
+  });
 }
 
-/** What failed comes with the rest of the page when the member tries again, whichever the button. */
-function pedidaDeNovo<T>(recurso: ResourceRef<T>): ResourceRef<T> {
+/**
+ * For what is joined with other answers or changed first. What failed comes with the rest of the page when
+ * the member tries again, whichever the button.
+ */
+export function recurso<T, P>(
+  opcoes: RxResourceOptions<T, P> & { defaultValue: NoInfer<T> },
+): ResourceRef<T>;
+export function recurso<T, P>(opcoes: RxResourceOptions<T, P>): ResourceRef<T | undefined>;
+export function recurso<T, P>(opcoes: RxResourceOptions<T, P>): ResourceRef<T | undefined> {
+  const pedido = rxResource(opcoes);
   inject(NovaTentativa)
     .pedida.pipe(takeUntilDestroyed())
     .subscribe(() => {
-      if (recurso.status() === 'error') recurso.reload();
+      if (pedido.status() === 'error') pedido.reload();
     });
-  return recurso;
+  return pedido;
 }
 
 /** The data of an answer; a list comes without its gaps. */

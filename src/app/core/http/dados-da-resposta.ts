@@ -6,7 +6,7 @@ import { EscritaRecusada } from './escrita-aceita';
 import { opcional } from './nova-tentativa';
 
 /*
- * What an answer brings, for services, for an `rxResource` and for what is asked at a tap; `consulta` reads
+ * What an answer brings, for services, for a `recurso` and for what is asked at a tap; `consulta` reads
  * its answer by itself. "None" and "could not be loaded" are different screens, so choose by what an answer
  * without data means:
  *

@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -77,7 +77,7 @@ export class SobreCovidPage {
   protected readonly possuiRamoSaude = computed(() =>
     this.areas()?.includes(AreaInternaApp.SEGURO_SAUDE),
   );
-  protected readonly telefone = rxResource({
+  protected readonly telefone = recurso({
     stream: () => soDados(this.covidService.getTelefoneTeleorientacaoSaude(true)),
   });
   protected readonly perguntas = [

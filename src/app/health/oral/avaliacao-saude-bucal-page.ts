@@ -1,5 +1,5 @@
 import { Component, DestroyRef, type OnInit, computed, inject, input, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap } from 'rxjs';
@@ -7,6 +7,7 @@ import { switchMap } from 'rxjs';
 import { NewsService } from '#core/cms/news-service';
 import { NewsStoreService } from '#core/cms/news-store-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -58,7 +59,7 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
   protected readonly possuiProdutoOdonto = computed(() =>
     this.areas()?.includes(AreaInternaApp.ODONTO),
   );
-  protected readonly avaliacao = rxResource({
+  protected readonly avaliacao = recurso({
     stream: () => soDados(this.avaliacaoService.getAvaliacao<AvaliacaoBucal>()),
   });
   protected readonly textoFalaLisel = computed(() =>

@@ -1,6 +1,5 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
@@ -8,6 +7,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { CompartilharService } from '#core/device/compartilhar-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
@@ -60,7 +60,7 @@ export class OdontoCheckUpPage {
   readonly contrato = input<string>();
 
   protected readonly voltar = voltarAQuemAbriu('odonto', this.defaultHref);
-  protected readonly pacientes = rxResource({
+  protected readonly pacientes = recurso({
     stream: () =>
       soDados(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
         map((familias) => familias.flatMap(pacientesDa)),
@@ -75,7 +75,7 @@ export class OdontoCheckUpPage {
       proprios.at(-1)
     );
   });
-  protected readonly relatorios = rxResource({
+  protected readonly relatorios = recurso({
     params: () => this.paciente()?.codigo ?? undefined,
     stream: ({ params }) =>
       soDados(this.checkUpService.obterCheckUpOdonto(params)).pipe(

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ehSingular } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -47,7 +47,7 @@ export class PrescricaoEletronicaPage {
   private readonly beneficiario = this.daCooperativa ? beneficiarioSelecionado() : undefined;
 
   protected readonly nome = computed(() => this.titulo() || 'Prescrições');
-  protected readonly todas = rxResource({
+  protected readonly todas = recurso({
     params: () => (this.beneficiario ? this.beneficiario()?.numeroCarteira : ''),
     stream: ({ params }) => soDados(this.prescricaoService.listar(params)),
   });

@@ -1,8 +1,8 @@
 import { computed, effect, inject, resource, signal, untracked } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -38,7 +38,7 @@ export class EntradaDoPrograma {
     params: () => this.beneficiario(),
     loader: ({ params }) => this.entrar(params),
   });
-  readonly textoTermo = rxResource({ stream: () => this.glicosimetroService.getTextoTermo() });
+  readonly textoTermo = recurso({ stream: () => this.glicosimetroService.getTextoTermo() });
   readonly aceite = new EnvioUnico(CONFIRA, 'Erro ao gravar termo.');
   readonly revogacao = new EnvioUnico(CONFIRA, 'Erro ao revogar termo.');
   /** The revoke sheet is open. */

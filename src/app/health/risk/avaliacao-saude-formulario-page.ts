@@ -1,11 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -37,7 +37,7 @@ export class AvaliacaoSaudeFormularioPage {
   private readonly cpf = this.authService.currentUserValue?.usuario.cpf ?? '';
 
   protected readonly labels = GRUPOS_DE_RISCO;
-  protected readonly marcados = rxResource({
+  protected readonly marcados = recurso({
     stream: () =>
       this.avaliacaoSaudeService
         .getAvalicaoSaude(this.cpf)

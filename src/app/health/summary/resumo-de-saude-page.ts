@@ -1,8 +1,9 @@
 import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { from, map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -55,7 +56,7 @@ export class ResumoDeSaudePage {
   readonly defaultHref = input<string>();
 
   protected readonly voltar = voltarAQuemAbriu('saude', this.defaultHref);
-  protected readonly pacientes = rxResource({
+  protected readonly pacientes = recurso({
     stream: () => soDados(this.agendamentoService.getPacientes(true)),
   });
   protected readonly paciente = linkedSignal((): Paciente | undefined => {
@@ -74,7 +75,7 @@ export class ResumoDeSaudePage {
     source: this.cpf,
     computation: () => null,
   });
-  protected readonly consentimento = rxResource({
+  protected readonly consentimento = recurso({
     params: this.cpf,
     stream: ({ params }) =>
       soDados(this.resumoDeSaudeService.obterResumoDeSaudeConsentimento(params)).pipe(
@@ -88,11 +89,11 @@ export class ResumoDeSaudePage {
   private readonly cpfComConsentimento = computed(() =>
     this.consentimento.hasValue() && this.consentimento.value() ? this.cpf() : undefined,
   );
-  protected readonly resumo = rxResource({
+  protected readonly resumo = recurso({
     params: this.cpfComConsentimento,
     stream: ({ params }) => soDados(this.resumoDeSaudeService.obterResumoDeSaude(params)),
   });
-  protected readonly doPeriodo = rxResource({
+  protected readonly doPeriodo = recurso({
     params: () => {
       const [cpf, periodo] = [this.cpfComConsentimento(), this.periodo() as string | null];
       return cpf && periodo ? { cpf, periodo } : undefined;

@@ -1,5 +1,5 @@
 import { Directive, computed, inject, input, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   type AbstractControl,
   FormControl,
@@ -10,6 +10,7 @@ import {
 import { type Observable, forkJoin, map, merge } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -69,7 +70,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   protected readonly email = new EnvioUnico('Confira o seu e-mail');
   protected readonly aporte = signal<Aporte | null | undefined>(undefined);
 
-  protected readonly base = rxResource({
+  protected readonly base = recurso({
     params: this.numeroProposta,
     stream: ({ params }) =>
       forkJoin([

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { formatarCpf } from '#core/text/cpf';
 import { formatarDia } from '#core/text/dia';
@@ -51,7 +51,7 @@ export class DetalhePedidoResgatePage {
   readonly numeroPedido = input.required<string>();
 
   protected readonly badge = badgeDaSolicitacao;
-  protected readonly modelo = rxResource({
+  protected readonly modelo = recurso({
     params: this.numeroPedido,
     stream: ({ params }) =>
       forkJoin([

@@ -1,9 +1,9 @@
 import { Component, computed, inject, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -77,7 +77,7 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
     source: this.numero,
     computation: () => '',
   });
-  protected readonly solicitacoes = rxResource({
+  protected readonly solicitacoes = recurso({
     params: this.numero,
     stream: ({ params }) => buscarSolicitacoes(this.previdenciaService, params, 'DESCENDING'),
   });

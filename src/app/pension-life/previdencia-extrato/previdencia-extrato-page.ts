@@ -1,9 +1,9 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
+import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { DataPipe } from '#core/text/data-pipe';
@@ -45,7 +45,7 @@ export class PrevidenciaExtratoPage {
   ];
   protected readonly dias = signal(90);
   protected readonly envio = EnvioUnico.comAviso('Confira o seu e-mail');
-  protected readonly extrato = rxResource({
+  protected readonly extrato = recurso({
     params: () => ({ numero: this.numero(), inicio: somarDias(hoje(), -this.dias()) }),
     stream: ({ params }) =>
       this.previdenciaService.getExtratoProposta(params.numero, params.inicio, hoje()),

@@ -1,8 +1,9 @@
 import { Component, DestroyRef, computed, inject, linkedSignal, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNulo, soDados } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -80,7 +81,7 @@ export class PrevidenciaHomePage extends HomeDeLinha {
   protected readonly rotulos = FILTROS_DE_PROPOSTA;
   protected readonly filtro = signal<FiltroDeProposta>('ComSaldo');
 
-  protected readonly reserva = rxResource({
+  protected readonly reserva = recurso({
     stream: () =>
       forkJoin({
         verificada: this.biometria.verificada(),
@@ -89,14 +90,14 @@ export class PrevidenciaHomePage extends HomeDeLinha {
         ),
       }),
   });
-  protected readonly propostas = rxResource({
+  protected readonly propostas = recurso({
     stream: () =>
       soDados(this.previdenciaService.getPropostaCliente()).pipe(
         map(({ proposta }) => proposta ?? []),
         tap((propostas) => this.store.guardar(propostas)),
       ),
   });
-  protected readonly secoes = rxResource({
+  protected readonly secoes = recurso({
     stream: () =>
       this.secoesDaLinhaService
         .obter(AreaInternaApp.PREVIDENCIA)

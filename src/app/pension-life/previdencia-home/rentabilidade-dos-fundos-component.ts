@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -46,7 +46,7 @@ export class RentabilidadeDosFundosComponent {
   private readonly previdenciaService = inject(PrevidenciaService);
   protected readonly links = inject(LinksPrevidenciaService);
 
-  protected readonly fundos = rxResource({
+  protected readonly fundos = recurso({
     stream: () =>
       soDados(this.previdenciaService.GetValoresComparacaoRentabilidadeFundosPrevidencia()).pipe(
         map(({ listaFundo }) => listaFundo?.fundo ?? []),

@@ -1,11 +1,11 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
 
 import { DispositivoService } from '#core/device/dispositivo-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -94,7 +94,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     },
   };
 
-  protected readonly base = rxResource({
+  protected readonly base = recurso({
     params: this.resgatePayload,
     stream: ({ params }) =>
       forkJoin({
@@ -110,7 +110,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   });
 
   private readonly pedidoDeDocumentos = signal<PedidoDeDocumentos | undefined>(undefined);
-  protected readonly documentos = rxResource({
+  protected readonly documentos = recurso({
     params: this.pedidoDeDocumentos,
     stream: ({ params }) =>
       soDados(this.previdenciaService.DocumentosNecessarios(params)).pipe(

@@ -7,10 +7,10 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { type AbstractControl, FormControl } from '@angular/forms';
 import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { lerDinheiro, somar } from '#core/text/dinheiro';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -40,14 +40,14 @@ export class Simulacao {
     { numero: string; detalhe?: DetalheProposta; total: boolean } | undefined
   >(undefined);
 
-  readonly base = rxResource({
+  readonly base = recurso({
     params: this.entrada,
     stream: ({ params: { numero, detalhe } }) =>
       (detalhe ? of(detalhe) : soDados(this.previdenciaService.getDetalheProposta(numero))).pipe(
         switchMap((lido) => this.comSaldos(numero, lido)),
       ),
   });
-  readonly solicitacoes = rxResource({
+  readonly solicitacoes = recurso({
     params: this.entrada,
     stream: ({ params }) => buscarSolicitacoes(this.previdenciaService, params.numero, 'ASCENDING'),
   });
@@ -93,7 +93,7 @@ export class Simulacao {
   );
 
   readonly pedido = signal<PedidoDeSimulacao | undefined>(undefined);
-  readonly resultado = rxResource({
+  readonly resultado = recurso({
     params: this.pedido,
     stream: ({ params }) => {
       const saldo = this.saldo();

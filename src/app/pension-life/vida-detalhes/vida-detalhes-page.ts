@@ -1,5 +1,4 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -9,6 +8,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOpcionais, dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -58,7 +58,7 @@ export class VidaDetalhesPage {
   protected readonly actions = acoesDoFaq();
   protected readonly badge = badgeDaSituacao;
   protected readonly telemedicina = dadosOpcionais(this.vidaService.getLinkTelemedicinaVida());
-  protected readonly detalhe = rxResource({
+  protected readonly detalhe = recurso({
     params: () => [this.apolice(), this.proposta()] as const,
     stream: ({ params }) =>
       soDados(this.vidaService.getDetalheApolice(...params)).pipe(

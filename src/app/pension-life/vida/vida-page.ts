@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { ProdutosDoMembroService } from '#core/member/produtos-do-membro-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -44,10 +44,10 @@ export class VidaPage extends HomeDeLinha {
   private readonly kovat = dadosOpcionais(inject(ProdutosDoMembroService).getApolicesKovat());
   protected readonly temKovat = computed(() => !!this.kovat()?.length);
 
-  protected readonly apolices = rxResource({
+  protected readonly apolices = recurso({
     stream: () => this.vidaService.getApolices().pipe(map(exigirLista)),
   });
-  protected readonly todasAsSecoes = rxResource({
+  protected readonly todasAsSecoes = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.VIDA),
   });
   protected readonly secoes = computed(() =>

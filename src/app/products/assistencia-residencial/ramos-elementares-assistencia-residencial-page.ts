@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { digitos } from '#core/text/digitos';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
@@ -34,7 +34,7 @@ export class RamosElementaresAssistenciaResidencialPage {
 
   protected readonly actions = acoesDoFaq();
   protected readonly digitos = digitos;
-  protected readonly dadosSolicitacao = rxResource({
+  protected readonly dadosSolicitacao = recurso({
     stream: () =>
       dadosSeHouver(this.ramosElementaresService.GetDadosSolicitacaoAssistenciaResidencial()),
   });

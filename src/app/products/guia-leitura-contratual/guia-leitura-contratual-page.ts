@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -27,7 +27,7 @@ export class GuiaLeituraContratualPage {
   private readonly tema = environment.theme === 'dezeviz' ? '-dezeviz' : '';
 
   protected readonly imagem = `assets/img/produtos/documento-download${this.tema}.svg`;
-  protected readonly guiaLeituraContratual = rxResource({
+  protected readonly guiaLeituraContratual = recurso({
     stream: () => dadosSeHouver(this.saudeSeguradoraService.getGuiaLeituraContratual()),
   });
 

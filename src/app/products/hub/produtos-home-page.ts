@@ -1,11 +1,12 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, of } from 'rxjs';
 
 import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -65,7 +66,7 @@ export class ProdutosHomePage {
 
   protected readonly linhas = linhasDoMembro();
   /** A check that fails takes no product away. */
-  private readonly conferencia = rxResource({
+  private readonly conferencia = recurso({
     params: () => (ehSeguradora() ? this.linhas.cards() : undefined),
     stream: () =>
       forkJoin({
@@ -93,7 +94,7 @@ export class ProdutosHomePage {
     inject(CartaoBloqueadoDezeviZaudeStore).select('cartaoBloqueado'),
   );
 
-  private readonly ofertas = rxResource({
+  private readonly ofertas = recurso({
     params: () => this.linhas.comCorretora() || undefined,
     stream: () => dadosOuNulo(this.produtosService.obterOfertasProdutos()),
   });

@@ -1,6 +1,6 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NotificationCounterComponent } from '#ui/display/widgets/notification-counter/notification-counter-component';
 import { SlidesComponent } from '#ui/display/widgets/slides/slides-component';
@@ -59,7 +59,7 @@ export class AvisosDaSaudeComponent {
   readonly atualizacoes = input(0);
 
   protected readonly currentSlideIndex = signal(0);
-  protected readonly avisos = rxResource({
+  protected readonly avisos = recurso({
     params: () => ({ vez: this.atualizacoes() }),
     stream: () => this.avisosDaSaudeService.carregarLista(),
     defaultValue: [],

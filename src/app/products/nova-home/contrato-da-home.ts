@@ -1,10 +1,11 @@
 import { type ResourceRef, type Signal, computed, inject } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, filter, map, skip } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
@@ -35,19 +36,19 @@ export class ContratoDaHome {
   private readonly saude = computed(() => this.contrato()?.option === 'saude' || undefined);
   private readonly odonto = computed(() => this.contrato()?.option === 'odonto' || undefined);
 
-  readonly secoesGerais = rxResource({
+  readonly secoesGerais = recurso({
     params: this.numero,
     stream: ({ params: numero }) =>
       this.cmsService
         .getConfiguracoesSecoesPorSegmento<SecaoHome>(this.saude() ? '1' : '2', numero)
         .pipe(map(exigirLista)),
   });
-  private readonly cartoesSaude = rxResource({
+  private readonly cartoesSaude = recurso({
     params: this.saude,
     stream: () =>
       this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao().pipe(map(exigirLista)),
   });
-  private readonly cartoesOdonto = rxResource({
+  private readonly cartoesOdonto = recurso({
     params: this.odonto,
     stream: () =>
       this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS).pipe(map(exigirLista)),
@@ -127,5 +128,5 @@ function quando<P, T>(
   params: () => P | undefined,
   pedir: (params: P) => Observable<ApiResponse<T>>,
 ): Signal<T | null | undefined> {
-  return rxResource({ params, stream: ({ params }) => dadosOuNulo(pedir(params as P)) }).value;
+  return recurso({ params, stream: ({ params }) => dadosOuNulo(pedir(params as P)) }).value;
 }

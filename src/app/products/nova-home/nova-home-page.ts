@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
+import { recurso } from '#core/http/consulta';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -70,7 +70,7 @@ export class NovaHomePage extends HomeDeLinha {
     this.linhas.cards()?.some(({ codigo }) => codigo === String(this.linha().area)),
   );
 
-  protected readonly listaContratos = rxResource({
+  protected readonly listaContratos = recurso({
     params: () => {
       const [{ option }, proprios] = [this.linha(), this.temProduto()];
       return option && proprios !== undefined ? { option, proprios } : undefined;

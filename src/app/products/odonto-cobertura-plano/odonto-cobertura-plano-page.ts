@@ -1,10 +1,10 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver, exigirLista, quaisValem } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -69,7 +69,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
       this.defaultHref() ??
       `/produtos/odonto?responsavelFinanceiro=${String(this.responsavelFinanceiro()) === 'true'}`,
   );
-  protected readonly planos = rxResource({
+  protected readonly planos = recurso({
     stream: () =>
       forkJoin([
         dadosSeHouver(this.gestaoFinanceiraService.ObterFiltroRelatorio('2')),
@@ -111,7 +111,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
   });
   /** Each new search begins on its first page. */
   protected readonly paginaAtual = linkedSignal({ source: this.busca, computation: () => 1 });
-  protected readonly pedido = rxResource({
+  protected readonly pedido = recurso({
     params: () => {
       const busca = this.busca();
       return busca && { ...busca, itensPagina: ITENS_POR_PAGINA, pagina: this.paginaAtual() - 1 };

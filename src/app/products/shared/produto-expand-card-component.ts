@@ -1,8 +1,8 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
@@ -63,7 +63,7 @@ export class ProdutoExpandCardComponent {
     source: this.aberto,
     computation: (aberto, antes) => aberto || !!antes?.value,
   });
-  protected readonly beneficiarios = rxResource({
+  protected readonly beneficiarios = recurso({
     params: computed(() =>
       this.jaAbriu() ? this.linhas[this.cardContent().codigo ?? ''] : undefined,
     ),

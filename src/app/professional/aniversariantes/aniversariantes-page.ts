@@ -1,10 +1,11 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { listaMeses } from '#core/models/mes';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { dayjs } from '#core/text/dayjs';
@@ -61,7 +62,7 @@ export class AniversariantesPage {
     if (this.tab() === 'mensal') return listaMeses[this.mes()].nome;
     return this.tab() === 'hoje' ? 'Hoje' : this.semana.nome;
   });
-  protected readonly grupos = rxResource({
+  protected readonly grupos = recurso({
     params: () => this.consulta(),
     stream: ({ params }) => params.pipe(map(agruparAniversariantes)),
   });

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, map, of, shareReplay } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
@@ -91,7 +92,7 @@ export class AutorizacoesCooperadoPage {
         .obterAutorizacoes(params.filtro, params.busca, pagina)
         .pipe(map(exigirLista)),
   });
-  protected readonly procedimentos = rxResource({
+  protected readonly procedimentos = recurso({
     params: () => (this.exibirProcedimentos() ? this.detalhe()?.guia : undefined),
     stream: ({ params }) =>
       this.autorizacaoCooperadoService

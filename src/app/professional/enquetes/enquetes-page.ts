@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -71,7 +71,7 @@ export class EnquetesPage {
   readonly areaApp = input<string | number>();
   readonly titulo = input<string>();
 
-  protected readonly enquetes = rxResource({
+  protected readonly enquetes = recurso({
     params: () => Number(this.areaApp() ?? AreaInternaApp.PROFISSIONAL) as AreaInternaApp,
     stream: ({ params }) =>
       this.areaSecaoService.obterSecoesPorTipoFuncionalidade(FUNCIONALIDADE_ENQUETES, params).pipe(

@@ -1,7 +1,7 @@
 import { Directive, type ResourceRef, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Enquete } from './enquete';
@@ -30,7 +30,7 @@ export abstract class PaginaDeEnquete {
   }
 
   protected carregar(): ResourceRef<Enquete | undefined> {
-    return rxResource({
+    return recurso({
       params: () => Number(this.id()),
       stream: ({ params }) =>
         soDados(this.enquetesService.obterEnquete(params)).pipe(

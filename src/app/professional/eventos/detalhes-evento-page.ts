@@ -1,11 +1,11 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Evento } from '#core/models/evento';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -59,7 +59,7 @@ export class DetalhesEventoPage {
   protected readonly evento = eventoDaPagina(this.eventoId);
   protected readonly ampliada = signal(false);
   protected readonly imagemModal = signal('');
-  protected readonly galeria = rxResource({
+  protected readonly galeria = recurso({
     params: () =>
       this.evento.hasValue() && this.evento.value()?.exibirGaleria
         ? Number(this.eventoId())

@@ -1,6 +1,6 @@
 import { type ResourceRef, type Signal, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
+import { recurso } from '#core/http/consulta';
 import type { Evento } from '#core/models/evento';
 import { ModalService } from '#core/overlays/modal-service';
 import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
@@ -10,7 +10,7 @@ export function eventoDaPagina(
   eventoId: Signal<string | number | undefined>,
 ): ResourceRef<Evento | null | undefined> {
   const service = inject(ParticipacaoEmEventoService);
-  return rxResource({
+  return recurso({
     params: () => Number(eventoId()),
     stream: ({ params }) => service.obter(params),
   });

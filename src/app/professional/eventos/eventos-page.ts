@@ -1,8 +1,8 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import type { Evento } from '#core/models/evento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
@@ -42,7 +42,7 @@ export class EventosPage {
   protected readonly agora = dayjs();
   protected readonly dia = signal<Dayjs | undefined>(undefined);
   /** The back end takes the hour on the 12-hour clock. */
-  protected readonly eventos = rxResource({
+  protected readonly eventos = recurso({
     params: () => (this.dia() ?? this.agora).format('YYYY-MM-DD hh:mm'),
     stream: ({ params }) => this.participacaoEmEventoService.listar(params),
   });

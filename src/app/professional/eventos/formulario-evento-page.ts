@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { respostaAceita } from '#core/http/escrita-aceita';
 import type { Evento, PerguntaDoEvento } from '#core/models/evento';
@@ -43,7 +43,7 @@ export class FormularioEventoPage {
 
   readonly eventoId = input<string | number>();
 
-  protected readonly formulario = rxResource({
+  protected readonly formulario = recurso({
     params: () => Number(this.eventoId()),
     stream: ({ params }) =>
       this.participacaoEmEventoService

@@ -1,5 +1,4 @@
 import { Component, computed, effect, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map, of } from 'rxjs';
@@ -7,6 +6,7 @@ import { firstValueFrom, map, of } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { ModalService } from '#core/overlays/modal-service';
 import { SelectInputComponent } from '#ui/controls/select-input/select-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -59,7 +59,7 @@ export class ExtratoEmPdfPage {
 
   protected readonly tipo = computed(() => EXTRATOS[this.qual()]);
   protected readonly extrato = signal<ExtratoEmPdf | null>(null);
-  protected readonly periodos = rxResource({
+  protected readonly periodos = recurso({
     params: this.tipo,
     stream: ({ params }) =>
       this.extratosService[params.ler]().pipe(

@@ -1,8 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
@@ -52,10 +52,10 @@ export class ExtratoInssPage {
   ] as const;
   protected readonly periodo = signal(periodoAnterior());
   protected readonly periodoInicial = comoPeriodoInicial(this.periodo());
-  protected readonly singular = rxResource({
+  protected readonly singular = recurso({
     stream: () => soDados(this.dadosSingularService.get<DadosDaSingular>()),
   });
-  protected readonly extrato = rxResource({
+  protected readonly extrato = recurso({
     params: this.periodo,
     stream: ({ params }) => this.extratosService.getExtratoInss(params).pipe(extratoOuNada()),
   });

@@ -1,11 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import type { Secao } from '#core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -57,7 +57,7 @@ export class ProfessionalHomePage {
   protected readonly grande = TamanhoBlocoPlanoSaude.Grande;
 
   protected readonly hiddenHighlightValue = signal(false);
-  protected readonly home = rxResource({
+  protected readonly home = recurso({
     stream: () =>
       forkJoin({
         secoes: this.professionalService.obterSecoesHome(),
@@ -69,7 +69,7 @@ export class ProfessionalHomePage {
   private readonly configuracao = computed(() =>
     this.home.hasValue() ? this.home.value().configuracao : undefined,
   );
-  protected readonly resumos = rxResource({
+  protected readonly resumos = recurso({
     params: this.configuracao,
     stream: ({ params }) =>
       this.professionalService.obterResumos(!!params.HabilitarExibicaoExtratoMesAtual),

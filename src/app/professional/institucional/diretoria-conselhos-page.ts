@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -57,7 +57,7 @@ export class DiretoriaConselhosPage {
 
   readonly titulo = input<string>();
 
-  protected readonly orgaos = rxResource({
+  protected readonly orgaos = recurso({
     stream: () => this.conteudoDaCooperativaService.obterDiretoria().pipe(map(exigirLista)),
   });
 

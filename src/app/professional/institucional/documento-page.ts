@@ -1,9 +1,9 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -69,7 +69,7 @@ export class DocumentoPage {
   readonly titulo = input<string>();
 
   protected readonly nome = computed(() => NOMES[this.qual()]);
-  protected readonly documento = rxResource({
+  protected readonly documento = recurso({
     params: this.qual,
     stream: ({ params }) => dadosSeHouver(this.conteudoDaCooperativaService.obterDocumento(params)),
   });

@@ -1,9 +1,9 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { textoDeHtml } from '#core/text/texto-de-html';
@@ -35,10 +35,10 @@ export class GestaoAvistaPage {
 
   protected readonly texto = textoDeHtml;
   protected readonly periodo = signal<string | undefined>(undefined);
-  protected readonly periodos = rxResource({
+  protected readonly periodos = recurso({
     stream: () => this.conteudoDaCooperativaService.getPeriods().pipe(map(exigirLista)),
   });
-  protected readonly relatorios = rxResource({
+  protected readonly relatorios = recurso({
     params: this.periodo,
     stream: ({ params }) =>
       this.conteudoDaCooperativaService.getReports(params).pipe(map(exigirLista)),

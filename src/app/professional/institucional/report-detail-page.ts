@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { tap } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -36,7 +36,7 @@ export class ReportDetailPage {
 
   readonly id = input.required<string>();
 
-  protected readonly relatorio = rxResource({
+  protected readonly relatorio = recurso({
     params: this.id,
     stream: ({ params }) =>
       soDados(this.conteudoDaCooperativaService.getReport(params)).pipe(

@@ -1,9 +1,9 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
@@ -58,7 +58,7 @@ export class PreviaProducaoPage {
   protected readonly exibirFiltro = signal(false);
   protected readonly exibirDetalhe = signal(false);
   protected readonly guiaSelecionada = signal<GuiaDaPrevia | undefined>(undefined);
-  protected readonly configuracao = rxResource({
+  protected readonly configuracao = recurso({
     stream: () =>
       this.professionalService.obterConfiguracao<{ filtrarPorDia: boolean }>(
         TipoFuncionalidade.PreviaProducao,
@@ -67,7 +67,7 @@ export class PreviaProducaoPage {
   private readonly soHoje = computed(
     () => this.configuracao.hasValue() && !!this.configuracao.value().filtrarPorDia,
   );
-  protected readonly previa = rxResource({
+  protected readonly previa = recurso({
     params: () => (this.configuracao.hasValue() ? this.filtro() : undefined),
     stream: ({ params }) =>
       soDados(this.previaProducaoService.obterPreviasProducao(params, this.soHoje())),

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -39,7 +39,7 @@ export class ExtratoProducaoMedicaEventoPage {
   readonly idServico = input.required<string>();
   readonly title = input<string>();
 
-  protected readonly guias = rxResource({
+  protected readonly guias = recurso({
     params: () => [this.codigoEvento(), this.idServico()] as const,
     stream: ({ params }) =>
       this.extratoProducaoMedicaService.getGuias(...params).pipe(map(exigirLista)),

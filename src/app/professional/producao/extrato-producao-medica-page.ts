@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { dayjs } from '#core/text/dayjs';
 import { diaOuTexto } from '#core/text/dia';
@@ -45,7 +45,7 @@ export class ExtratoProducaoMedicaPage {
 
   protected readonly ausente = EXTRATO_AUSENTE;
   protected readonly dia = diaOuTexto;
-  protected readonly inicio = rxResource({
+  protected readonly inicio = recurso({
     stream: () =>
       this.professionalService
         .obterConfiguracao<ConfiguracaoDoExtrato>(TipoFuncionalidade.ExtratoProducaoMedica)
@@ -68,7 +68,7 @@ export class ExtratoProducaoMedicaPage {
     const periodo = this.periodo();
     return periodo ? comoCompetencia(periodo) : null;
   });
-  protected readonly extrato = rxResource({
+  protected readonly extrato = recurso({
     params: this.periodo,
     stream: ({ params }) => this.extratoProducaoMedicaService.get(params).pipe(extratoOuNada()),
   });

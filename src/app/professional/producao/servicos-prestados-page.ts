@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
 import { ApiService, segmentos } from '#core/http/api-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -43,7 +43,7 @@ export class ServicosPrestadosPage {
   protected readonly titulo = computed(() => TITULOS.get(this.selecionado()) ?? this.selecionado());
   protected readonly aberto = signal(false);
   protected readonly grupo = signal<GrupoDeServicos | undefined>(undefined);
-  protected readonly grupos = rxResource({
+  protected readonly grupos = recurso({
     params: this.selecionado,
     stream: ({ params }) =>
       this.api

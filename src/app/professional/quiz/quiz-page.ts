@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -56,7 +56,7 @@ export class QuizPage {
 
   readonly titulo = input<string>();
 
-  protected readonly quizes = rxResource({ stream: () => this.quizService.obterLista() });
+  protected readonly quizes = recurso({ stream: () => this.quizService.obterLista() });
 
   constructor() {
     aoVoltar(() => this.quizes.reload());

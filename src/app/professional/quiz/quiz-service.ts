@@ -1,10 +1,10 @@
 import { type ResourceRef, Service, type Signal, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
@@ -65,7 +65,7 @@ export class QuizService {
 /** The quiz that a page's address names. */
 export function quizDaPagina(identificador: Signal<string>): ResourceRef<Quiz | null | undefined> {
   const quizService = inject(QuizService);
-  return rxResource({
+  return recurso({
     params: identificador,
     stream: ({ params }) => quizService.obterQuiz(params),
   });

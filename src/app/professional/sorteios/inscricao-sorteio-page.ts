@@ -1,10 +1,10 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -48,7 +48,7 @@ export class InscricaoSorteioPage {
   readonly sorteio = input<Sorteio>();
   readonly idSorteio = input<string | number>();
 
-  protected readonly escolhido = rxResource({
+  protected readonly escolhido = recurso({
     params: () => ({ id: Number(this.idSorteio()), sorteio: this.sorteio() ?? null }),
     stream: ({ params: { id, sorteio } }) =>
       id ? soDados(this.sorteiosService.obterPorId(id)) : of(sorteio),

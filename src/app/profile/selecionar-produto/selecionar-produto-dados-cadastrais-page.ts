@@ -1,12 +1,13 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, of } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Resposta } from '#core/http/api-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
@@ -175,7 +176,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
     pedir: () => Resposta<T[]>,
     entrada: (item: T) => Entrada | undefined,
   ) {
-    return rxResource({
+    return recurso({
       params: () => temPaginasDoRamo(area) && !!this.areas()?.includes(area),
       stream: ({ params: possui }) =>
         (possui ? dadosSeHouver(pedir()) : of(null)).pipe(

@@ -1,9 +1,9 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map, of, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { type DependenteLegal, SaudeSingularService } from '#core/member/saude-singular-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -57,7 +57,7 @@ export class AcessoDeMenoresComponent {
   private readonly saudeSingularService = inject(SaudeSingularService);
   private readonly envio = envioDeCadastro();
 
-  protected readonly menores = rxResource({
+  protected readonly menores = recurso({
     stream: () =>
       this.configuracaoService
         .obterConfiguracaoApp(false, {

@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -70,7 +70,7 @@ export class SaudeConfigurarVisualizacaoPage {
   });
   protected readonly menor = computed(() => !!this.selecao()?.beneficiario.ehMenorIdade);
 
-  protected readonly familia = rxResource({
+  protected readonly familia = recurso({
     params: () => (this.titular() ? this.selecao()?.plano.identificadorPlano : undefined),
     stream: ({ params: codigoPlano }) => {
       const padrao: VisibilidadeFamilia = {
@@ -95,7 +95,7 @@ export class SaudeConfigurarVisualizacaoPage {
       );
     },
   });
-  protected readonly usuario = rxResource({
+  protected readonly usuario = recurso({
     params: this.selecao,
     stream: ({ params: { plano, familia } }) =>
       dadosSeHouver(this.usuarioService.obterVisibilidadeUsuario(plano.identificadorPlano)).pipe(

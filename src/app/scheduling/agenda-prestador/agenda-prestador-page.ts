@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -72,7 +72,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
       this.agendamento()?.tipoAtendimento.codTipoAtendimento === TipoConsulta.Telessaude,
   );
 
-  protected readonly resposta = rxResource({
+  protected readonly resposta = recurso({
     params: () => this.pedido(),
     stream: ({ params }) =>
       ('crm' in params

@@ -1,8 +1,8 @@
 import { Component, DestroyRef, inject, output, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -50,7 +50,7 @@ export class BeneficiariosDoGuiaComponent {
   /** Of whoever was chosen last, for whom the provider can't be asked. */
   protected readonly semCpf = signal(false);
 
-  protected readonly pacientes = rxResource({
+  protected readonly pacientes = recurso({
     stream: () =>
       this.saudeSeguradoraService.getDadosSegurados(true).pipe(
         map((resposta) =>

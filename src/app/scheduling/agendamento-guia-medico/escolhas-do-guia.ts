@@ -1,8 +1,8 @@
 import { Service, computed, inject, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Dia } from '#core/text/dia';
 import { StringUtils } from '#core/text/string-utils';
@@ -36,7 +36,7 @@ export class EscolhasDoGuia {
   readonly especialidades = computed(() => this.atendidas().opcoes);
   readonly especialidade = linkedSignal(() => this.atendidas().sugerida);
 
-  readonly profissionais = rxResource({
+  readonly profissionais = recurso({
     params: () => {
       const [segurado, especialidade] = [this.segurado(), this.especialidade()];
       return segurado && especialidade && { segurado, especialidade };
@@ -75,7 +75,7 @@ export class EscolhasDoGuia {
     mesmoValor(this.modalidade(), ModalidadeAtendimento.Telemedicina),
   );
 
-  readonly agenda = rxResource({
+  readonly agenda = recurso({
     params: (): BuscaReagendamento | undefined => {
       const [segurado, especialidade, profissional, formaAtendimento] = [
         this.segurado(),

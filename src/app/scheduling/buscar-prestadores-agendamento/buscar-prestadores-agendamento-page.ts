@@ -9,13 +9,13 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { listaDe } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { TipoJornada } from '#core/models/tipo-jornada';
@@ -96,7 +96,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     params: () => this.comSelecao() || undefined,
     loader: () => dadosOuNada(this.agendamentoService.getConsultaExibicao()),
   });
-  protected readonly pacientes = rxResource({
+  protected readonly pacientes = recurso({
     params: () => this.comSelecao() || undefined,
     stream: () => this.agendamentoService.getPacientes().pipe(map(exigirLista)),
   });
@@ -105,7 +105,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   );
   /** The specialties are asked for by it: a newborn may have none yet. */
   protected readonly semCpf = computed(() => !!this.escolhido() && !this.escolhido()?.pessoa.cpf);
-  protected readonly tipos = rxResource({
+  protected readonly tipos = recurso({
     params: () => ({
       forma: this.formaAtendimento(),
       jornada: Number(this.jornada() ?? TipoJornada.Geral),
@@ -115,7 +115,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
         .getTiposProfissionais(params.forma, params.jornada)
         .pipe(map(exigirLista)),
   });
-  protected readonly especialidades = rxResource({
+  protected readonly especialidades = recurso({
     params: () => {
       const [paciente, tipo] = [this.escolhido(), this.tipoProfissional()];
       return paciente && tipo && !this.semCpf() ? { paciente, tipo } : undefined;

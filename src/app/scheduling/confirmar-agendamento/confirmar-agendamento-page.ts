@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -54,7 +54,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   /** The booking that was replaced has been dealt with, too. */
   protected readonly concluido = signal(false);
   protected readonly falhou = signal(false);
-  protected readonly validacao = rxResource({
+  protected readonly validacao = recurso({
     params: () => this.marcacao(),
     stream: ({ params }) =>
       soDados(this.agendamentoService.postBuscaValidacoes(buscaValidacoes(params))),

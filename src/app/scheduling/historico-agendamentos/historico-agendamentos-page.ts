@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, linkedSignal, resource, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
@@ -7,7 +6,7 @@ import { map } from 'rxjs';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { ApiResponse } from '#core/http/api-response';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { listaDe } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -77,7 +76,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   ];
   protected readonly segment = signal<Segmento>('agendados');
 
-  protected readonly pacientes = rxResource({
+  protected readonly pacientes = recurso({
     stream: () => this.agendamentoService.getPacientes(true).pipe(map(exigirLista)),
   });
   protected readonly paciente = linkedSignal(() =>
@@ -99,7 +98,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
     loader: async () => (await dadosOuNada(this.agendamentoService.getStatus(...SEM_AVISOS))) ?? [],
   });
 
-  protected readonly agendados = rxResource({
+  protected readonly agendados = recurso({
     params: () => this.paciente()?.codigo,
     stream: ({ params }) =>
       this.agendamentoService
@@ -114,7 +113,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   });
   /** Past bookings are asked for once somebody looks at them. */
   private readonly viuAnteriores = signal(false);
-  private readonly anteriores = rxResource({
+  private readonly anteriores = recurso({
     params: () => (this.viuAnteriores() ? this.paciente()?.codigo : undefined),
     stream: ({ params }) =>
       this.agendamentoService

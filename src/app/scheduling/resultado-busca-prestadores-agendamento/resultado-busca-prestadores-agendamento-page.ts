@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -49,7 +49,7 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
     () => this.busca().formaAtendimento === ModalidadeAtendimento.Telemedicina,
   );
 
-  protected readonly resposta = rxResource({
+  protected readonly resposta = recurso({
     params: () => this.filtrada(),
     stream: ({ params }) => this.agendamentoService.postBuscaProfissionais(params, ...SEM_AVISOS),
   });

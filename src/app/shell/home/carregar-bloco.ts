@@ -1,8 +1,15 @@
-import { type Signal, effect, inject, linkedSignal, untracked } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
+import {
+  type ResourceRef,
+  type Signal,
+  effect,
+  inject,
+  linkedSignal,
+  untracked,
+} from '@angular/core';
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { HomeService } from './home-service';
 
@@ -10,22 +17,22 @@ export interface Bloco<T> {
   /** What was last answered: it stays while the next answer is on its way, and when that fails. */
   valor: Signal<T | undefined>;
   /** What `app-espera` needs where the block will stand. */
-  recurso: ReturnType<typeof rxResource<T, unknown>>;
+  recurso: ResourceRef<T | undefined>;
 }
 
 /** What a block of the home shows: loaded when the block appears, and anew with the home. */
 export function carregarBloco<T>(pedir: () => Observable<T>): Bloco<T> {
   const { atualizacoes } = inject(HomeService);
-  const recurso = rxResource({ stream: pedir });
+  const pedido = recurso({ stream: pedir });
   const primeira = untracked(atualizacoes);
   effect(() => {
-    if (atualizacoes() !== primeira) untracked(() => recurso.reload());
+    if (atualizacoes() !== primeira) untracked(() => pedido.reload());
   });
   const valor = linkedSignal<T | undefined, T | undefined>({
-    source: () => (recurso.hasValue() ? recurso.value() : undefined),
+    source: () => valorDe(pedido),
     computation: (novo, antes) => novo ?? antes?.value,
   });
-  return { valor, recurso };
+  return { valor, recurso: pedido };
 }
 
 /** The records of an answer, as `exigirLista`. What is none is left out, so that it breaks nothing else. */

@@ -10,13 +10,14 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { defer, map } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { LoaderService } from '#core/http/loader-service';
 import { ramoDaAba, temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
@@ -116,7 +117,7 @@ export class HomePage {
     const ramo = ramoDaAba[this.home.plataforma()];
     return !!ramo && temPaginasDoRamo(ramo);
   });
-  protected readonly homeDaLinha = rxResource({
+  protected readonly homeDaLinha = recurso({
     params: () => this.homesDeLinha()?.[this.home.plataforma()],
     stream: ({ params: carregar }) => defer(carregar),
   });
@@ -125,7 +126,7 @@ export class HomePage {
     import('./avisos/avisos-component').then((m) => m.AvisosComponent),
   );
   /** Loaded for insurers only: the other homes have no use for this code. */
-  protected readonly cartoes = rxResource({
+  protected readonly cartoes = recurso({
     params: () => this.seguradora || undefined,
     stream: () =>
       defer(() => import('./cartoes/cartoes-component')).pipe(map((m) => m.CartoesComponent)),

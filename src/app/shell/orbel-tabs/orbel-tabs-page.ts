@@ -1,11 +1,11 @@
 import { Component, computed, effect, inject, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 import { IonTabButton } from '@ionic/angular/ion-tab-button';
 
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
-import { semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais } from '#core/http/consulta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -45,7 +45,7 @@ export class OrbelTabsPage {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly medico = !!inject(AuthService).currentUserValue?.usuario.crm;
 
-  private readonly configuracoes = rxResource({
+  private readonly configuracoes = recurso({
     stream: () => this.configuracaoService.obterConfiguracaoApp(),
   });
   private readonly chaves = computed(() => {

@@ -1,7 +1,7 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { firstValueFrom, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
 import { respostaAceita } from '#core/http/escrita-aceita';
@@ -27,7 +27,7 @@ export class ConfiguracaoDoUsuario {
   private readonly configuracaoService = inject(ConfiguracaoService);
 
   /** The member's settings as the back end has them. */
-  readonly registro = rxResource({
+  readonly registro = recurso({
     stream: () =>
       soDados(this.configuracaoService.getConfiguracaoUsuario()).pipe(
         tap((registro) => this.configStore.setConfigUsuario(paraMostrar(registro))),

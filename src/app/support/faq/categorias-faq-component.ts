@@ -1,8 +1,9 @@
 import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { forkJoin } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
@@ -53,7 +54,7 @@ export class CategoriasFaqComponent {
 
   readonly comInstitucional = input(false, { transform: booleanAttribute });
 
-  protected readonly categorias = rxResource({
+  protected readonly categorias = recurso({
     stream: () =>
       forkJoin({
         todas: soDados(this.ajudaService.getCategoriasFaq()),

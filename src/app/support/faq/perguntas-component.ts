@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -68,7 +68,7 @@ export class PerguntasComponent {
 
   /** An answer stays open while a search hides it. */
   protected readonly abertas = new Set<PerguntaFaq>();
-  protected readonly perguntas = rxResource({
+  protected readonly perguntas = recurso({
     params: () => ({ categoria: this.categoria(), chave: this.chave() }),
     stream: ({ params }) => soDados(this.ajudaService.getFaq(params.categoria, params.chave)),
   });

@@ -1,8 +1,9 @@
 import { Directive, inject, input, numberAttribute } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { type Observable, map, switchMap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -33,7 +34,7 @@ export abstract class FormularioDeMensagem extends BaseFormPage {
     enviarCopia: false,
   });
 
-  protected readonly assuntos = rxResource({
+  protected readonly assuntos = recurso({
     params: () => this.idContato() || undefined,
     stream: ({ params }) => soDados(this.ajudaService.getFeedBackAssuntosByIdContato(params)),
   });

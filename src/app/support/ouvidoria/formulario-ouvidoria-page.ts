@@ -1,10 +1,10 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
@@ -85,7 +85,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
 
   protected readonly tipoManifestacoes = TIPOS;
   protected readonly manifestacao = computed(() => this.typeForm() === 'manifestacao');
-  protected readonly estados = rxResource({
+  protected readonly estados = recurso({
     stream: () =>
       soDados(this.faleConosco.getEstados()).pipe(
         map((estados) =>

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
@@ -87,11 +88,11 @@ export class SacPage {
   readonly canal = input<string>();
 
   protected readonly usuarioLogado = !!this.atual?.token;
-  protected readonly clientes = rxResource({
+  protected readonly clientes = recurso({
     stream: () => soDados(this.faleConosco.getTiposAtendimento()),
   });
   /** For doctors, and for visitors, who may be doctors. */
-  protected readonly cooperados = rxResource({
+  protected readonly cooperados = recurso({
     params: () => !this.usuarioLogado || !!this.atual?.usuario.crm || undefined,
     stream: () => soDados(this.faleConosco.obterTiposAtendimentoCooperados()),
   });

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, numberAttribute, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -55,7 +55,7 @@ export class OdontoChamadoDetalhePage {
   readonly id = input.required({ transform: numberAttribute });
 
   protected readonly badges = BADGES_DE_CHAMADO;
-  protected readonly chamado = rxResource({
+  protected readonly chamado = recurso({
     params: () => this.id(),
     stream: ({ params }) => soDados(this.chamadosService.obter(params)),
   });

@@ -8,9 +8,9 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { firstValueFrom } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOpcionais, soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -102,7 +102,7 @@ export class DetalheTeleconsultaSheetComponent {
     agendamentoId: this.agendamentoId(),
     tipoSolicitacao: 'online',
   }));
-  protected readonly carga = rxResource({
+  protected readonly carga = recurso({
     params: () => (this.show() ? this.chave() : undefined),
     stream: ({ params }) => soDados(this.consultaService.obterConsulta(params, true)),
   });

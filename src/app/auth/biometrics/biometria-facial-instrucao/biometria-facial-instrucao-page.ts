@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { SafePipe } from '#core/text/safe-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -40,7 +40,7 @@ import { FluxoDaBiometria } from '../fluxo-da-biometria';
 export class BiometriaFacialInstrucaoPage extends FluxoDaBiometria {
   private readonly biometriaFacialService = inject(BiometriaFacialService);
 
-  protected readonly instrucoes = rxResource({
+  protected readonly instrucoes = recurso({
     stream: () =>
       this.biometriaFacialService.getInstrucoes().pipe(map(({ data }) => data?.instrucoes ?? [])),
   });

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BiometriaFacialService } from '../biometria-facial-service';
 import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
@@ -27,7 +27,7 @@ export class BiometriaFacialOnboardingPage extends FluxoDaBiometria {
   private readonly biometriaFacialService = inject(BiometriaFacialService);
 
   /** Fetched while the member reads. */
-  private readonly termo = rxResource({
+  private readonly termo = recurso({
     stream: () => this.biometriaFacialService.getTermoConsentimento(),
   });
   protected readonly fechar = this.fecharCom(() => this.navegacaoService.voltar());

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { SafePipe } from '#core/text/safe-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -30,7 +30,7 @@ export class TermoConsetimentoBiometriaFacialPage extends FluxoDaBiometria {
   private readonly biometriaFacialService = inject(BiometriaFacialService);
   private readonly linkExternoService = inject(LinkExternoService);
 
-  protected readonly termo = rxResource({
+  protected readonly termo = recurso({
     stream: () =>
       soDados(this.biometriaFacialService.getTermoConsentimento()).pipe(
         map((termo) => {

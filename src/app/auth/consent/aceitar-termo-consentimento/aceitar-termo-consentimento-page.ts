@@ -1,9 +1,9 @@
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { type Observable, map, of, switchMap, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { recurso } from '#core/http/consulta';
 import { escritaAceita } from '#core/http/escrita-aceita';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { TermoConsentimento } from '#core/models/termo-consentimento';
@@ -32,7 +32,7 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   /** Null when only the policy is to be accepted. */
   readonly termoConsentimento = input<TermoConsentimento | null>();
 
-  protected readonly politicaAceita = rxResource({
+  protected readonly politicaAceita = recurso({
     stream: () =>
       this.rede.checarSeOnline()
         ? this.lgpdService.getPoliticaPrivacidade().pipe(map(({ data }) => !!data))

@@ -1,8 +1,8 @@
 import { Component, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { from, map, switchMap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
@@ -25,7 +25,7 @@ export class AceitarTermoLgpdPage extends FormularioDaCooperativa {
   /** Set while the member signs up. */
   readonly fluxoCadastro = input<string>();
 
-  protected readonly termo = rxResource({
+  protected readonly termo = recurso({
     // After a reload the member is known only a moment later: no guard stands before this page.
     stream: () =>
       from(this.authService.currentUserPromisse).pipe(

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SafePipe } from '#core/text/safe-pipe';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
@@ -28,7 +28,7 @@ export class PoliticaPrivacidadePage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly privacidadeService = inject(PrivacidadeService);
 
-  protected readonly blocos = rxResource({
+  protected readonly blocos = recurso({
     stream: () =>
       this.privacidadeService.buscarPoliticaPrivacidade().pipe(map((dados) => this.abrir(dados))),
   });

@@ -1,5 +1,4 @@
 import { Component, computed, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
@@ -8,6 +7,7 @@ import { tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
+import { recurso } from '#core/http/consulta';
 import type { Canal, ContatosRecuperacao } from '#core/session/conta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -37,7 +37,7 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
   protected readonly seguradora: boolean = ehSeguradora();
   protected readonly tipoContato = signal<Canal>('');
 
-  protected readonly contatos = rxResource({
+  protected readonly contatos = recurso({
     params: () => this.usuario?.cpf,
     stream: ({ params }) =>
       this.authService

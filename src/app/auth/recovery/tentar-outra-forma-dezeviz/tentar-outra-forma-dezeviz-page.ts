@@ -1,11 +1,12 @@
 import { Component, computed, input, linkedSignal, signal, viewChild } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { CustomInputDezevizComponent } from '#ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
 import { CustomInputDezevizTelefoneComponent } from '#ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
@@ -70,7 +71,7 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
   protected readonly cpf = computed(
     () => this.valueCPF() || this.usuario()?.usuario.cpf || undefined,
   );
-  protected readonly contatos = rxResource({
+  protected readonly contatos = recurso({
     params: () => this.cpf(),
     stream: ({ params }) => this.authService.buscarListaEmailTelefoneCadastro(params),
   });

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -26,7 +27,7 @@ export class TentarOutraFormaSelecaoPage {
   readonly isPrimeiroAcesso = input<unknown>();
 
   private readonly conta = toSignal(this.authService.currentUser);
-  protected readonly contatos = rxResource({
+  protected readonly contatos = recurso({
     params: () => this.conta()?.usuario.cpf || undefined,
     stream: ({ params }) => this.authService.getDataRecoverPassword(params),
   });

@@ -1,11 +1,10 @@
 import { DecimalPipe } from '@angular/common';
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataPipe } from '#core/text/data-pipe';
@@ -70,7 +69,7 @@ export class AutorizacaoDetalhePage {
     () => this.prestadorServico()?.nomeRazaoSocial ?? TITULOS[this.folha()],
   );
 
-  protected readonly servicos = rxResource({
+  protected readonly servicos = recurso({
     params: () => this.autorizacao().guia,
     stream: ({ params }) => this.autorizacaoService.obterDetalhes(params),
   });
@@ -95,7 +94,7 @@ export class AutorizacaoDetalhePage {
     () => !this.temPrestadores() || !(this.servicos.isLoading() || this.prestadores.isLoading()),
   );
 
-  protected readonly anexos = rxResource({
+  protected readonly anexos = recurso({
     params: () => (this.folha() === 'anexos' ? this.autorizacao().guia : undefined),
     stream: ({ params }) =>
       this.autorizacaoService.obterDocumentos(params).pipe(

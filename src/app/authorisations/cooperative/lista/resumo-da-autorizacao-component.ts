@@ -1,9 +1,9 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
@@ -75,7 +75,7 @@ export class ResumoDaAutorizacaoComponent {
   protected readonly temGuiaPdf = temGuiaPdf;
   protected readonly temValidade = temValidade;
 
-  protected readonly situacao = rxResource({
+  protected readonly situacao = recurso({
     stream: () =>
       this.statusList().pipe(
         map((todas) => todas.find(({ valor }) => valor === String(this.autorizacao().status))),
@@ -83,7 +83,7 @@ export class ResumoDaAutorizacaoComponent {
       ),
   });
 
-  protected readonly linhaDoTempo = rxResource({
+  protected readonly linhaDoTempo = recurso({
     params: () => this.guiaSe(this.configuracoes().exibirLinhaDoTempo),
     stream: ({ params }) =>
       this.autorizacaoService
@@ -91,7 +91,7 @@ export class ResumoDaAutorizacaoComponent {
         .pipe(map((etapas) => etapas.sort((uma, outra) => uma.ordem - outra.ordem))),
   });
 
-  protected readonly pendencias = rxResource({
+  protected readonly pendencias = recurso({
     params: () => this.guiaSe(this.configuracoes().exibirAnexarDocumentos),
     stream: ({ params: guia }) =>
       this.autorizacaoService.obterDetalhes(guia).pipe(
@@ -111,7 +111,7 @@ export class ResumoDaAutorizacaoComponent {
       ),
   });
 
-  protected readonly procedimentos = rxResource({
+  protected readonly procedimentos = recurso({
     params: () => this.guiaSe(this.exibirProcedimentos()),
     stream: ({ params }) =>
       soDados(this.autorizacaoService.obterProcedimentosPorAutorizacoes(params)),

@@ -1,12 +1,12 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
+import { recurso } from '#core/http/consulta';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -77,7 +77,7 @@ export class ParecerAuditoriaPage {
 
   readonly autorizacao = input.required<AutorizacaoSingular>();
 
-  protected readonly parecerAuditoria = rxResource({
+  protected readonly parecerAuditoria = recurso({
     params: () => this.autorizacao(),
     stream: ({ params: { guia, carteira } }) =>
       this.autorizacaoService.obterPareceres(guia, carteira).pipe(

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { from } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -93,7 +94,7 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
   );
 
   protected readonly carteira = new CarteiraComAcesso(TipoFuncionalidade.SolicitacaoAutorizacao);
-  protected readonly tipoProcedimentos = rxResource({
+  protected readonly tipoProcedimentos = recurso({
     stream: () => soDados(this.autorizacaoService.obterTipoProcedimento()),
   });
   protected readonly limites = computed(() => this.requisitos() ?? SEM_REQUISITOS);

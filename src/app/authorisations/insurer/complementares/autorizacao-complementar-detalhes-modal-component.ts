@@ -1,9 +1,9 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { DataPipe } from '#core/text/data-pipe';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -81,7 +81,7 @@ export class AutorizacaoComplementarDetalhesModalComponent {
   readonly autorizacaoComplementar = input.required<string>();
   readonly situacoes = input.required<SituacoesDaSeguradora>();
 
-  protected readonly complementar = rxResource({
+  protected readonly complementar = recurso({
     stream: () =>
       soDados(
         this.autorizacaoService.getAutorizacaoComplementar(

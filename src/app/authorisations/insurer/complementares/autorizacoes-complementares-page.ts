@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { DataPipe } from '#core/text/data-pipe';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
@@ -76,7 +76,7 @@ export class AutorizacoesComplementaresPage extends ScreenViewPage {
   readonly autorizacao = input.required<string>();
 
   protected readonly situacoes = new SituacoesDaSeguradora();
-  protected readonly complementares = rxResource({
+  protected readonly complementares = recurso({
     params: () => this.autorizacao(),
     stream: ({ params }) =>
       this.autorizacaoService.getAutorizacoesComplementares(params, true).pipe(map(exigirLista)),

@@ -1,13 +1,12 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, resource } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -68,7 +67,7 @@ export class DetalheAutorizacaoPage {
   readonly isLiberacao = input<boolean>();
   readonly defaultHref = input<string>();
 
-  private readonly completa = rxResource({
+  private readonly completa = recurso({
     params: () => this.autorizacao().numero,
     stream: ({ params }) => soDados(this.autorizacaoService.getAutorizacao(params, this.cpf())),
   });

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { FuncionalidadeCodigoErro } from '#core/http/codigo-erro';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -72,7 +72,7 @@ export class ProcedimentosComponent {
   readonly numero = input.required<string>();
 
   protected readonly aberto = signal(false);
-  protected readonly grupos = rxResource({
+  protected readonly grupos = recurso({
     params: () => (this.aberto() ? this.numero() : undefined),
     stream: ({ params }) =>
       soDados(this.autorizacaoService.getProcedimentos(params)).pipe(

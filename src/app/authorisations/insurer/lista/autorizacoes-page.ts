@@ -1,12 +1,12 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { from, map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { listaDe } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
@@ -95,7 +95,7 @@ export class AutorizacoesPage extends ScreenViewPage {
   private aVista = false;
 
   protected readonly situacoes = new SituacoesDaSeguradora();
-  protected readonly pacientes = rxResource({ stream: () => this.pacientesService.carregar() });
+  protected readonly pacientes = recurso({ stream: () => this.pacientesService.carregar() });
   protected readonly paciente = linkedSignal(
     () => {
       const todos = listaDe(this.pacientes);

@@ -1,5 +1,5 @@
 import { Component, booleanAttribute, inject, input } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -10,6 +10,7 @@ import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,
 } from '#core/device/selecionar-endereco-gps-store-service';
+import { recurso } from '#core/http/consulta';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -65,7 +66,7 @@ export class BuscarPrestadorAutorizacaoPage extends BaseFormPage {
     this.autorizacaoService,
     this.inicio.segurado?.codigoPlano ?? '',
   );
-  protected readonly covid = rxResource({
+  protected readonly covid = recurso({
     params: () => this.fluxoCovid() || undefined,
     stream: () =>
       this.especialidades.pipe(

@@ -9,10 +9,10 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { FuncionalidadeCodigoErro } from '#core/http/codigo-erro';
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -56,7 +56,7 @@ export class AutorizacaoSelecaoBeneficiarioPage {
   readonly numeroAutorizacao = input<string | number>();
   readonly push = input(false, { transform: booleanAttribute });
 
-  protected readonly pacientes = rxResource({ stream: () => this.pacientesService.carregar() });
+  protected readonly pacientes = recurso({ stream: () => this.pacientesService.carregar() });
   /** The page may be going on by itself. */
   protected readonly seguindo = signal(true);
   protected readonly errorMessage = computed(() =>

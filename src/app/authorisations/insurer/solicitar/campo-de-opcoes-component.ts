@@ -1,9 +1,9 @@
 import { Component, booleanAttribute, computed, input, output } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import type { AbstractControl } from '@angular/forms';
 import { tap } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -49,7 +49,7 @@ export class CampoDeOpcoesComponent {
   /** The member has chosen. */
   readonly escolha = output();
 
-  protected readonly opcoes = rxResource({
+  protected readonly opcoes = recurso({
     params: () => this.lista(),
     stream: ({ params }) => soDados(params).pipe(tap((opcoes) => this.conferir(opcoes))),
   });

@@ -1,10 +1,10 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { AvaliacaoCardComponent } from '#ui/display/cards/avaliacao-card/avaliacao-card-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -42,7 +42,7 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
   protected readonly fluxoCovid = true;
   protected readonly sair = { fn: () => this.fechar('/produtos/saude-seguradora-covid') };
 
-  protected readonly paciente = rxResource({
+  protected readonly paciente = recurso({
     stream: () => {
       const { segurado } = this.store.getSnapshot();
       // After a reload the store is empty.

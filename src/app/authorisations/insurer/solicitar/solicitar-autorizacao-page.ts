@@ -1,9 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { confirmar } from '#core/overlays/perguntar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -52,7 +53,7 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
   protected readonly sair = {
     fn: () => this.fechar('/produtos/saude-seguradora-autorizacoes/lista'),
   };
-  protected readonly dados = rxResource({
+  protected readonly dados = recurso({
     stream: () =>
       forkJoin({
         pacientes: this.pacientesService.carregar(),

@@ -1,5 +1,4 @@
 import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { Validators } from '@angular/forms';
 import {
   type Observable,
@@ -16,6 +15,7 @@ import {
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import type { Coordenada } from '#core/models/coordenada';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
@@ -63,7 +63,7 @@ export class GerarTokenComponent {
   protected readonly fundoQuorsa = computed(() =>
     this.cartaoVestra().planoQuorsa ? imagensDoCartao().verso : null,
   );
-  protected readonly token = rxResource({
+  protected readonly token = recurso({
     params: this.carteira,
     stream: ({ params }) => this.gerarToken(params).pipe(startWith(undefined), repeat()),
   });

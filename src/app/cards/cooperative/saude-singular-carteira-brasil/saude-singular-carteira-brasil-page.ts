@@ -9,13 +9,14 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource, toObservable, toSignal } from '@angular/core/rxjs-interop';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, defer, first, map, switchMap, throwError } from 'rxjs';
 
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -77,7 +78,7 @@ export class SaudeSingularCarteiraBrasilPage {
     () => this.conexao() !== false && this.rede.checarSeOnline(),
   );
 
-  protected readonly cartao = rxResource({
+  protected readonly cartao = recurso({
     params: this.carteira,
     stream: ({ params }) => this.recuperarDadosCartao(params),
   });

@@ -1,11 +1,12 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, timer } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOpcionais } from '#core/http/dados-da-resposta';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { DadosSingularService } from '#core/settings/dados-singular-service';
@@ -58,7 +59,7 @@ export class SaudeSingularCarteiraPage {
 
   readonly numeroCarteira = input.required<string>();
 
-  protected readonly cartao = rxResource({
+  protected readonly cartao = recurso({
     params: this.numeroCarteira,
     stream: ({ params: numero }) =>
       this.saudeSingularService.getPlano(numero).pipe(

@@ -1,8 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { CartaoVestraService } from '../../cartao-vestra-service';
 import { comoRelogio, contar } from '../../shared/contagem';
 
@@ -36,7 +36,7 @@ export class TokenDeAutorizacaoComponent {
 
   protected readonly comoRelogio = comoRelogio;
   protected readonly pedidos = signal(0);
-  protected readonly token = rxResource({
+  protected readonly token = recurso({
     params: () => (this.pedidos() ? { carteira: this.carteira() } : undefined),
     stream: ({ params }) =>
       this.cartaoVestraService

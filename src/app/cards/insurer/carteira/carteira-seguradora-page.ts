@@ -1,5 +1,4 @@
 import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, repeat, startWith, switchMap } from 'rxjs';
@@ -10,6 +9,7 @@ import { ArquivosService } from '#core/device/arquivos-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { redesenharJpeg } from '#core/device/desenhar-jpeg';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -73,7 +73,7 @@ export class CarteiraSeguradoraPage {
   readonly exibirToken = input<string | boolean>();
 
   protected readonly dados = computed(() => LINHAS_DE_CARTAO[this.linha()]);
-  protected readonly faces = rxResource({
+  protected readonly faces = recurso({
     params: () => ({ linha: this.linha(), numero: this.numero() }),
     stream: ({ params: { linha, numero } }) =>
       linha === 'vida'
@@ -85,7 +85,7 @@ export class CarteiraSeguradoraPage {
   );
   protected readonly showVerso = signal(false);
 
-  private readonly chaveDoToken = rxResource({
+  private readonly chaveDoToken = recurso({
     params: () => this.linha() === 'saude' || undefined,
     stream: () => dadosOuNulo(this.saudeSeguradoraService.getExibirToken()),
   });
@@ -101,7 +101,7 @@ export class CarteiraSeguradoraPage {
     String(this.exibirToken()) === 'true' ? 'token' : 'cartao',
   );
   protected readonly noToken = computed(() => this.retornoExibirToken() && this.tab() === 'token');
-  protected readonly token = rxResource({
+  protected readonly token = recurso({
     params: () => (this.noToken() ? this.numero() : undefined),
     stream: ({ params }) => this.gerarToken(params).pipe(startWith(undefined), repeat()),
   });
@@ -110,7 +110,7 @@ export class CarteiraSeguradoraPage {
 
   constructor() {
     const avisoDoCartaoService = inject(AvisoDoCartaoService);
-    rxResource({
+    recurso({
       params: this.linha,
       stream: ({ params }) => avisoDoCartaoService.mostrar(params),
     });

@@ -1,10 +1,10 @@
 import { Component, computed, effect, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, map } from 'rxjs';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -45,7 +45,7 @@ export class CarteirasSeguradoraPage {
   protected readonly produto = computed(() =>
     this.linha() === 'saude' ? 'saude-seguradora' : 'odonto',
   );
-  protected readonly cartoes = rxResource({
+  protected readonly cartoes = recurso({
     params: this.linha,
     stream: ({ params: linha }) => this.listar(linha).pipe(map(titularesPrimeiro)),
   });

@@ -1,7 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { EscolhaDeAcessosComponent } from '#ui/overlays/escolha-de-acessos/escolha-de-acessos-component';
@@ -31,7 +32,7 @@ export class AcessoRapidoFaculdadeVestraEditComponent {
   protected readonly escolhidos = toSignal(this.store.select('selecionados'), {
     requireSync: true,
   });
-  protected readonly catalogo = rxResource({
+  protected readonly catalogo = recurso({
     stream: () =>
       soDados(this.acessoRapidoHomeService.get({ idTenant: ID_TENANT_FACULDADE })).pipe(
         map(({ faculdadevestra, bemestar }) => [faculdadevestra ?? [], bemestar ?? []]),

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { recurso } from '#core/http/consulta';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerValor } from '#core/text/dinheiro';
@@ -74,7 +74,7 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
   readonly mes = input.required<MesDoBeneficiario & { cpf: string }>();
   readonly comExtrato = input(false);
 
-  protected readonly servicos = rxResource({
+  protected readonly servicos = recurso({
     params: () => [this.guia().codigoGuia, this.mes(), this.mes().cpf] as const,
     stream: ({ params }) => this.servico.getExtratoCoparticipacaoServicosGuia(...params),
   });

@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
+import { recurso } from '#core/http/consulta';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -60,7 +60,7 @@ export class ExtratoCoparticipacaoGuiasComponent {
 
   protected readonly juntar = juntar;
   protected readonly nomeDoMes = computed(() => mesEAno(this.model().mes, this.model().ano));
-  protected readonly guias = rxResource({
+  protected readonly guias = recurso({
     params: this.model,
     stream: ({ params }) => this.servico.getExtratoCoparticipacaoGuias(params, params.cpf),
   });

@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
+import { recurso } from '#core/http/consulta';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { lerValor } from '#core/text/dinheiro';
@@ -54,7 +54,7 @@ export class ToogleCardCustomComponent {
   );
 
   /** Asked for when the month is opened: most never are. */
-  protected readonly familia = rxResource({
+  protected readonly familia = recurso({
     params: () => (this.expanded() ? this.mes() : undefined),
     stream: ({ params }) => this.servico.getExtratoCoparticipacaoFamilia(params),
   });

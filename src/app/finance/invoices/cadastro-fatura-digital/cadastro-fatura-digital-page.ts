@@ -1,11 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -53,7 +53,7 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
     telefone: ['', [Validators.required, telefoneComDddValidator]],
   });
 
-  protected readonly cadastro = rxResource({
+  protected readonly cadastro = recurso({
     stream: () =>
       forkJoin({
         adesao: this.financeiro.GetAdesaoFaturaDigital().pipe(map(exigirResposta)),

@@ -8,13 +8,13 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, forkJoin, map, of } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -95,7 +95,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     () => `/produtos/${this.ehOdonto() ? 'odonto' : 'saude-seguradora'}`,
   );
 
-  protected readonly cartoes = rxResource({
+  protected readonly cartoes = recurso({
     params: () => this.contrato() ?? null,
     stream: ({ params }) =>
       params && typeof params === 'object' ? of([params]) : this.cartoesDaLinha(),
@@ -107,7 +107,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     this.temOutros() ? undefined : this.lista().at(0),
   );
 
-  protected readonly registros = rxResource({
+  protected readonly registros = recurso({
     params: this.cartao,
     stream: ({ params: { numeroCarteira, numeroContrato } }) =>
       forkJoin([

@@ -9,12 +9,12 @@ import {
   linkedSignal,
   viewChild,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
@@ -85,7 +85,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
 
   private readonly codigo = computed(() => acompanhar(this.form.controls.ramo).value?.codigo);
 
-  protected readonly produtos = rxResource({
+  protected readonly produtos = recurso({
     params: this.codigo,
     stream: ({ params }) => {
       const { produto } = this.form.controls;
@@ -102,7 +102,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
     computation: () => undefined,
   });
 
-  protected readonly faturas = rxResource({
+  protected readonly faturas = recurso({
     params: this.busca,
     stream: ({ params }) =>
       this.financeiro.ObterHistoricoPagamento(params).pipe(map(exigirResposta), map(parcelasDe)),

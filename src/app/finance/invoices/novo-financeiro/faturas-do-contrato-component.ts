@@ -1,8 +1,8 @@
 import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { recurso } from '#core/http/consulta';
 import { exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -75,12 +75,12 @@ export class FaturasDoContratoComponent {
 
   /** Small businesses find their invoices in a portal of their own. */
   protected readonly ehPME = computed(() => /pme/i.test(this.contrato().contrato.produto ?? ''));
-  protected readonly pme = rxResource({
+  protected readonly pme = recurso({
     params: () => this.ehPME() || undefined,
     stream: () => this.financeiro.getConfiguracaoPME().pipe(map(exigirResposta)),
   });
 
-  protected readonly faturas = rxResource({
+  protected readonly faturas = recurso({
     params: () => (this.ehPME() ? undefined : this.contrato()),
     stream: ({ params }) =>
       this.financeiro

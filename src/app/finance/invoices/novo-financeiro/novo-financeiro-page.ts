@@ -7,11 +7,10 @@ import {
   resource,
   viewChild,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
-import { jaChegaram } from '#core/http/consulta';
+import { jaChegaram, recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
@@ -124,7 +123,7 @@ export class NovoFinanceiroPage {
       (environment.tenant === 'odonto' ? 'odonto' : 'saude'),
   );
 
-  protected readonly alteracao = rxResource({
+  protected readonly alteracao = recurso({
     params: this.escolhido,
     stream: ({ params }) => this.alteracaoService.consultar(params),
   });

@@ -8,13 +8,13 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -82,7 +82,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
 
   readonly form = criarFormularioDePagamento();
 
-  protected readonly consulta = rxResource({
+  protected readonly consulta = recurso({
     stream: () =>
       (this.contrato ? this.alteracaoService.consultar(this.contrato) : of(null)).pipe(
         tap((alteracao) => {
@@ -102,7 +102,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     return alteracao?.permitida ? alteracao : null;
   });
 
-  protected readonly bancos = rxResource({
+  protected readonly bancos = recurso({
     params: () => this.forma() === 'DEBITO' || undefined,
     stream: () => this.reembolsoService.getBancos().pipe(map(exigirLista)),
   });

@@ -7,10 +7,10 @@ import {
   input,
   untracked,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { type Observable, map, of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -61,7 +61,7 @@ export class ProdutosSelecaoRamoPlanoComponent {
     this.permitidos().find((ramo) => ramo === acharRamo(this.ramoFixo())),
   );
 
-  protected readonly ramos = rxResource({
+  protected readonly ramos = recurso({
     params: () => this.fixo() ?? null,
     stream: ({ params }) => (params ? of([params]) : this.ramosDoMembro()),
   });
@@ -78,7 +78,7 @@ export class ProdutosSelecaoRamoPlanoComponent {
     () => (this.fixo()?.codigo ?? this.escolhido()) !== '5',
   );
 
-  protected readonly produtos = rxResource({
+  protected readonly produtos = recurso({
     params: () => (this.comContrato() ? this.escolhido() : undefined),
     stream: ({ params }) =>
       this.financeiro.ObterFiltroRelatorio(params, this.todos() ? 'true' : undefined).pipe(

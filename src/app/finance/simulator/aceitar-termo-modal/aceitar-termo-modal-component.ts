@@ -1,9 +1,9 @@
 import { Component, DestroyRef, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom, map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -64,7 +64,7 @@ export class AceitarTermoModalComponent {
   protected readonly envio = new EnvioUnico('Abra o simulador de novo');
   private aceito = false;
 
-  protected readonly termos = rxResource({
+  protected readonly termos = recurso({
     stream: () =>
       soDados(this.simulador.GetTermoTemplate(TipoTermo.SimuladorCopart)).pipe(
         map((termos) => {

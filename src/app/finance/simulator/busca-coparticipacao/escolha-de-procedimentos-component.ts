@@ -8,9 +8,9 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { alternar } from '#core/state/alternar';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
@@ -69,7 +69,7 @@ export class EscolhaDeProcedimentosComponent {
   readonly limite = output();
 
   protected readonly termo = signal('');
-  protected readonly procedimentos = rxResource({
+  protected readonly procedimentos = recurso({
     params: this.carteira,
     stream: ({ params }) =>
       this.simulador.ObterProcedimentosCopart(params).pipe(

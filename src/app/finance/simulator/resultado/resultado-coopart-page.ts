@@ -1,8 +1,9 @@
 import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -58,7 +59,7 @@ export class ResultadoCoopartPage {
   readonly endereco = input.required<Endereco>();
   readonly listaProcedimentos = input.required<ProcedimentoCopart[]>();
 
-  protected readonly simulacao = rxResource({
+  protected readonly simulacao = recurso({
     params: () => {
       const { codTSContrato = '', planoRede = '', planoCodigo = '' } = this.planoSelecionado();
       return {

@@ -8,7 +8,6 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map } from 'rxjs';
@@ -16,6 +15,7 @@ import { forkJoin, map } from 'rxjs';
 import { ehDispositivo } from '#core/config/plataforma';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -70,7 +70,7 @@ export class SelecaoExamePage {
     () => this.selecionados().length >= MAXIMO_DE_PROCEDIMENTOS,
   );
 
-  protected readonly dados = rxResource({
+  protected readonly dados = recurso({
     stream: () =>
       forkJoin({
         exames: this.simulador.obterExamesCoparticipacao().pipe(map(exigirLista)),

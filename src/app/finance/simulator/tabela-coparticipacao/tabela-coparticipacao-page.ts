@@ -1,9 +1,9 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, switchMap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { formatarDinheiro, lerValor, somar } from '#core/text/dinheiro';
@@ -42,7 +42,7 @@ export class TabelaCoparticipacaoPage {
   protected readonly selecao = '/produtos/selecao-exames';
 
   /** The cheapest first; those that lack an exam only look cheap, and come last. */
-  protected readonly prestadores = rxResource({
+  protected readonly prestadores = recurso({
     params: () => ({
       ...this.segurado(),
       exames: this.listaExamesSelecionados()

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -58,7 +58,7 @@ export class InformeQuitacaoSelecaoPage {
   readonly ano = input<string>();
   readonly numero = input.required<string>();
 
-  protected readonly quitacao = rxResource({
+  protected readonly quitacao = recurso({
     params: () => [this.ramo(), this.ano() ?? '', this.numero()] as const,
     stream: ({ params }) => this.servico.obterInformeQuitacao(...params),
   });

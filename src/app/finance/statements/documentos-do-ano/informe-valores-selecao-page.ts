@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import type { Resposta } from '#core/http/api-service';
+import { recurso } from '#core/http/consulta';
 import { umaVez } from '#core/state/uma-vez';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -63,12 +63,12 @@ export class InformeValoresSelecaoPage {
 
   private readonly busca = computed(() => [this.ramo(), this.ano(), this.carteirinha()] as const);
 
-  protected readonly valoresPagos = rxResource({
+  protected readonly valoresPagos = recurso({
     params: this.busca,
     stream: ({ params }) => this.servico.obterInformeRendimentosDezevizEOdonto(...params),
   });
 
-  protected readonly demonstrativo = rxResource({
+  protected readonly demonstrativo = recurso({
     params: this.busca,
     stream: ({ params: [, ano, carteirinha] }) =>
       this.servico.obterDemostrativoReembolsoDezeviz(carteirinha, ano),

@@ -1,11 +1,11 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -82,7 +82,7 @@ export class RelatorioExtratoIrpfPage {
   protected readonly acesso = new AcessoDoBeneficiario(TipoFuncionalidade.InformeDeRendimentos);
   protected readonly ano = new FormControl('', { nonNullable: true });
 
-  protected readonly anos = rxResource({
+  protected readonly anos = recurso({
     params: this.acesso.liberado,
     stream: () => {
       this.consulta.cancelar();

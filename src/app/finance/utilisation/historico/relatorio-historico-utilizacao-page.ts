@@ -1,11 +1,12 @@
 import { TitleCasePipe, UpperCasePipe } from '@angular/common';
 import { Component, computed, effect, inject, input, untracked } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { lerChaves } from '#core/cms/ler-chaves';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -108,7 +109,7 @@ export class RelatorioHistoricoUtilizacaoPage {
   });
   protected readonly utilizacoes = computed(() => semRepetidas(this.guias.atuais()));
 
-  protected readonly tipos = rxResource({
+  protected readonly tipos = recurso({
     stream: () => this.servico.getFiltrosAtendimentosHistoricoUtilizacao().pipe(map(exigirLista)),
   });
 

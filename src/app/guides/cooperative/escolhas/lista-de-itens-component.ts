@@ -1,7 +1,7 @@
 import { Component, computed, input, linkedSignal, output, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, switchMap, timer } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { AccentFold } from '#core/text/accent-fold';
 import { dobrar } from '#ui/controls/opcoes/buscar-opcoes';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
@@ -59,7 +59,7 @@ export class ListaDeItensComponent {
   protected readonly digitado = signal<string | null>('');
   protected readonly termo = computed(() => this.digitado()?.trim() ?? '');
 
-  protected readonly itens = rxResource({
+  protected readonly itens = recurso({
     params: () => (this.convite() && !this.termo() ? undefined : this.termo()),
     stream: ({ params: termo }) =>
       timer(termo ? PAUSA_AO_DIGITAR : 0).pipe(switchMap(() => this.buscar()(termo))),

@@ -1,9 +1,10 @@
 import { Component, booleanAttribute, inject, input, output } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { map } from 'rxjs';
 
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { jaContada } from '#core/http/escrita-aceita';
 import { Endereco } from '#core/models/endereco';
@@ -49,7 +50,7 @@ export class MeusLocaisListComponent {
   readonly showTitle = input(true, { transform: booleanAttribute });
   readonly selecionarEndereco = output<{ endereco: EnderecoCliente }>();
 
-  protected readonly enderecosCliente = rxResource({
+  protected readonly enderecosCliente = recurso({
     stream: () =>
       this.localService.obter().pipe(
         map((resposta) =>

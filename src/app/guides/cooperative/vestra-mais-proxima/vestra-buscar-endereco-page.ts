@@ -1,8 +1,8 @@
 import { Component, inject, signal, viewChild } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { switchMap, timer } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -56,7 +56,7 @@ export class VestraBuscarEnderecoPage {
 
   protected readonly entrada = '/produtos/vestra-mais-proxima';
   protected readonly termo = signal('');
-  protected readonly cidades = rxResource({
+  protected readonly cidades = recurso({
     params: () => this.termo() || undefined,
     stream: ({ params }) =>
       timer(PAUSA_AO_DIGITAR).pipe(switchMap(() => this.vestraMaisProximaService.buscar(params))),

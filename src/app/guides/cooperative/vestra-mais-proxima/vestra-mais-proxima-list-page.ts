@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { ActionSheetController } from '@ionic/angular/action-sheet-controller';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -9,6 +8,7 @@ import { of } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
+import { recurso } from '#core/http/consulta';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -44,7 +44,7 @@ export class VestraMaisProximaListPage {
   readonly longitude = input<string | number>();
 
   protected readonly secao = new SecaoVestraMaisProxima();
-  protected readonly unidades = rxResource({
+  protected readonly unidades = recurso({
     params: () => ({
       codigo: this.codigo() ?? '',
       latitude: this.latitude(),

@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
@@ -53,7 +53,7 @@ export class FormularioDinamicoPage {
   readonly idFormulario = input.required<number>();
 
   protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
-  protected readonly formulario = rxResource({
+  protected readonly formulario = recurso({
     params: () => this.idFormulario(),
     stream: ({ params }) => this.formularioService.obterFormularioDinamico(params),
   });

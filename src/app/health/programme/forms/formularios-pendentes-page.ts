@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
@@ -86,7 +86,7 @@ export class FormulariosPendentesPage {
       ? undefined
       : this.entrada.beneficiario()?.numeroCarteira,
   );
-  protected readonly formularios = rxResource({
+  protected readonly formularios = recurso({
     params: this.carteira,
     stream: ({ params }) => this.formularioService.buscarFormulariosPendentes(params),
   });

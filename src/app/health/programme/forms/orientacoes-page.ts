@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
@@ -73,7 +73,7 @@ export class OrientacoesPage {
     { value: 'Especificas', label: 'Para você' },
   ];
   protected readonly tipo = signal<unknown>('Gerais');
-  protected readonly todasDicas = rxResource({
+  protected readonly todasDicas = recurso({
     params: () => this.carteira(),
     stream: ({ params }) => this.formularioService.buscarOrientacoesBeneficiario(params),
   });

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerData } from '#core/text/dayjs';
@@ -79,7 +80,7 @@ export class GlicosimetroGraficoPage {
       }
     );
   });
-  protected readonly medicoes = rxResource({
+  protected readonly medicoes = recurso({
     params: () => ({
       cdPaciente: this.special(),
       dataFim: this.filtro().dataFim || null,

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -66,7 +66,7 @@ export class NovoTranscricaoLocalPage {
 
   readonly configuracoes = input<ConfiguracaoTranscricao>();
 
-  protected readonly mapa = rxResource({
+  protected readonly mapa = recurso({
     stream: () => this.novoTranscricaoService.downloadMapaCidades(),
   });
 

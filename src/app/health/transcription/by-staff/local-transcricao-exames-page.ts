@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -82,7 +82,7 @@ export class LocalTranscricaoExamesPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly transcricaoService = inject(TranscricaoExamesService);
 
-  protected readonly locais = rxResource({
+  protected readonly locais = recurso({
     stream: () => soDados(this.transcricaoService.getAbrangencias()),
   });
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -43,7 +43,7 @@ export class ListaDeTranscricoesComponent {
   readonly nova = input(false);
 
   protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
-  protected readonly transcricoes = rxResource({
+  protected readonly transcricoes = recurso({
     params: () => this.carteira(),
     stream: ({ params }) =>
       this.transcricaoService.getTranscricoesExames(params).pipe(map(exigirLista)),

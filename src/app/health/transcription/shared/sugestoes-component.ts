@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, switchMap, timer } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
 const PAUSA_AO_DIGITAR = 250;
@@ -34,7 +34,7 @@ export class SugestoesComponent<T> {
   readonly semResultado = input.required<string>();
   readonly escolher = output<T>();
 
-  protected readonly sugestoes = rxResource({
+  protected readonly sugestoes = recurso({
     params: () => this.termo().trim().toLowerCase() || undefined,
     stream: ({ params }) => timer(PAUSA_AO_DIGITAR).pipe(switchMap(() => this.buscar()(params))),
   });

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
@@ -60,7 +60,7 @@ export class OdontoDetalhesPage {
       this.defaultHref() ??
       `/produtos/odonto?responsavelFinanceiro=${String(this.odontoIsResponsavelFinanceiro()) === 'true'}`,
   );
-  protected readonly model = rxResource({
+  protected readonly model = recurso({
     params: () => ({ numero: this.numerocartao(), soPaga: this.soPaga() }),
     stream: ({ params: { numero, soPaga } }) =>
       (soPaga ? this.cpfDoTitular(numero) : of(undefined)).pipe(
@@ -70,7 +70,7 @@ export class OdontoDetalhesPage {
         map((resposta) => pessoaDoPlano(exigirLista(resposta), numero)),
       ),
   });
-  private readonly percentualReajuste = rxResource({
+  private readonly percentualReajuste = recurso({
     params: this.numerocartao,
     stream: ({ params }) => dadosOuNulo(this.odontoService.getPercentualReajuste(params)),
   });

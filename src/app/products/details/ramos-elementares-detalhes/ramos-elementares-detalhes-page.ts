@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -44,7 +44,7 @@ export class RamosElementaresDetalhesPage {
   readonly numeroapolice = input.required<string>();
 
   protected readonly actions = acoesDoFaq();
-  protected readonly model = rxResource({
+  protected readonly model = recurso({
     params: this.numeroapolice,
     stream: ({ params }) => dadosSeHouver(this.ramosElementaresService.GetApolice(params)),
   });

@@ -1,11 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
@@ -45,14 +45,14 @@ export class SaudeSeguradoraDetalhesPage {
   readonly numeroCarteira = input.required<string>();
 
   protected readonly actions = acoesDoFaq(TipoProduto.DezeviZaude);
-  protected readonly model = rxResource({
+  protected readonly model = recurso({
     params: this.numeroCarteira,
     stream: ({ params }) =>
       this.saudeSeguradoraService
         .GetCarteirasFamilia(false, false, true)
         .pipe(map((resposta) => pessoaDoPlano(exigirLista(resposta), params))),
   });
-  private readonly percentualReajuste = rxResource({
+  private readonly percentualReajuste = recurso({
     params: this.numeroCarteira,
     stream: ({ params }) => dadosOuNulo(this.saudeSeguradoraService.getPercentualReajuste(params)),
   });

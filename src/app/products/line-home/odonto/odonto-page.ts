@@ -1,9 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -54,13 +54,13 @@ export class OdontoPage extends HomeDeLinha {
     () => String(this.responsavelFinanceiro()) === 'true',
   );
 
-  protected readonly carteiras = rxResource({
+  protected readonly carteiras = recurso({
     stream: () =>
       this.odontoService
         .GetCarteirasOdonto(true)
         .pipe(map((resposta) => exigirLista(resposta).filter(({ numero }) => numero))),
   });
-  protected readonly deOutros = rxResource({
+  protected readonly deOutros = recurso({
     stream: () => this.odontoService.GetResponsavelFinanceiroDependentes().pipe(map(exigirLista)),
   });
   protected readonly planos = computed(() => [
@@ -72,7 +72,7 @@ export class OdontoPage extends HomeDeLinha {
     ),
   ]);
 
-  protected readonly secoesAll = rxResource({
+  protected readonly secoesAll = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.ODONTO),
   });
   protected readonly secoes = computed(() => {

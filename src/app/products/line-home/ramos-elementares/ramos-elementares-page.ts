@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -48,16 +48,16 @@ export class RamosElementaresPage extends HomeDeLinha {
   private readonly chave = chavesDoApp();
 
   protected readonly actions = acoesDoFaq();
-  protected readonly carteiras = rxResource({
+  protected readonly carteiras = recurso({
     stream: () =>
       this.ramosElementaresService
         .GetApolices()
         .pipe(map((resposta) => exigirLista(resposta).map(comoItem))),
   });
-  protected readonly secoes = rxResource({
+  protected readonly secoes = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.RAMOS_ELEMENTARES),
   });
-  protected readonly renovacao = rxResource({
+  protected readonly renovacao = recurso({
     stream: () => dadosSeHouver(this.configuracaoService.getRenovacaoCorretora()),
   });
   protected readonly disqueAssistencia = computed(() => {

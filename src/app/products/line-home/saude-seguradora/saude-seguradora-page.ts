@@ -1,10 +1,11 @@
 import { Component, computed, effect, inject, untracked } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -73,7 +74,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
   private readonly termoCopartService = inject(TermoCopartService);
 
   protected readonly actions = acoesDoFaq(TipoProduto.DezeviZaude);
-  protected readonly carteiras = rxResource({
+  protected readonly carteiras = recurso({
     stream: () =>
       this.saudeSeguradoraService
         .GetCarteirasFamilia()
@@ -83,7 +84,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
     this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS),
   );
 
-  protected readonly secoesAll = rxResource({
+  protected readonly secoesAll = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.SEGURO_SAUDE),
   });
   /** Who is no longer insured still needs bills, statements and reimbursements. */

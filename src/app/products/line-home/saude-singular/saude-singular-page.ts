@@ -1,10 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { parametrosDoLink } from '#core/cms/parametros-da-secao';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -67,7 +68,7 @@ export class SaudeSingularPage {
   protected readonly numeroCarteira = computed(
     () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira,
   );
-  protected readonly secoes = rxResource({
+  protected readonly secoes = recurso({
     params: this.numeroCarteira,
     stream: ({ params }) => this.secoesDaLinhaService.obter(AreaInternaApp.PLANO_SAUDE, params),
   });

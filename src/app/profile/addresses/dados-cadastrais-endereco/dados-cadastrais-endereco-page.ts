@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -62,7 +62,7 @@ export class DadosCadastraisEnderecoPage extends PaginaDeCadastro {
   protected readonly acoes: HeaderAction[] = [
     { icon: 'fal fa-check', nome: 'Confirmar', fn: () => this.onSubmit() },
   ];
-  protected readonly endereco = rxResource({
+  protected readonly endereco = recurso({
     stream: () =>
       dadosSeHouver(this.configuracaoService.getEnderecoCobranca('true')).pipe(
         tap((atual) => {

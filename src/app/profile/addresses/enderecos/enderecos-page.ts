@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -50,7 +50,7 @@ export class EnderecosPage {
   private readonly enderecoService = inject(EnderecoService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  protected readonly dados = rxResource({
+  protected readonly dados = recurso({
     stream: () => this.enderecoService.obterEnderecoCompleto(),
   });
 

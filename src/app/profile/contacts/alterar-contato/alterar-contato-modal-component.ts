@@ -1,8 +1,8 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -68,7 +68,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     senha: obrigatorio(),
   });
   protected readonly nome = computed(() => (this.tipo() === 'email' ? 'e-mail' : 'telefone'));
-  protected readonly contratos = rxResource({
+  protected readonly contratos = recurso({
     params: areasDoMembro(),
     stream: ({ params }) => this.nosContratos.listar(params, this.usuario().dataNascimento),
   });

@@ -1,8 +1,9 @@
 import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Subscription } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -72,10 +73,10 @@ export class DadosDeContatoPage {
   ];
   protected readonly tabSelected = signal<TipoAlteracao>('email');
   private readonly listas = {
-    email: rxResource({
+    email: recurso({
       stream: () => dadosSeHouver(this.contatosService.getDadosContatoDezevizEmail()),
     }),
-    telefone: rxResource({
+    telefone: recurso({
       stream: () => dadosSeHouver(this.contatosService.getDadosContatoDezevizTelefone()),
     }),
   };

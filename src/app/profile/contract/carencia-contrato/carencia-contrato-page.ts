@@ -1,5 +1,5 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, defer, map, of } from 'rxjs';
@@ -7,6 +7,7 @@ import { catchError, defer, map, of } from 'rxjs';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -44,7 +45,7 @@ export class CarenciaContratoPage {
 
   protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
 
-  protected readonly blocos = rxResource({
+  protected readonly blocos = recurso({
     params: seguirSelecao(),
     stream: ({ params: { plano, beneficiario } }) =>
       this.saudeSingularService

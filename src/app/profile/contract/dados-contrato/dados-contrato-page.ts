@@ -1,10 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -63,7 +63,7 @@ export class DadosContratoPage {
 
   private readonly selecao = seguirSelecao();
   protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
-  protected readonly contrato = rxResource({
+  protected readonly contrato = recurso({
     params: this.selecao,
     stream: () => dadosSeHouver(this.dadosContratoService.getDadosContrato()),
   });

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, tap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -30,7 +30,7 @@ export class SaudeSeguradoraSelecionarBeneficiarioDadosCadastraisPage extends Sc
   /** The holder's card. */
   readonly plano = input<string>();
 
-  protected readonly pessoas = rxResource({
+  protected readonly pessoas = recurso({
     params: () => ({ plano: this.plano() }),
     stream: ({ params: { plano } }) =>
       (plano ? dadosSeHouver(this.service.getDependentesDadosCadastrais(plano)) : of(null)).pipe(

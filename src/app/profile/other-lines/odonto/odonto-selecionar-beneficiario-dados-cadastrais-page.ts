@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -28,7 +28,7 @@ export class OdontoSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewP
   /** The holder's card. */
   readonly plano = input<string>();
 
-  protected readonly pessoas = rxResource({
+  protected readonly pessoas = recurso({
     params: () => String(this.plano()),
     stream: ({ params }) =>
       dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto()).pipe(

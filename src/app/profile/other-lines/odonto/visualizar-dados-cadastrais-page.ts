@@ -1,11 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormArray, FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -67,7 +67,7 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
     telefones: new FormArray<CampoDeContato>([]),
     emails: new FormArray<CampoDeContato>([]),
   });
-  protected readonly registro = rxResource({
+  protected readonly registro = recurso({
     params: () => this.beneficiario() ?? '',
     stream: ({ params }) =>
       this.odontoService.getFamilia(params, false, true, true).pipe(

@@ -1,11 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { lerRegistroLocal } from '#core/storage/local-json';
@@ -59,7 +59,7 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
     email: obrigatorio('', regraDeEmail),
     telefone: obrigatorio('', regraDeTelefone()),
   });
-  protected readonly pessoas = rxResource({
+  protected readonly pessoas = recurso({
     stream: () =>
       (this.apolice.grupo
         ? dadosSeHouver(this.vidaService.getDadosCadastraisVida(this.cpf, this.apolice.grupo))

@@ -1,10 +1,10 @@
 import { DatePipe } from '@angular/common';
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -65,7 +65,7 @@ export class AceitarTermoPermissoesModalComponent {
 
   readonly props = input.required<PropsDoModal['termo-permissoes']>();
 
-  protected readonly dados = rxResource({
+  protected readonly dados = recurso({
     stream: () =>
       forkJoin({
         termos: soDados(this.service.GetTermo()).pipe(map(exigirTermos)),

@@ -1,12 +1,12 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, model, output } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
@@ -95,7 +95,7 @@ export class CompartilharPermissoesComponent {
       }
     );
   });
-  protected readonly grupos = rxResource({
+  protected readonly grupos = recurso({
     params: () => ({ ...this.plano(), document: this.membro()?.document }),
     stream: ({ params: { document, contrato, codigoFamilia } }) =>
       (document

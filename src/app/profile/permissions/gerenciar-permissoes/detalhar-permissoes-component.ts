@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { PlanoDasPermissoes } from '../../../lines/family/permissoes';
@@ -62,7 +62,7 @@ export class DetalharPermissoesComponent {
   readonly editar = output();
 
   protected readonly descrever = descreverConcedente;
-  protected readonly recebidas = rxResource({
+  protected readonly recebidas = recurso({
     params: this.concedente,
     stream: ({ params }) => permissoesDoConcedente(this.service, this.plano(), params, 'ACCEPTED'),
   });

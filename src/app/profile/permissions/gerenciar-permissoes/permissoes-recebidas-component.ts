@@ -1,9 +1,9 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver, quaisValem } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -83,7 +83,7 @@ export class PermissoesRecebidasComponent {
 
   protected readonly descrever = descreverConcedente;
   protected readonly juntar = juntar;
-  protected readonly concedentes = rxResource({
+  protected readonly concedentes = recurso({
     params: this.plano,
     stream: ({ params }) =>
       dadosSeHouver(

@@ -1,9 +1,9 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, ElementRef, computed, inject, input, output, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { recurso } from '#core/http/consulta';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
@@ -68,7 +68,7 @@ export class ResponderPermissoesComponent {
   readonly cancelar = output();
 
   protected readonly descrever = descreverConcedente;
-  protected readonly recebidas = rxResource({
+  protected readonly recebidas = recurso({
     params: () => ({ cpf: this.concedente(), aceitando: this.aceitando() }),
     stream: ({ params }) =>
       permissoesDoConcedente(

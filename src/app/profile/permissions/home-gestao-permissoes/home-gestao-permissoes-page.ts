@@ -1,10 +1,10 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map, of } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -45,7 +45,7 @@ export class HomeGestaoPermissoesPage {
   readonly codigoFamilia = input<string | number>();
   readonly defaultHref = input<string>();
 
-  protected readonly dados = rxResource({
+  protected readonly dados = recurso({
     params: () => ({
       contrato: String(this.contrato() ?? ''),
       codigoFamilia: String(this.codigoFamilia() ?? ''),

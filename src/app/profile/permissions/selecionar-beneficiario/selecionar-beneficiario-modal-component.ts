@@ -1,8 +1,8 @@
 import { Component, inject, input, resource } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { juntar } from '#core/text/juntar';
@@ -56,7 +56,7 @@ export class SelecionarBeneficiarioModalComponent {
 
   readonly plano = input.required<PlanoDasPermissoes>();
 
-  protected readonly usuarios = rxResource({
+  protected readonly usuarios = recurso({
     params: this.plano,
     stream: ({ params }) =>
       dadosSeHouver(this.service.GetPermissoes(params.contrato, params.codigoFamilia)).pipe(

@@ -1,5 +1,4 @@
 import { Component, DestroyRef, type OnInit, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
@@ -8,6 +7,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { ClipboardService } from '#core/device/clipboard-service';
+import { recurso } from '#core/http/consulta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -59,7 +59,7 @@ export class DetalheProtocoloPage implements OnInit {
 
   readonly numeroProtocolo = input<string>();
 
-  protected readonly protocolo = rxResource({
+  protected readonly protocolo = recurso({
     params: () => this.numeroProtocolo() || undefined,
     stream: ({ params }) => this.protocolosService.getProtocolo(params, true),
   });

@@ -1,8 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
+import { recurso } from '#core/http/consulta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
@@ -86,7 +86,7 @@ export class FavoritosComponent {
 
   protected readonly show = signal(false);
   private readonly abertura = signal<object | undefined>(undefined);
-  protected readonly lista = rxResource({
+  protected readonly lista = recurso({
     params: this.abertura,
     stream: () => this.favoritos().listar(),
   });

@@ -1,11 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { consulta, listaDe } from '#core/http/consulta';
+import { consulta, listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { digitos } from '#core/text/digitos';
@@ -123,7 +122,7 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
     const familia = planoDoCartao(listaDe(this.familias), this.carteira());
     return familia && planosDe([familia])[0];
   });
-  protected readonly registros = rxResource({
+  protected readonly registros = recurso({
     params: () => ({ segmento: this.ativo(), carteira: this.carteira() }),
     stream: ({ params }) =>
       this.carteiraOuPrimeira(params.carteira).pipe(
@@ -133,7 +132,7 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
 
   protected readonly show = signal(false);
   protected readonly selecionado = signal<RegistroOdonto | undefined>(undefined);
-  protected readonly detalhe = rxResource({
+  protected readonly detalhe = recurso({
     params: this.selecionado,
     stream: ({ params }) => this.detalhar(params),
   });

@@ -1,12 +1,11 @@
 import { Component, DestroyRef, computed, inject, input, output, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Resposta } from '#core/http/api-service';
-import { valorDe } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
@@ -52,7 +51,7 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   protected readonly show = signal(false);
   protected readonly envio = envioDeReembolso();
   protected readonly ehPrevia = computed(() => this.pedido()?.segmento === 'previa');
-  protected readonly detalhe = rxResource({
+  protected readonly detalhe = recurso({
     params: this.pedido,
     stream: ({ params }) => this.carregar(params),
   });

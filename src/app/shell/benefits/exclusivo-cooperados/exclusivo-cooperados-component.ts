@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
+import { recurso } from '#core/http/consulta';
 import { comOfertas } from '../com-ofertas';
 import { ListaDeOfertasComponent } from '../lista-de-ofertas/lista-de-ofertas-component';
 import { OfertaService } from '../oferta-service';
@@ -23,7 +23,7 @@ import { OfertaService } from '../oferta-service';
 export class ExclusivoCooperadosComponent {
   private readonly ofertaService = inject(OfertaService);
 
-  protected readonly resultoProgramasCooperados = rxResource({
+  protected readonly resultoProgramasCooperados = recurso({
     stream: () =>
       this.ofertaService
         .getOfertasPrograma()

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -29,7 +29,7 @@ export class LojaPage {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly ofertaService = inject(OfertaService);
 
-  protected readonly ofertas = rxResource({
+  protected readonly ofertas = recurso({
     stream: () => this.ofertaService.getOfertasLoja().pipe(comOfertas()),
   });
 

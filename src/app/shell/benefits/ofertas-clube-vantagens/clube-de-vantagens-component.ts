@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { recurso } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { comOfertas } from '../com-ofertas';
@@ -21,7 +21,7 @@ export class ClubeDeVantagensComponent {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly ofertaService = inject(OfertaService);
 
-  protected readonly clubeVantagem = rxResource({
+  protected readonly clubeVantagem = recurso({
     stream: () =>
       this.ofertaService
         .getClubeVantagens()

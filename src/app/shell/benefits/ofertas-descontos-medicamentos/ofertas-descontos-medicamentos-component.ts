@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ListaDeOfertasComponent } from '../lista-de-ofertas/lista-de-ofertas-component';
 import { OfertaService } from '../oferta-service';
@@ -30,7 +30,7 @@ export class OfertasDescontosMedicamentosComponent {
     ? 'Clientes do seguro saúde da Vozodiz Vestra e Vestra Odonto têm descontos especiais! Veja as farmácias parceiras.'
     : `Aproveite vantagens exclusivas dos clientes da ${environment.nomeTenant} na nossa rede de parceiros.`;
   /** With an empty list there is still something to say: the introduction. */
-  protected readonly descontos = rxResource({
+  protected readonly descontos = recurso({
     stream: () =>
       dadosSeHouver(this.ofertaService.getOfertasDescontosMedicamentos()).pipe(
         map(

@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { comOfertas } from '../com-ofertas';
 import { ListaDeOfertasComponent } from '../lista-de-ofertas/lista-de-ofertas-component';
 import { OfertaService } from '../oferta-service';
@@ -27,7 +27,7 @@ export class ProgramasComponent {
 
   protected readonly configuracaoMenu = inject(OfertaStore).menuDe(TipoOferta.Programa);
   protected readonly introducao = `Conheça os programas para beneficiários ${environment.nomeTenant} e veja como participar.`;
-  protected readonly data = rxResource({
+  protected readonly data = recurso({
     stream: () =>
       this.ofertaService
         .getOfertasPrograma()

@@ -8,13 +8,13 @@ import {
   linkedSignal,
   untracked,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Resposta } from '#core/http/api-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { umaVez } from '#core/state/uma-vez';
@@ -166,15 +166,15 @@ export class CartoesComponent {
         (this.semLinhas() || !!this.home.areas()?.includes(area)),
     );
     const pede = computed(() => tem() && (!this.semLinhas() || this.home.online()));
-    const recurso = rxResource({
+    const pedido = recurso({
       params: () => (pede() ? { vez: this.home.atualizacoes() } : undefined),
       stream: () => pedir().pipe(map(lerLista)),
     });
     const valor = linkedSignal<{ tem: boolean; novo?: T[] }, T[] | undefined>({
-      source: () => ({ tem: tem(), novo: recurso.hasValue() ? recurso.value() : undefined }),
+      source: () => ({ tem: tem(), novo: valorDe(pedido) }),
       computation: (agora, antes) => (agora.tem ? (agora.novo ?? antes?.value) : undefined),
     });
-    return { recurso, valor };
+    return { recurso: pedido, valor };
   }
 }
 

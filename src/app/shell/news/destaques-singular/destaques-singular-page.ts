@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ehFaculdade, environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -50,11 +51,11 @@ export class DestaquesSingularPage {
     requireSync: true,
   });
 
-  private readonly produtosDestaquesSingular = rxResource({
+  private readonly produtosDestaquesSingular = recurso({
     params: () => ({ idTenant: this.idTenant() }),
     stream: ({ params }) => this.listar([], params.idTenant),
   });
-  private readonly daEscolha = rxResource({
+  private readonly daEscolha = recurso({
     params: () =>
       this.categorias().length
         ? { categorias: this.categorias(), idTenant: this.idTenant() }

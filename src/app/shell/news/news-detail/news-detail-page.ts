@@ -1,6 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, effect, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
@@ -12,6 +11,7 @@ import { ehFaculdade, environment } from '#core/config/environment';
 import { ehIos } from '#core/config/plataforma';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
@@ -65,7 +65,7 @@ export class NewsDetailPage {
   protected readonly tituloCard = computed(() => lerTitulo(this.titulo()) || 'Novidades');
   protected readonly defaultHref = `${this.abrirNovidadeService.raiz()}/news`;
 
-  protected readonly novidade = rxResource({
+  protected readonly novidade = recurso({
     params: () => this.id(),
     stream: ({ params: id }) =>
       this.newsService.getNew(id, true).pipe(

@@ -1,5 +1,5 @@
 import { Component, DestroyRef, computed, effect, inject, input } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
@@ -13,6 +13,7 @@ import { NewsStoreService } from '#core/cms/news-store-service';
 import type { Novidade } from '#core/cms/novidade';
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver, exigirLista } from '#core/http/dados-da-resposta';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -85,7 +86,7 @@ export class NewsPage {
   protected readonly continuar = this.paginas.continuar;
   private readonly paraQuem = publicoDoMembro();
   protected readonly news = computed(() => this.lista.value().filter(this.paraQuem));
-  protected readonly highlight = rxResource({
+  protected readonly highlight = recurso({
     params: () => ({ idTenant: this.idTenant() }),
     stream: ({ params }) => dadosSeHouver(this.newsService.getHighlight(params)),
   });

@@ -1,5 +1,4 @@
 import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
@@ -9,6 +8,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { NewsService } from '#core/cms/news-service';
 import { NewsStoreService } from '#core/cms/news-store-service';
 import type { CategoriaNovidade, Novidade } from '#core/cms/novidade';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -56,11 +56,11 @@ export class NovidadesPage {
   private readonly secaoRecebida = computed(() => lerSecao(this.secao()));
   protected readonly titulo = computed(() => this.secaoRecebida()?.nome || 'Novidades');
 
-  protected readonly todasNews = rxResource({
+  protected readonly todasNews = recurso({
     params: () => ({ secao: this.secaoRecebida() }),
     stream: ({ params }) => this.getNovidades(params.secao),
   });
-  protected readonly categories = rxResource({
+  protected readonly categories = recurso({
     stream: () => this.newsService.getCategories().pipe(map(exigirLista)),
   });
 

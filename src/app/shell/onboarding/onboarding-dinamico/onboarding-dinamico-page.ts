@@ -8,13 +8,14 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -60,7 +61,7 @@ export class OnboardingDinamicoPage {
   private readonly registros = toSignal(this.rota.data, { initialValue: this.rota.snapshot.data });
   protected readonly secao = computed(() => lerSecao(this.registros()));
 
-  protected readonly carga = rxResource({
+  protected readonly carga = recurso({
     params: () => this.secao(),
     stream: ({ params: { id } }) =>
       this.odontoService

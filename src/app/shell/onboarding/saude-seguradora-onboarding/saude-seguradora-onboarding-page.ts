@@ -1,11 +1,11 @@
 import { Component, computed, effect, inject, untracked } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, throwError } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -35,7 +35,7 @@ export class SaudeSeguradoraOnboardingPage extends PaginaDeApresentacao {
 
   protected readonly tenant = environment.tenant;
   protected readonly isDezeviz = this.tenant === 'dezeviz';
-  private readonly carga = rxResource({
+  private readonly carga = recurso({
     stream: () =>
       this.online
         ? this.saudeSeguradoraService

@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
@@ -7,6 +6,7 @@ import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AccentFold } from '#core/text/accent-fold';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
@@ -52,7 +52,7 @@ export class GlossarioPage {
   protected readonly grupos = computed(() => glossarioProLetra(this.lista.value()));
 
   protected readonly termo = signal('');
-  protected readonly pesquisa = rxResource({
+  protected readonly pesquisa = recurso({
     params: () => this.termo() || undefined,
     stream: ({ params: termo }) =>
       this.glossariosService.buscar(termo).pipe(

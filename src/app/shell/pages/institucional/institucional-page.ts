@@ -1,5 +1,4 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
@@ -7,6 +6,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { ModalService } from '#core/overlays/modal-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -39,7 +39,7 @@ export class InstitucionalPage {
   private readonly modalService = inject(ModalService);
 
   protected readonly env = environment;
-  protected readonly institucional = rxResource({
+  protected readonly institucional = recurso({
     stream: () =>
       this.institucionalService.get().pipe(map(({ data }) => trataResponse(data) ?? null)),
   });

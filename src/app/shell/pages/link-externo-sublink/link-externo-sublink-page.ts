@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, defer, map, of, switchMap } from 'rxjs';
 
@@ -7,6 +7,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -54,7 +55,7 @@ export class LinkExternoSublinkPage {
   );
 
   /** Null where the card has no access. */
-  protected readonly sublinks = rxResource({
+  protected readonly sublinks = recurso({
     params: () => {
       const numeroCarteira = this.numeroCarteira();
       if (!numeroCarteira && !this.semCarteira()) return undefined;

@@ -7,7 +7,6 @@ import {
   linkedSignal,
   signal,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { Platform } from '@ionic/angular/platform';
 import { map } from 'rxjs';
@@ -15,6 +14,7 @@ import { map } from 'rxjs';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { parametrosDaSecao } from '#core/cms/parametros-da-secao';
+import { recurso } from '#core/http/consulta';
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { PRIORIDADE_DA_JANELA } from '#core/overlays/prioridades-do-voltar';
@@ -44,7 +44,7 @@ export class MenuSecaoModalComponent {
   readonly props = input.required<{ secao: Secao }>();
 
   private readonly caminho = signal<readonly Secao[]>([]);
-  protected readonly carga = rxResource({
+  protected readonly carga = recurso({
     params: () => ({ secao: this.caminho().at(-1) ?? this.props().secao, caminho: this.caminho() }),
     stream: ({ params }) =>
       this.obterSecoes(params.secao).pipe(map((secoes): Menu => ({ ...params, secoes }))),

@@ -1,5 +1,4 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,6 +7,7 @@ import { type Observable, map, of } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { Secao } from '#core/models/secao';
@@ -53,7 +53,7 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
     'Não foi possível enviar. Seus documentos continuam aqui: tente novamente.',
   );
 
-  protected readonly dadosSecao = rxResource({
+  protected readonly dadosSecao = recurso({
     params: () => ({ secao: this.secao(), idSecao: Number(this.idSecao()) }),
     stream: ({ params: { secao, idSecao } }) =>
       secao?.id && secao.configuracaoEnvioArquivos ? of(secao) : this.obterSecao(idSecao),

@@ -1,10 +1,11 @@
 import { Injectable, computed, inject } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, map } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { AvaliacaoService } from '#core/cms/avaliacao-service';
 import { ehSeguradora, environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -47,11 +48,11 @@ export class PerfilDoMembro {
     this.tem(SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA),
   );
 
-  private readonly doProfissional = rxResource({
+  private readonly doProfissional = recurso({
     params: () => this.isProfessional() || undefined,
     stream: () => this.areaSecaoService.obterSecoesPerfil(PROFISSIONAL),
   });
-  private readonly doPlano = rxResource({
+  private readonly doPlano = recurso({
     params: () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira || undefined,
     stream: ({ params: carteira }) => this.areaSecaoService.obterSecoesPerfil(undefined, carteira),
   });
@@ -65,18 +66,18 @@ export class PerfilDoMembro {
         ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CartaoVirtual,
       ),
   );
-  private readonly clienteHospitalar = rxResource({
+  private readonly clienteHospitalar = recurso({
     params: () => this.tem(SEGURO_SAUDE) || undefined,
     stream: () => this.remotoService.verificarClienteHospitalar().pipe(map(({ data }) => !!data)),
   });
   readonly exibirAvaliacaoSaude = computed(() => valor(this.clienteHospitalar) === false);
 
-  private readonly institucional = rxResource({
+  private readonly institucional = recurso({
     stream: () => this.institucionalService.get().pipe(map(({ data }) => data)),
   });
   readonly temInstitucional = computed(() => !!valor(this.institucional));
 
-  private readonly avaliacao = rxResource({
+  private readonly avaliacao = recurso({
     stream: () => this.avaliacaoService.getConfiguracaoAvaliacao().pipe(map(({ data }) => data)),
   });
   /** Only while members may rate the app. */
@@ -85,7 +86,7 @@ export class PerfilDoMembro {
     return configuracao?.avaliacaoHabilitada ? configuracao : null;
   });
 
-  private readonly chaves = rxResource({
+  private readonly chaves = recurso({
     stream: () => this.configuracaoService.obterConfiguracaoApp().pipe(map(({ data }) => data)),
   });
   readonly exibirEditarPerfil = computed(

@@ -1,9 +1,9 @@
 import { Component, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
@@ -38,7 +38,7 @@ export class PrivacidadeBemEstarPage {
   protected readonly configuracao = inject(ConfiguracaoDoUsuario);
   private readonly configuracaoService = inject(ConfiguracaoService);
 
-  protected readonly opcoesPrivacidade = rxResource({
+  protected readonly opcoesPrivacidade = recurso({
     stream: () =>
       soDados(this.configuracaoService.getConfiguracaoApp()).pipe(
         map((data) => (data['opcoesPrivacidade'] ?? []) as OpcaoDePrivacidade[]),

@@ -1,10 +1,11 @@
 import { Component, computed, effect, inject, resource } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom, from, map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -58,7 +59,7 @@ export class PrivacidadePage {
     const comBiometria: number[] = [AreaInternaApp.SEGURO_SAUDE, AreaInternaApp.PREVIDENCIA];
     return !!this.areas()?.some((area) => comBiometria.includes(area));
   });
-  protected readonly statusFacial = rxResource({
+  protected readonly statusFacial = recurso({
     params: () => this.exibirControleBiometriaFacial() || undefined,
     stream: () =>
       dadosSeHouver(this.biometriaFacialService.getStatus(false, true)).pipe(map(Boolean)),

@@ -1,9 +1,9 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -44,7 +44,7 @@ export class SegurancaContaPage {
     iconTitle: 'far fa-key',
     description: 'Atualize sua senha periodicamente e mantenha sua conta segura',
   };
-  protected readonly status = rxResource({
+  protected readonly status = recurso({
     stream: () =>
       dadosSeHouver(this.biometriaFacialService.getStatus(false, true)).pipe(map(Boolean)),
   });

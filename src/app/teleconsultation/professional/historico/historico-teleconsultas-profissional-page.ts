@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, resource } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -83,7 +83,7 @@ export class HistoricoTeleconsultasProfissionalPage extends HistoricoBase {
   protected readonly situacoes = resource({
     loader: () => dadosOuNada(this.teleconsultaService.getSituacoesTeleconsulta()),
   });
-  protected readonly resposta = rxResource({
+  protected readonly resposta = recurso({
     stream: () =>
       this.teleconsultaService.obterConsultas().pipe(tap((resposta) => exigirResposta(resposta))),
   });

@@ -1,8 +1,8 @@
 import { Component, inject, resource } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -91,7 +91,7 @@ export class HistoricoAtendimentoRemotoPage {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
   protected readonly juntar = juntar;
-  protected readonly atendimentos = rxResource({
+  protected readonly atendimentos = recurso({
     stream: () => this.client.GetHistoricoAtendimentosPAFleury().pipe(map(exigirLista)),
   });
   protected readonly patient = resource({

@@ -9,12 +9,11 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import type { Secao } from '#core/models/secao';
@@ -88,7 +87,7 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
     },
   };
 
-  protected readonly ofertas = rxResource({
+  protected readonly ofertas = recurso({
     stream: () =>
       this.client
         .getAtendimentoRemotoSaude(true)

@@ -1,5 +1,4 @@
 import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, firstValueFrom, map, of, tap } from 'rxjs';
 
@@ -7,6 +6,7 @@ import { AcaoLinkService } from '#core/cms/acao-link-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Secao } from '#core/models/secao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -79,7 +79,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
   protected readonly codeError = signal('');
   private pacienteSelecionado?: PacienteAtendimentoRemoto;
 
-  protected readonly pacientes = rxResource({
+  protected readonly pacientes = recurso({
     params: () => ({ secao: this.secao() }),
     stream: ({ params: { secao } }) =>
       (secao?.isProntoAtendimentoOdonto ? this.titularesOdonto(secao) : this.segurados(secao)).pipe(

@@ -7,12 +7,13 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of } from 'rxjs';
 
 import { GlobalEventService } from '#core/device/global-event-service';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -79,7 +80,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       dia && untracked(this.datasDisponiveis).filter(({ dataAgenda }) => lerDia(dataAgenda) === dia)
     );
   });
-  protected readonly horariosDoDia = rxResource({
+  protected readonly horariosDoDia = recurso({
     params: () => this.agendasDoDia(),
     stream: ({ params }) => this.buscarAgenda(params),
   });

@@ -1,11 +1,11 @@
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { ApiResponse } from '#core/http/api-response';
+import { recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -84,7 +84,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       nomePaciente: this.nomePaciente(),
     };
   });
-  protected readonly carga = rxResource({
+  protected readonly carga = recurso({
     params: () => this.chave(),
     stream: ({ params }) => soDados(this.consultaService.obterConsulta(params)),
   });

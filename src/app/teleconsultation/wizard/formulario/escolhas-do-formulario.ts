@@ -1,7 +1,7 @@
 import { type Resource, type Signal, computed, inject, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map, of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { mesmoValor } from '#ui/controls/opcoes/select-option';
@@ -37,7 +37,7 @@ export class EscolhasDoFormulario {
 
   readonly imediata = computed(() => this.tipo().tipoAtendimento === 'imediata');
 
-  readonly especialidades = rxResource({
+  readonly especialidades = recurso({
     params: () => {
       const pessoa = this.solicitacao.para.pessoa();
       return (
@@ -82,14 +82,14 @@ export class EscolhasDoFormulario {
     };
   });
 
-  readonly servicos = rxResource({
+  readonly servicos = recurso({
     params: () => this.filtro(),
     stream: ({ params }) =>
       this.para.pedir(() => this.servicoService.obterServicos(params)).pipe(map(exigirLista)),
   });
   readonly servico = linkedSignal(() => unico(this.servicos));
 
-  readonly atendimentosTipos = rxResource({
+  readonly atendimentosTipos = recurso({
     params: () => {
       const [servico, filtro] = [this.servico()?.codigo, this.filtro()];
       return servico !== undefined && filtro ? { servico, filtro } : undefined;

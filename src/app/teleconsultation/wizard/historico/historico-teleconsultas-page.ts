@@ -1,11 +1,10 @@
 import { Component, computed, inject, resource } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
-import { jaChegaram, listaDe } from '#core/http/consulta';
+import { jaChegaram, listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -105,7 +104,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
       return permitido;
     },
   });
-  protected readonly registros = rxResource({
+  protected readonly registros = recurso({
     params: () => this.carteira(),
     stream: ({ params }) => this.consultaService.obterConsultas([params]).pipe(map(exigirLista)),
   });

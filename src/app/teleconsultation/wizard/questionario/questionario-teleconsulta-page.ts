@@ -1,9 +1,9 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -52,7 +52,7 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
 
   protected readonly Tipo = TipoRespostaQuestionario;
   protected readonly consulta = this.solicitacao.pedido().consulta;
-  protected readonly carga = rxResource({
+  protected readonly carga = recurso({
     stream: () => this.questionarioService.obterPerguntas().pipe(map(exigirLista)),
   });
   protected readonly perguntas = computed(() => (this.carga.hasValue() ? this.carga.value() : []));

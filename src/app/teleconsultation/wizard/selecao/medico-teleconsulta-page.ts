@@ -1,9 +1,9 @@
 import { Component, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -74,7 +74,7 @@ export class MedicoTeleconsultaPage extends PaginaDeSelecao {
   protected readonly especialidadeDe = (medico: MedicoTeleconsulta) =>
     medico.especialidadeDescricao;
 
-  protected readonly medicos = rxResource({
+  protected readonly medicos = recurso({
     params: () =>
       this.pesquisou() ||
       this.integracao.iniciarIntegracao ||

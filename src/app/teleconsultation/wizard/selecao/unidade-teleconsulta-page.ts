@@ -1,9 +1,9 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -69,7 +69,7 @@ export class UnidadeTeleconsultaPage extends PaginaDeSelecao {
   protected readonly unidadeSelecionada = signal(this.integracao.prestador.unidadeSelecionada);
   protected readonly decididoNoGuia = !!this.unidadeSelecionada();
 
-  protected readonly carga = rxResource({
+  protected readonly carga = recurso({
     stream: (): Observable<(termo: string) => UnidadeTeleconsulta[]> => {
       if (this.integracao.iniciarIntegracao)
         return of(() => this.integracao.prestador.unidades ?? []);

@@ -1,10 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { camposTeleconsulta } from '#core/config/caminhos';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -45,7 +45,7 @@ import { TermoConsentimentoService } from '../services/termo-consentimento-servi
 export class TermoTeleconsultaPage extends PaginaDoPedido {
   private readonly termoService = inject(TermoConsentimentoService);
 
-  protected readonly termo = rxResource({
+  protected readonly termo = recurso({
     stream: () =>
       soDados(this.solicitacao.para.pedir(() => this.termoService.buscarTermoConsentimento())).pipe(
         map(termoLegivel),

@@ -11,10 +11,11 @@ import {
   linkedSignal,
   output,
 } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 import { EventoService } from '#core/cms/evento-service';
 import { GlobalEventService } from '#core/device/global-event-service';
+import { recurso } from '#core/http/consulta';
 import { DataUtils } from '#core/text/data-utils';
 import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
 import { lerDia } from '#core/text/dia';
@@ -72,7 +73,7 @@ export class CalendarioComponent implements OnInit {
   private readonly validas = linkedSignal(() => this.datasValidas());
   private readonly comEventos = computed(() => this.tipoCalendario()?.toUpperCase() === 'EVENTOS');
 
-  private readonly eventos = rxResource({
+  private readonly eventos = recurso({
     params: () => (this.comEventos() ? this.mes() : undefined),
     stream: ({ params: mes }) =>
       this.eventoService.get(mes.toISOString(), mes.endOf('month').toISOString()),

@@ -1,9 +1,9 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { Resposta } from '#core/http/api-service';
+import { recurso } from '#core/http/consulta';
 import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
@@ -23,7 +23,7 @@ export class ContatoOuvidoriaComponent {
   /** Asks for the address of the form. */
   readonly link = input.required<Resposta<string>>();
 
-  protected readonly endereco = rxResource({
+  protected readonly endereco = recurso({
     params: () => this.link(),
     stream: ({ params }) =>
       params.pipe(

@@ -1,9 +1,9 @@
 import { Component } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { throwError, timer } from 'rxjs';
 import { switchMap } from 'rxjs/operators';
 
+import { recurso } from '#core/http/consulta';
 import { AvisoDeFalhaComponent } from './aviso-de-falha/aviso-de-falha-component';
 import { CarregandoComponent } from './carregando/carregando-component';
 import { EsperaComponent } from './espera/espera-component';
@@ -46,7 +46,7 @@ import { VazioComponent } from './vazio/vazio-component';
   `,
 })
 export default class EstadosExamples {
-  protected readonly recurso = rxResource({
+  protected readonly recurso = recurso({
     stream: () => timer(1000).pipe(switchMap(() => throwError(() => new Error()))),
   });
 }

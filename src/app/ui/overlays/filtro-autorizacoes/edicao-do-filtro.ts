@@ -1,7 +1,7 @@
 import { Directive, booleanAttribute, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
+import { recurso } from '#core/http/consulta';
 import {
   AutorizacoesFiltroStoreService,
   type FiltroAutorizacoes,
@@ -19,7 +19,7 @@ export abstract class EdicaoDoFiltro {
   readonly permitirFiltroPersonalizado = input(false, { transform: booleanAttribute });
 
   protected readonly guardado = computed(() => this.store.getSnapshot()[this.produto()] ?? {});
-  protected readonly situacoes = rxResource({
+  protected readonly situacoes = recurso({
     params: () => this.permitirFiltroPersonalizado(),
     stream: ({ params }) => this.situacoesService.listar(params),
   });

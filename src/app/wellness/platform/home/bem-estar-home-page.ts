@@ -1,11 +1,12 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import type { RefresherCustomEvent } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { filter, finalize, skip } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -75,7 +76,7 @@ export class BemEstarHomePage {
   protected readonly slide = signal(0);
   protected readonly currentDay = signal(hoje());
   /** Moving the day changes the figures only, until the page loads again. */
-  protected readonly pontuacao = rxResource({
+  protected readonly pontuacao = recurso({
     stream: () =>
       this.homepageService
         .obterPontuacao(this.currentDay())

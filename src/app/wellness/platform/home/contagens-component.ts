@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { ConquistasService } from '../../social/conquistas-service';
 import { ObjetivosService } from '../../social/objetivos-service';
 
@@ -45,7 +45,7 @@ export class ContagensComponent {
       nome: 'Conquistas',
       rota: '/zad-iziro/coach-conquistas-todos',
       imagem: `assets/img/zad-iziro/conquistas/card-conquistas-${this.marca}.png`,
-      contagem: rxResource({
+      contagem: recurso({
         stream: () =>
           this.conquistasService.getConquistasDoUsuario('true', false).pipe(
             map((resposta) => Object.values(resposta?.data ?? {}).flat()),
@@ -57,7 +57,7 @@ export class ContagensComponent {
       nome: 'Objetivos',
       rota: '/zad-iziro/coach/objetivos',
       imagem: `assets/img/zad-iziro/objetivos/card-objetivos-${this.marca}.png`,
-      contagem: rxResource({
+      contagem: recurso({
         stream: () =>
           this.objetivosService
             .getObjetivosDoUsuario('', { limite: 1, completa: false })

@@ -1,6 +1,6 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 
+import { recurso } from '#core/http/consulta';
 import type { Dia } from '#core/text/dia';
 import type { SumarioItem } from './sumario-item';
 import { SumariosService } from './sumarios-service';
@@ -39,7 +39,7 @@ export class SumarioCardComponent {
   readonly model = input.required<SumarioItem>();
   readonly dia = input.required<Dia>();
 
-  readonly valor = rxResource({
+  readonly valor = recurso({
     params: () => ({ item: this.model(), dia: this.dia() }),
     stream: ({ params }) => this.sumariosService.ler(params.item, params.dia),
   });

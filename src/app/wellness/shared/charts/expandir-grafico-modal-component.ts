@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { ModalController } from '#core/overlays/modal-controller';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
@@ -67,7 +67,7 @@ export class ExpandirGraficoModalComponent {
     return tipo === 'personal' ? this.escolhido() : tipo;
   });
 
-  protected readonly dias = rxResource({
+  protected readonly dias = recurso({
     params: () => {
       const periodo = this.periodo();
       return periodo && { periodo, metrica: this.metrica() };

@@ -1,7 +1,7 @@
 import { Directive, type Signal, model } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { NEVER, map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import type { MetricaGrafico } from './metrica-grafico';
 import type { PeriodoHelper } from './periodo-helper';
 
@@ -13,7 +13,7 @@ export abstract class GraficoDeMetrica {
   /** A new one for each load: bind it, or call `atualizar`. The newest wins. */
   readonly periodo = model<PeriodoHelper>();
 
-  protected readonly dias = rxResource({
+  protected readonly dias = recurso({
     params: this.periodo,
     stream: ({ params: periodo }) =>
       this.metrica()

@@ -1,7 +1,7 @@
 import { Directive, ElementRef, type Signal, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { JanelasDoGraficoService } from '../charts/janelas-do-grafico-service';
 import { PeriodoHelper } from '../charts/periodo-helper';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
@@ -24,7 +24,7 @@ export abstract class GraficoDaSemana {
   private readonly metrica = computed(
     () => new MetricaDePontuacao(this.bemEstarApi, this.tituloDoZoom(), (dia) => this.valor(dia)),
   );
-  protected readonly dias = rxResource({
+  protected readonly dias = recurso({
     params: this.metrica,
     stream: ({ params: metrica }) => {
       const semana = PeriodoHelper.newUltimaSemana();

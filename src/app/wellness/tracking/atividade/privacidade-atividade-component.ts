@@ -1,7 +1,8 @@
 import { Component, computed, inject, model, signal } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, catchError, map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -54,7 +55,7 @@ export class PrivacidadeAtividadeComponent {
 
   protected readonly aberta = signal(false);
   protected readonly atual = computed(() => OPCOES[this.privacidade() ?? '']);
-  protected readonly opcoes = rxResource({
+  protected readonly opcoes = recurso({
     stream: () =>
       this.configuracaoService.getConfiguracaoApp().pipe(
         map(({ data }) => (data?.['opcoesPrivacidade'] ?? []) as { id: string | number }[]),

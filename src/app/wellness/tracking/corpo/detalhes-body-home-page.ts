@@ -1,10 +1,10 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import type { ScrollPickerResultado } from '#core/models/scroll-picker-config';
 import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -64,10 +64,10 @@ export class DetalhesBodyHomePage {
   private fila = Promise.resolve();
   private readonly envio = EnvioUnico.comAviso('Atualize a página');
   protected readonly pontuacao = pontuacaoDeHoje();
-  protected readonly familiar = rxResource({
+  protected readonly familiar = recurso({
     stream: () => exigirLeitura(this.servico.obterQuestionarioFamiliar()),
   });
-  protected readonly corpo = rxResource({
+  protected readonly corpo = recurso({
     stream: () =>
       exigirLeitura(this.servico.obterAvaliacaoFisicaCorpo('', diaDeBusca(1), '1')).pipe(
         map((corpos): Corpo => {

@@ -1,11 +1,12 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, firstValueFrom, forkJoin, map, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -72,7 +73,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   /** The window tells the outcome itself, also after it has gone. */
   protected readonly saida = { avisoAoSair: this.envio.avisoAoSair };
   protected readonly fechar = fecharPeloCabecalho();
-  protected readonly ultimas = rxResource({
+  protected readonly ultimas = recurso({
     stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))),
   });
 

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, linkedSignal, model, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { firstValueFrom, forkJoin, map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { EncerramentoService } from '#core/session/encerramento-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
@@ -51,7 +51,7 @@ export class TabelasDoCorpoComponent {
     computation: (): RegistroDoCorpo[] => [],
   });
   private readonly ocultos = signal<RegistroDoCorpo[]>([]);
-  protected readonly series = rxResource({
+  protected readonly series = recurso({
     params: this.graficos,
     stream: ({ params }) =>
       forkJoin(

@@ -1,11 +1,12 @@
 import { Component, DestroyRef, computed, inject, input, viewChild } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, skip } from 'rxjs';
 
 import { tentar } from '#core/config/plugin';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -79,7 +80,7 @@ export class AtividadeDetalhePage {
   /** A comment may stand half written in it. */
   protected readonly conversa = viewChild(ConversaAtividadeComponent);
   private readonly envio = EnvioUnico.comAviso('Confira suas atividades recentes');
-  protected readonly leitura = rxResource({
+  protected readonly leitura = recurso({
     params: () => this.idAtividade(),
     stream: ({ params }) =>
       exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(

@@ -1,8 +1,9 @@
 import { Component, ElementRef, computed, inject, input, output, viewChild } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { map, timer } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -55,7 +56,7 @@ export class ConversaAtividadeComponent {
   protected readonly curtida = computed(
     () => !!this.atividade().curtidasAtividade?.curtidaUsuarioCorrente,
   );
-  protected readonly comentarios = rxResource({
+  protected readonly comentarios = recurso({
     params: this.link,
     stream: ({ params }) =>
       exigirLeitura(
@@ -67,7 +68,7 @@ export class ConversaAtividadeComponent {
         ),
       ).pipe(map((resposta) => resposta?.data ?? [])),
   });
-  private readonly curtidores = rxResource({
+  private readonly curtidores = recurso({
     params: this.id,
     stream: ({ params }) => exigirLeitura(this.curtirService.getCurtidasAtividade(params)),
   });

@@ -8,7 +8,6 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -17,6 +16,7 @@ import { defer, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { PosicaoService } from '#core/device/posicao-service';
+import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -91,7 +91,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   protected readonly localizacao = signal<LatLng | undefined>(undefined);
   protected readonly localizando = signal(false);
   protected readonly semGps = signal(false);
-  protected readonly guardada = rxResource({
+  protected readonly guardada = recurso({
     params: () => this.id(),
     stream: ({ params }) =>
       exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -60,7 +60,7 @@ export class LifestyleAtividadesPage {
     this.cargas();
     return PeriodoHelper.de(this.periodo());
   });
-  protected readonly totais = rxResource({
+  protected readonly totais = recurso({
     params: this.datas,
     stream: ({ params: { de, ate } }) =>
       forkJoin([

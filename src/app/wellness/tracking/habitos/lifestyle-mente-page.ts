@@ -1,7 +1,7 @@
 import { Component, inject, viewChild } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
@@ -47,7 +47,7 @@ export class LifestyleMentePage {
   private readonly pilar = viewChild.required(PilarComponent);
   protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.pilar().onRefresh() }];
   protected readonly pontuacao = pontuacaoDeHoje();
-  protected readonly questionario = rxResource({
+  protected readonly questionario = recurso({
     stream: () => exigirLeitura(this.menteService.getQuestionario()),
   });
 

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { recurso } from '#core/http/consulta';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -36,7 +36,7 @@ export class BemEstarActivityCardSelectModalComponent {
   protected readonly actions = [{ icon: 'fal fa-times', fn: () => this.janela.dismiss() }];
   protected readonly icone = iconeDaModalidade;
   protected readonly busca = signal<string | null>('');
-  protected readonly todas = rxResource({
+  protected readonly todas = recurso({
     stream: () => exigirLeitura(this.atividadeService.getModalidadesEsportivas()),
   });
   private readonly recentes = resource({

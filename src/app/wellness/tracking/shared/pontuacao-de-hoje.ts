@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { hoje, lerDia } from '#core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
@@ -13,7 +13,7 @@ import { diaDeBusca } from './formatos';
 /** Today's scores, if the engine has any: read again on each return and after each change. */
 export function pontuacaoDeHoje() {
   const bemEstarApi = inject(BemEstarApiService);
-  const pontuacao = rxResource({
+  const pontuacao = recurso({
     stream: () =>
       exigirLeitura(bemEstarApi.obterPontuacoesSaude(diaDeBusca(0), diaDeBusca(1))).pipe(
         map(

@@ -1,8 +1,8 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { lerDia } from '#core/text/dia';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -75,14 +75,14 @@ export class LifestyleSonoPage implements OnInit {
     ({ dataFim, eficiencia }, periodo) =>
       eficiencia && periodo.setValue(dataFim, Math.round(eficiencia)),
   );
-  protected readonly sumario = rxResource({
+  protected readonly sumario = recurso({
     params: this.datas,
     stream: ({ params: { de, ate } }) =>
       exigirLeitura(this.habitosVidaService.obterSumariosSono(de, ate)).pipe(
         map((sumario) => medidasDoSono(sumario ?? {}, 'Tempo dormido')),
       ),
   });
-  protected readonly sonos = rxResource({
+  protected readonly sonos = recurso({
     params: this.datas,
     stream: ({ params: { de, ate } }) =>
       exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(

@@ -1,8 +1,8 @@
 import { Component, DestroyRef, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -49,7 +49,7 @@ export class SonoDetalhePage {
   protected readonly titulo = computed(() =>
     this.dia().isValid() ? `Sono em ${this.dia().format('DD [de] MMMM [de] YYYY')}` : 'Sono',
   );
-  protected readonly sonos = rxResource({
+  protected readonly sonos = recurso({
     params: () => this.dia(),
     stream: ({ params: dia }) => {
       const [de, ate] = [-1, 1].map((dias) => dia.add(dias, 'day').format('DD/MM/YYYY'));

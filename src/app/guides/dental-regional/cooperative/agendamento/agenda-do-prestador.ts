@@ -1,7 +1,7 @@
 import { type WritableSignal, computed, inject, linkedSignal, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import type { Dia } from '#core/text/dia';
 import type { EscolhaDeAgendamento } from '../detalhes-agendamento-corvina-store-service';
 import type {
@@ -33,7 +33,7 @@ export class AgendaDoPrestador {
   readonly data = vazioQuandoMuda<Dia>(this.tipoAtendimento);
   readonly horario = vazioQuandoMuda<string>(this.data);
 
-  readonly local = rxResource({
+  readonly local = recurso({
     params: () => this.enderecoId(),
     stream: ({ params }) =>
       this.guia
@@ -41,7 +41,7 @@ export class AgendaDoPrestador {
         .pipe(map((local) => exigir(local && local.id > 0 && local.id))),
   });
 
-  readonly agenda = rxResource({
+  readonly agenda = recurso({
     params: () => {
       const especialidadeId = this.especialidade()?.codigo;
       if (especialidadeId === undefined || !this.local.hasValue()) return undefined;
@@ -71,7 +71,7 @@ export class AgendaDoPrestador {
     };
   });
 
-  readonly dias = rxResource({
+  readonly dias = recurso({
     params: this.filtroDosDias,
     stream: ({ params }) =>
       this.guia.ObterDiasHorariosAgendamento(params).pipe(

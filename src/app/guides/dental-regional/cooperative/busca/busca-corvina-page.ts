@@ -1,11 +1,11 @@
 import { Component, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
@@ -121,6 +121,6 @@ function campoDeLista(
     soDetalhada,
     searchConfig: { enable: true, placeholder },
     controle: new FormControl<CodigoCorvina | null>(null),
-    itens: rxResource({ stream: () => itens }),
+    itens: recurso({ stream: () => itens }),
   };
 }

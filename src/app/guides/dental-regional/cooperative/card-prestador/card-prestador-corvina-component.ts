@@ -1,7 +1,7 @@
 import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { catchError, of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { juntar } from '#core/text/juntar';
 import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';
@@ -33,7 +33,7 @@ export class CardPrestadorCorvinaComponent {
   /** A tap opens the provider's page. */
   readonly abre = input(false, { transform: booleanAttribute });
 
-  protected readonly fotoPrestador = rxResource({
+  protected readonly fotoPrestador = recurso({
     params: () => this.prestador().codigo,
     stream: ({ params }) =>
       this.guiaMedicoService

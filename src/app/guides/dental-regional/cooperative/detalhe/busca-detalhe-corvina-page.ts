@@ -1,9 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { semEsperarDemais, valorDe } from '#core/http/consulta';
+import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { juntar } from '#core/text/juntar';
 import { compararTextos } from '#core/text/texto';
@@ -53,7 +52,7 @@ export class BuscaDetalheCorvinaPage {
   protected readonly juntar = juntar;
 
   /** A search names them for one network only. */
-  private readonly servicosDeTodasAsRedes = rxResource({
+  private readonly servicosDeTodasAsRedes = recurso({
     params: () => this.detalheSelecionado(),
     stream: ({ params: { codigo, cnpjCpf, crm, crmUf } }) =>
       this.guia
@@ -84,7 +83,7 @@ export class BuscaDetalheCorvinaPage {
         .pipe(map((resultado) => resultado?.planos)),
   });
 
-  protected readonly alteracoes = rxResource({
+  protected readonly alteracoes = recurso({
     params: () => this.detalheSelecionado().codigo,
     stream: ({ params }) =>
       this.guia.ObterPrestadorAlteracoesEnderecoContatoGuiaMedicoCorvina(params),

@@ -9,7 +9,7 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -19,6 +19,7 @@ import { catchError, forkJoin, map, of, tap } from 'rxjs';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -95,7 +96,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   );
   private readonly grupo = computed(() => this.valores()?.grupoProduto ?? undefined);
 
-  protected readonly listas = rxResource({
+  protected readonly listas = recurso({
     stream: () =>
       forkJoin({
         grupos: this.guiaOdontoService.getGruposProduto(),
@@ -119,7 +120,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
       ),
   });
 
-  protected readonly planos = rxResource({
+  protected readonly planos = recurso({
     params: () => this.grupo(),
     stream: ({ params }) =>
       this.guiaOdontoService.getPlanos(params).pipe(

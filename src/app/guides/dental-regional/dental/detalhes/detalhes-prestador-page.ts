@@ -1,11 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
 import { juntar } from '#core/text/juntar';
@@ -50,7 +50,7 @@ export class DetalhesPrestadorPage extends ScreenViewPage {
 
   protected readonly juntar = juntar;
   protected readonly mapa = mapaDoPrestador(this.prestador);
-  protected readonly planosAtendidos = rxResource({
+  protected readonly planosAtendidos = recurso({
     params: () => this.prestador(),
     stream: ({ params }) => this.guiaOdontoService.getPlanosAtendidos(params.rede),
   });

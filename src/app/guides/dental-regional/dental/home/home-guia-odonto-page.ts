@@ -1,5 +1,5 @@
 import { Component, DestroyRef, effect, inject, input, signal, untracked } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -8,7 +8,7 @@ import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { jaChegaram } from '#core/http/consulta';
+import { jaChegaram, recurso } from '#core/http/consulta';
 import { GuiaOdontoEnderecoStore } from '#core/member/guia-odonto-endereco-store';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -113,7 +113,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     { icon: 'fal fa-heart', fn: () => this.navegacao.avancar('/guia-odonto/resultado/true') },
   ];
 
-  protected readonly planos = rxResource({
+  protected readonly planos = recurso({
     stream: () =>
       this.odontoService
         .GetCarteirasFamiliaOdonto()
@@ -121,7 +121,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
   });
   /** Who has none sees no field for them: the others would move up. */
   protected readonly viuPlanos = jaChegaram(this.planos);
-  protected readonly areas = rxResource({
+  protected readonly areas = recurso({
     stream: () =>
       this.guiaOdontoService
         .getAreasAtuacao()

@@ -1,7 +1,7 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 
+import { recurso } from '#core/http/consulta';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import type { CodigoOdonto } from '../guia-odonto-models';
@@ -36,7 +36,7 @@ export class ListaDoGuiaOdontoComponent {
   readonly lista = input.required<'getEstados' | 'getQualificacoes' | 'getTiposEstabelecimento'>();
   readonly campo = input.required<FormControl<CodigoOdonto | null>>();
 
-  protected readonly itens = rxResource({
+  protected readonly itens = recurso({
     params: () => this.lista(),
     stream: ({ params }) => this.guiaOdontoService[params](),
   });

@@ -1,12 +1,12 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -61,7 +61,7 @@ export class ReportarProblemaPage {
     `Não foi possível enviar esta informação. ${this.errorMessage}`,
   );
 
-  protected readonly listaMotivos = rxResource({
+  protected readonly listaMotivos = recurso({
     stream: () =>
       this.reportarProblemaService.obterTiposProblemas('odonto').pipe(
         map(({ data }) => {

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -33,7 +33,7 @@ export class PrestadoresFavoritosPage {
   protected readonly agendarService = inject(AgendarPeloGuiaService);
 
   protected readonly imagem = imagemSemResultados();
-  protected readonly favoritos = rxResource({
+  protected readonly favoritos = recurso({
     stream: () => this.guiaService.obterListaPrestadoresFavoritos().pipe(map(exigirLista)),
   });
 

@@ -1,8 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { alternar } from '#core/state/alternar';
 import { LimiteDeDistanciaComponent } from '#ui/controls/limite-de-distancia/limite-de-distancia-component';
@@ -33,7 +33,7 @@ export class FiltroResultadoModalComponent {
     { valor: '1', nome: 'Telemedicina' },
     { valor: '0', nome: 'Presencial' },
   ];
-  protected readonly qualificacoes = rxResource({
+  protected readonly qualificacoes = recurso({
     stream: () =>
       this.guiaService.obterQualificacoes().pipe(
         map(exigirLista),

@@ -1,7 +1,7 @@
 import { type Signal, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { ActivatedRoute, Router } from '@angular/router';
 
+import { recurso } from '#core/http/consulta';
 import type { Secao } from '#core/models/secao';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -19,7 +19,7 @@ export function acoesDeAjuda(): Signal<HeaderAction[]> {
     .map((registros) => (registros?.['secao'] ?? registros) as Secao | undefined)
     .find((candidata) => candidata?.idOnboardingDinamico);
 
-  const slides = rxResource({
+  const slides = recurso({
     // Care channels are known by their feature.
     params: () => (secao?.rotaApp ? secao.idFuncionalidade : secao?.id),
     stream: ({ params: id }) => odontoService.getSlideOnboardingDinamico(id),

@@ -1,5 +1,5 @@
 import { Component, computed, effect, inject, input, signal, untracked } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -10,6 +10,7 @@ import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -93,14 +94,14 @@ export class GuiaMedicoDezevizV2HomePage {
   );
 
   protected readonly planos = planosDoMembro();
-  protected readonly tiposAtendimento = rxResource({
+  protected readonly tiposAtendimento = recurso({
     stream: () =>
       this.guiaService.obterTipoAtendimentoLabelsV2().pipe(
         map(exigirLista),
         map((tipos) => tipos.filter(({ code }) => code)),
       ),
   });
-  protected readonly especialidades = rxResource({
+  protected readonly especialidades = recurso({
     params: () => this.codigoDoTipo() ?? undefined,
     stream: ({ params: codAtendimento }) =>
       this.guiaService.guiaMedicoObterEspecialidadesProcedimentosV2({ codAtendimento }).pipe(
@@ -117,7 +118,7 @@ export class GuiaMedicoDezevizV2HomePage {
     () => this.valores().especialidade ?? (this.urgencia() ? this.opcoes().at(0) : undefined),
   );
 
-  private readonly segurados = rxResource({
+  private readonly segurados = recurso({
     params: () => (this.urgencia() && this.valores().plano?.numeroCarteirinha) || undefined,
     stream: () =>
       this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS).pipe(map(exigirLista)),

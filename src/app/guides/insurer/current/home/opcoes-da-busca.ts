@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { StringUtils } from '#core/text/string-utils';
@@ -12,7 +12,7 @@ import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service
 export function planosDoMembro() {
   const guiaService = inject(GuiaMedicoDezevizV2Service);
   const numeroCpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
-  return rxResource({
+  return recurso({
     stream: (): Observable<{ lista: PlanoGuia[]; visitante: boolean }> =>
       guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf }).pipe(
         map(exigirLista),

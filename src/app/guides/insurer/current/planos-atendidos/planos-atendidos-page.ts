@@ -1,9 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { todasAsPaginas } from '#core/http/todas-as-paginas';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -38,7 +38,7 @@ export class PlanosAtendidosPage {
   readonly termoBuscado = input.required<string>();
 
   protected readonly filtro = signal<string | null>('');
-  protected readonly planos = rxResource({
+  protected readonly planos = recurso({
     params: () => this.termoBuscado(),
     stream: ({ params: codPrestador }) =>
       todasAsPaginas((pagina) =>

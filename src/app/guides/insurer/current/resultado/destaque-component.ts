@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
+import { recurso } from '#core/http/consulta';
 import { DezevizInfoCardComponent } from '#ui/display/cards/dezeviz-info-card/dezeviz-info-card-component';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { CARTAO_DO_PRONTO_ATENDIMENTO, programaDe } from './programa-destaque';
@@ -39,7 +39,7 @@ export class DestaqueComponent {
   readonly especialidades = input.required<string>();
   readonly urgencia = input.required<boolean>();
 
-  private readonly configuracao = rxResource({
+  private readonly configuracao = recurso({
     params: () => this.urgencia() || undefined,
     stream: () =>
       this.cmsService

@@ -1,8 +1,8 @@
 import { Component, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
@@ -52,7 +52,7 @@ export class BuscaResultadosPage {
   });
 
   /** What the rows ask their values with; nothing when the plan's rule shows none. */
-  protected readonly contrato = rxResource({
+  protected readonly contrato = recurso({
     params: () => (this.busca.plano?.numContrato ? this.busca.plano : undefined),
     stream: ({ params: { planoCodigo: codigoPlano, numContrato: numeroContrato = '' } }) => {
       const { codigoProcedimento, codRede: codigoRede } = this.pedido;

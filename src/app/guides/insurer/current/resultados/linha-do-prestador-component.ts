@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
@@ -36,7 +36,7 @@ export class LinhaDoPrestadorComponent {
   protected readonly telefone = computed(
     () => this.contatos().find(({ whatsapp }) => !whatsapp) ?? this.whatsapp(),
   );
-  protected readonly coparticipacao = rxResource({
+  protected readonly coparticipacao = recurso({
     params: () => {
       const contrato = this.contrato();
       return contrato && { ...contrato, codigoPrestador: this.prestador().codigoPrestador };

@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { dayjs } from '#core/text/dayjs';
@@ -47,7 +47,7 @@ export class AgendamentoOnlinePage {
     diaNoMesPosterior(this.dias, this.dataSelecionada()),
   );
 
-  protected readonly horarios = rxResource({
+  protected readonly horarios = recurso({
     params: () => (this.profissional && this.dataSelecionada()) || undefined,
     stream: ({ params: dia }) =>
       this.agendamentoService.listarHorariosDisponiveisCriacaoAgendamento(

@@ -8,7 +8,7 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -16,6 +16,7 @@ import { firstValueFrom, map, of } from 'rxjs';
 
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -116,7 +117,7 @@ export class GuiaParametrosPage {
         ? TIPOS_DE_ATENDIMENTO.slice(0, 1)
         : TIPOS_DE_ATENDIMENTO,
   });
-  protected readonly especialidades = rxResource({
+  protected readonly especialidades = recurso({
     params: this.tipo,
     stream: ({ params: tipo }) =>
       tipo === 'MedicoFamilia'

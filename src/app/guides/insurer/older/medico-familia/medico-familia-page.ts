@@ -1,7 +1,7 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -35,7 +35,7 @@ export class MedicoFamiliaPage {
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
 
   protected readonly imagem = `assets/img/guia-medico-dezeviz/medico-familia${ehAzul() ? '' : '-green'}.svg`;
-  protected readonly medicoFamilia = rxResource({
+  protected readonly medicoFamilia = recurso({
     stream: () => this.usuarioService.comCliente((id) => this.medicoFamiliaService.get(id)),
   });
 

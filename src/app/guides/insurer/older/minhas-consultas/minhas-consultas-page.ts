@@ -1,7 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -36,11 +36,11 @@ export class MinhasConsultasPage {
   ];
   protected readonly abaSelecionada = signal<unknown>('agendadas');
 
-  private readonly ativos = rxResource({
+  private readonly ativos = recurso({
     stream: () =>
       this.usuarioService.comCliente((id) => this.agendamentoService.listarAgendamentosAtivos(id)),
   });
-  private readonly inativos = rxResource({
+  private readonly inativos = recurso({
     stream: () =>
       this.usuarioService.comCliente((id) =>
         this.agendamentoService.listarAgendamentosInativos(id),

@@ -1,9 +1,10 @@
 import { Component, inject } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AuthService } from '#core/session/auth-service';
@@ -38,7 +39,7 @@ export class AcessoRapidoHomeModalComponent {
     requireSync: true,
   });
 
-  protected readonly catalogo = rxResource({
+  protected readonly catalogo = recurso({
     stream: () =>
       this.obterCatalogo().pipe(
         map(({ vestra, profissional, bemestar }) => [

@@ -1,8 +1,8 @@
 import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import type { Observable } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
+import { recurso } from '#core/http/consulta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import { textoDe } from '#core/text/texto';
 import {
@@ -28,7 +28,7 @@ export class AtendimentoStatusComponent {
   readonly autorizacao = input<{ codigoStatusExibicao?: string | number | null } | null>();
   readonly tamanho = input<'M' | 'G'>('M');
 
-  private readonly situacoes = rxResource({
+  private readonly situacoes = recurso({
     params: () => ({ dadas: this.observableStatus(), finas: this.exibirStatusPersonalizado() }),
     stream: ({ params: { dadas, finas } }) =>
       dadas && !finas ? dadas : this.situacoesService.listar(finas),

@@ -11,12 +11,12 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { type Observable, catchError, map, of } from 'rxjs';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { environment } from '#core/config/environment';
 import { ClipboardService } from '#core/device/clipboard-service';
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
@@ -95,7 +95,7 @@ export class OrbelHomeCartaoVirtualComponent {
       this.contratoSelecionado(),
     ),
   );
-  private readonly avatares = rxResource({
+  private readonly avatares = recurso({
     // In the health insurer's app the list has no pictures.
     params: () => (environment.tenant === 'dezeviz' ? '' : cpfsDe(this.pessoas())) || undefined,
     stream: ({ params }) =>

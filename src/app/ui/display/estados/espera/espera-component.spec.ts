@@ -1,8 +1,8 @@
 import { Component, signal } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, throwError } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { EsperaComponent } from './espera-component';
 
@@ -20,7 +20,7 @@ it('keeps the failure, and the focus on its button, until another try has succee
     `,
   })
   class Pagina {
-    readonly planos = rxResource({ stream: (): Observable<string> => pedir() });
+    readonly planos = recurso({ stream: (): Observable<string> => pedir() });
   }
   function pedir() {
     const resposta = new Subject<string>();
@@ -70,9 +70,9 @@ it('tries all again that a page could not load', async () => {
     `,
   })
   class Paginas {
-    readonly planos = rxResource({ stream: () => falhar(0) });
-    readonly faturas = rxResource({ stream: () => falhar(1) });
-    readonly deOutraPagina = rxResource({ stream: () => falhar(2) });
+    readonly planos = recurso({ stream: () => falhar(0) });
+    readonly faturas = recurso({ stream: () => falhar(1) });
+    readonly deOutraPagina = recurso({ stream: () => falhar(2) });
   }
   function falhar(recurso: number) {
     pedidos[recurso]++;

@@ -12,13 +12,13 @@ import {
   untracked,
   viewChild,
 } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { map } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais } from '#core/http/consulta';
 import { LoaderService } from '#core/http/loader-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
@@ -130,7 +130,7 @@ export class MainHeaderComponent {
     return abas.find(({ tipo }) => tipo === Servicos);
   });
 
-  private readonly pontuacao = rxResource({
+  private readonly pontuacao = recurso({
     params: () => this.selecionada()?.tipo === BemEstar || undefined,
     stream: () => this.obterPontuacao().pipe(map((dia) => dia?.pontuacao ?? 0)),
   });

@@ -1,8 +1,8 @@
 import { Component, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { compararTextos } from '#core/text/texto';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -48,7 +48,7 @@ import { ConquistaCardComponent } from '../shared/conquista-card-component';
 export class CoachConquistasTodosPage {
   private readonly conquistasService = inject(ConquistasService);
 
-  protected readonly conquistas = rxResource({
+  protected readonly conquistas = recurso({
     stream: () =>
       this.conquistasService
         .getConquistasToCard()

@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { recurso } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { CoachCabecalhoComponent } from '../../coach/coach-cabecalho-component';
@@ -52,7 +52,7 @@ import { ConquistaCardComponent } from '../shared/conquista-card-component';
 export class CoachConquistasPage {
   protected readonly conquistasService = inject(ConquistasService);
 
-  protected readonly resumo = rxResource({
+  protected readonly resumo = recurso({
     stream: () => this.conquistasService.getConquistasToCard(),
   });
   protected readonly conquistas = computed(() =>

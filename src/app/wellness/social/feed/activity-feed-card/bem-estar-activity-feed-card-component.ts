@@ -1,7 +1,8 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource, takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { catchError, of, skip } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
@@ -61,7 +62,7 @@ export class BemEstarActivityFeedCardComponent {
     return quantos ? `${quantos} comentário${quantos > 1 ? 's' : ''}` : 'Comentar';
   });
 
-  private readonly curtidores = rxResource({
+  private readonly curtidores = recurso({
     params: () => (this.model().curtidasAtividade?.quantidade ? this.model().id : undefined),
     stream: ({ params }) =>
       this.curtirService.getCurtidasAtividade(params, '', '3').pipe(catchError(() => of(null))),

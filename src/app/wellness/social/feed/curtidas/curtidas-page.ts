@@ -1,8 +1,9 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
-import { rxResource, toSignal } from '@angular/core/rxjs-interop';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
@@ -72,7 +73,7 @@ export class CurtidasPage {
   private readonly curtiu = computed(() => foiCurtida(this.atividade()));
 
   protected readonly imgCoracao = imagemDoBemEstar('feed-social/heartbreak');
-  protected readonly curtidores = rxResource({
+  protected readonly curtidores = recurso({
     params: this.idAtividade,
     stream: ({ params }) => exigirLeitura(this.curtirService.getCurtidasAtividade(params)),
   });

@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { of, tap } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -34,7 +34,7 @@ export class PerfilPage {
   readonly id = input.required<string>();
 
   /** The person who was tapped. After a reload somebody else's profile can't be had: back to the list. */
-  protected readonly pessoa = rxResource({
+  protected readonly pessoa = recurso({
     params: this.id,
     stream: ({ params }) => {
       const { usuarioSelecionado } = this.amigoService;
@@ -52,7 +52,7 @@ export class PerfilPage {
   protected readonly registro = computed(
     () => this.usuario()?.getUser() as { fotoPerfil?: string; amigos?: number } | undefined,
   );
-  protected readonly score = rxResource({
+  protected readonly score = recurso({
     params: this.usuario,
     stream: ({ params }) => this.amigoService.pontuacaoAtual(params),
   });

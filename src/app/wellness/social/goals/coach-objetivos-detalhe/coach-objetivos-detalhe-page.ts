@@ -1,9 +1,9 @@
 import { Component, computed, effect, inject, input, linkedSignal, untracked } from '@angular/core';
-import { rxResource } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { MarkdownPipe } from '#core/text/markdown-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -50,7 +50,7 @@ export class CoachObjetivosDetalhePage {
   protected readonly envio = new EnvioUnico('Confira seus objetivos');
   protected readonly objetivo = linkedSignal(this.objetivoDetalhe);
   /** The catalogue tells which goals are the member's, but not how far they are. */
-  private readonly doMembro = rxResource({
+  private readonly doMembro = recurso({
     params: () => {
       const { chave, status } = this.objetivoDetalhe();
       return status === 'assinadosemID' ? chave : undefined;

@@ -1,9 +1,9 @@
 import { Component, inject } from '@angular/core';
-import { rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { jaChegaram } from '#core/http/consulta';
+import { jaChegaram, recurso } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { COACHES_BEM_ESTAR } from '../../../shared/catalogo';
 import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
@@ -61,7 +61,7 @@ export class CoachObjetivosPage {
   protected readonly objetivosService = inject(ObjetivosService);
 
   protected readonly coaches = Object.values(COACHES_BEM_ESTAR);
-  protected readonly inscritos = rxResource({
+  protected readonly inscritos = recurso({
     stream: () =>
       exigirLeitura(this.objetivosService.getObjetivosDoUsuario()).pipe(
         map(({ resultados }) => (resultados ?? []).map((mensagem) => toVM(mensagem))),
