@@ -111,10 +111,13 @@ it.each([
 ])('says so before one that %s is sent again', async (_, pedido, titulos) => {
   const { rascunho } = await preencher();
   void rascunho.enviar<unknown>(pedido).catch(() => undefined);
-  await new Promise((pronto) => setTimeout(pronto, 20));
 
   resposta = 'Ver histórico';
-  await oferecer('100');
-  expect(perguntas).toEqual(titulos.map((titulo) => expect.stringMatching(titulo)));
+  // The answer and what is written down of it take a moment.
+  await vi.waitFor(async () => {
+    voltarPara.mockClear();
+    await oferecer('100');
+    expect(perguntas).toEqual(titulos.map((titulo) => expect.stringMatching(titulo)));
+  });
   expect(voltarPara).toHaveBeenCalledTimes(titulos[0]?.test('pode já ter chegado') ? 1 : 0);
 });

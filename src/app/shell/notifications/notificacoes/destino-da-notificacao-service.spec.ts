@@ -13,7 +13,7 @@ import { DestinoDaNotificacaoService } from './destino-da-notificacao-service';
 const avancar = vi.fn();
 const abrirNavegadorExterno = vi.fn();
 const subAvaliacaoApp = vi.fn();
-const getAutorizacoes = vi.fn();
+const getDoPaciente = vi.fn();
 
 const pessoa = (cpf: string, permissionGranted = true) => ({
   dadoSegurado: {
@@ -31,7 +31,7 @@ function tocar(identificador: string | number, additionalData: Notificacao['addi
       { provide: NavegacaoService, useValue: { avancar } },
       { provide: LinkExternoService, useValue: { abrirNavegadorExterno } },
       { provide: ConvitesService, useValue: { subAvaliacaoApp } },
-      { provide: SaudeSeguradoraAutorizacaoService, useValue: { getAutorizacoes } },
+      { provide: SaudeSeguradoraAutorizacaoService, useValue: { getDoPaciente } },
       {
         provide: GestaoPermissoesService,
         useValue: {
@@ -93,13 +93,13 @@ describe('an authorisation that waits for the face', () => {
   const rota = '/produtos/saude-seguradora-autorizacoes?numero=88&x=1';
 
   it('is found among those of the family', async () => {
-    getAutorizacoes.mockImplementation(({ cpf }: { cpf: string }) =>
-      cpf === '1'
+    getDoPaciente.mockImplementation(({ codigo }: { codigo: string }) =>
+      codigo === '1'
         ? throwError(() => new Error('500'))
         : of({ data: [autorizacao('8', '7'), autorizacao('88', '11')] }),
     );
     await tocar('n', { rota });
-    expect(getAutorizacoes).toHaveBeenCalledTimes(2);
+    expect(getDoPaciente).toHaveBeenCalledTimes(2);
     const [[destino, { state }]] = avancar.mock.calls as [[string[], { state: object }]];
     expect(destino.at(-1)).toBe('detalhe-autorizacao');
     expect(state).toMatchObject({
@@ -111,7 +111,7 @@ describe('an authorisation that waits for the face', () => {
   });
 
   it('opens nothing when it waits no more', async () => {
-    getAutorizacoes.mockReturnValue(of({ data: [autorizacao('88', '1')] }));
+    getDoPaciente.mockReturnValue(of({ data: [autorizacao('88', '1')] }));
     await tocar('n', { rota });
     expect(avancar).not.toHaveBeenCalled();
   });
