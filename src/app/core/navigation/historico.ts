@@ -18,6 +18,7 @@ export class Historico extends PathLocationStrategy {
   /** Until the browser is where `ir` has sent it. */
   movimento?: Promise<void>;
   private chegou?: () => void;
+  private voltou?: () => void;
   private posicao = 0;
 
   /** Whether the browser has last been asked to go forward. */
@@ -54,10 +55,24 @@ export class Historico extends PathLocationStrategy {
         void this.ir(-1);
         return;
       }
+      this.voltou?.();
       this.avancou = this.trilha.length > this.posicao;
       this.posicao = this.trilha.length;
       avisar({ type: evento.type, state: semMarca((evento as PopStateEvent).state) });
     });
+  }
+
+  /** The router's own way back to where a refused navigation began. */
+  override historyGo(passos = 0): void {
+    const volta = new Promise<void>((resolve) => {
+      this.voltou = resolve;
+      setTimeout(resolve, ESPERA_MAXIMA);
+    });
+    const movimento = volta.then(() => {
+      if (this.movimento === movimento) this.movimento = undefined;
+    });
+    this.movimento = movimento;
+    super.historyGo(passos);
   }
 
   /** To another entry, whose page stays closed: the caller opens one there. */
@@ -75,7 +90,7 @@ export class Historico extends PathLocationStrategy {
         clearTimeout(desistir);
         resolve();
       };
-      this.historyGo(passos);
+      super.historyGo(passos);
     });
     this.posicao = this.trilha.length;
   }
@@ -97,7 +112,8 @@ export class Historico extends PathLocationStrategy {
 /** What the router takes for the state of a page. */
 function semMarca(estado: unknown): unknown {
   if (!estado) return estado;
-  const { trilha: _, ...resto } = estado as Marca;
+  const resto: Marca = { ...estado };
+  delete resto.trilha;
   return resto;
 }
 

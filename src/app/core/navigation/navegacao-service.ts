@@ -1,7 +1,15 @@
 import { LocationStrategy } from '@angular/common';
 import { Service, inject } from '@angular/core';
-import { type CanActivateFn, NavigationEnd, Router } from '@angular/router';
+import {
+  type CanActivateFn,
+  type Event,
+  NavigationCancel,
+  NavigationEnd,
+  NavigationError,
+  Router,
+} from '@angular/router';
 import { NavController } from '@ionic/angular/nav-controller';
+import { filter, firstValueFrom } from 'rxjs';
 
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
@@ -90,6 +98,10 @@ export class NavegacaoService {
   /** The same where the page shown tells the outcome itself. */
   async concluirAqui(sobre = '/'): Promise<boolean> {
     const { url } = this.router;
+    // Who goes back at this very moment may still be kept here.
+    if (this.router.currentNavigation())
+      await firstValueFrom(this.router.events.pipe(filter(terminou)));
+    if (this.router.url !== url) return false;
     const extras: OpcoesDoNavegador = { info: this.obterRegistros(url), sobre };
     const abriu = await this.navController.navigateBack(url, extras);
     this.registros.delete(enderecoDe(url));
@@ -179,6 +191,11 @@ export class NavegacaoService {
       if (!trilha.includes(endereco)) this.registros.delete(endereco);
     }
   }
+}
+
+/** Whether a navigation has ended, however it has. */
+export function terminou(evento: Event): boolean {
+  return [NavigationCancel, NavigationEnd, NavigationError].some((fim) => evento instanceof fim);
 }
 
 /** The page at this address, whichever errand it serves. */

@@ -66,10 +66,11 @@ export class Navegador extends NavController {
   }
 
   override async navigateBack(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
-    const { sobre, outra: _, deFora: __, replaceUrl, ...extras } = opcoes;
+    const { replaceUrl, ...extras } = semProprias(opcoes);
     // A guard's own navigation takes the place of the one it guards, and has to begin at once.
     if (this.rotas.currentNavigation()) return super.navigateBack(url, { ...extras, replaceUrl });
 
+    if (this.historico.movimento) await this.historico.movimento;
     const destino = comHome(String(url));
     const endereco = enderecoDe(destino);
     const { trilha } = this.historico;
@@ -80,7 +81,9 @@ export class Navegador extends NavController {
 
     const aMesma = endereco === trilha.at(-1);
     const lugar =
-      this.lugarDe(sobre) ?? visita ?? (aMesma || sobre ? this.lugarDaHome() : undefined);
+      this.lugarDe(opcoes.sobre) ??
+      visita ??
+      (aMesma || opcoes.sobre ? this.lugarDaHome() : undefined);
     if (lugar) {
       return this.abrirSobre(lugar.entrada, destino, async () => {
         const abriu = aMesma
@@ -98,8 +101,9 @@ export class Navegador extends NavController {
   }
 
   override async navigateRoot(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
-    const { sobre: _, outra: __, deFora: ___, replaceUrl, ...extras } = opcoes;
+    const { replaceUrl, ...extras } = semProprias(opcoes);
     if (this.rotas.currentNavigation()) return super.navigateRoot(url, { ...extras, replaceUrl });
+    if (this.historico.movimento) await this.historico.movimento;
     const destino = comHome(String(url));
     const endereco = enderecoDe(destino);
     const entrada = ehInicio(endereco) ? -1 : this.historico.trilha.findIndex(ehInicio);
@@ -113,7 +117,6 @@ export class Navegador extends NavController {
     navegar: () => Promise<boolean>,
   ): Promise<boolean> {
     const { historico } = this;
-    if (historico.movimento) await historico.movimento;
     await historico.ir(Math.max(entrada, 0) - historico.trilha.length + 1);
     if (entrada >= 0) return navegar();
     // The first entry can only be taken over.
@@ -155,6 +158,15 @@ export class Navegador extends NavController {
     while (this.paginas.abaixo(`${endereco};vez=${vez}`)) vez++;
     return `${endereco};vez=${vez}${url.slice(endereco.length)}`;
   }
+}
+
+/** What Ionic and the router know of. */
+function semProprias(opcoes: OpcoesDoNavegador): NavigationOptions {
+  const extras = { ...opcoes };
+  delete extras.sobre;
+  delete extras.outra;
+  delete extras.deFora;
+  return extras;
 }
 
 /** The empty address has no page: its guard would open the home in a navigation of its own. */

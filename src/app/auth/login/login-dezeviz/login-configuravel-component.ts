@@ -10,16 +10,11 @@ import {
   viewChild,
 } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import {
-  type Event,
-  NavigationCancel,
-  NavigationEnd,
-  NavigationError,
-  Router,
-} from '@angular/router';
+import { Router } from '@angular/router';
 import { filter, first, firstValueFrom, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { terminou } from '#core/navigation/navegacao-service';
 import type { TipoLogin } from '#core/session/conta';
 import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -190,8 +185,4 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
       controle.updateValueAndValidity({ emitEvent: false });
     }
   }
-}
-
-function terminou(evento: Event): boolean {
-  return [NavigationCancel, NavigationEnd, NavigationError].some((fim) => evento instanceof fim);
 }
