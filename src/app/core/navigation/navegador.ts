@@ -147,7 +147,9 @@ export class Navegador extends NavController {
   }
 
   private lugarDaHome(): Lugar {
-    const entrada = this.historico.trilha.slice(0, -1).findIndex(ehHome);
+    // Who came by an address has no home beneath, but the page that they began at.
+    const abaixo = this.historico.trilha.slice(0, -1);
+    const entrada = Math.max(abaixo.findIndex(ehHome), Math.min(0, abaixo.length - 1));
     return { entrada, vista: this.paginas.abaixo(this.historico.trilha[entrada]) };
   }
 

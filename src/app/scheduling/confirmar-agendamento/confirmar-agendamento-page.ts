@@ -110,8 +110,12 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
       return;
     }
     this.confirmado.set(true);
-    await this.navegacaoService.concluirAqui(this.inicio);
-    await this.cancelarAnterior().finally(() => this.concluido.set(true));
+    try {
+      await this.cancelarAnterior();
+    } finally {
+      await this.navegacaoService.concluirAqui(this.inicio);
+      this.concluido.set(true);
+    }
   }
 
   protected onTentarNovamente(): void {
