@@ -11,7 +11,7 @@ const sources = [
   'angular.json',
   'tsconfig.json',
   'tsconfig.app.json',
-  'tools/{join-files,divide-files}.ts',
+  'tools/{join-files,divide-files,take-apart}.ts',
 ];
 const stamp = 'dist/app.stamp';
 

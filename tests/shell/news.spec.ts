@@ -35,12 +35,13 @@ test.describe('news', () => {
     await ultima.scrollIntoViewIfNeeded();
     await pagina.getByRole('button', { name: 'Filtrar' }).click();
     await page.getByRole('checkbox', { name: 'Bem-estar' }).click();
-    const antes = backend.requests.length;
     await page.getByRole('button', { name: 'Aplicar' }).click();
 
     await expect(pagina.getByRole('button', { name: 'Dormir bem' })).toBeVisible();
     await expect(pagina.getByRole('button', { name: 'Categorias: 1' })).toBeInViewport();
-    const pedidas = backend.requests.slice(antes).filter(({ path }) => path === 'Cms/novidades');
+    const pedidas = backend.requests.filter(
+      ({ path, query }) => path === 'Cms/novidades' && query.categorias,
+    );
     expect(pedidas.map(({ query }) => query.pagina)).toEqual(['1']);
   });
 

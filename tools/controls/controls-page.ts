@@ -27,6 +27,24 @@ const LOOKS = new InjectionToken<string[]>('looks');
 const loaders: Record<string, () => Promise<{ default: Type<unknown> }>> = examples;
 const query = new URLSearchParams(location.search);
 
+/** The fields that most forms are made of, the most used first. */
+const FIELDS: Record<string, string> = {
+  'custom-input': 'a line of text, a number, an amount, a CPF',
+  'custom-select-input': 'one of a list',
+  'custom-segment': 'one of two or three',
+  'search-input': 'the search over a list',
+  'custom-input-file': 'documents and photos',
+  'password-input': 'a password',
+  'date-scroll-picker-input': 'a day far away, such as a birth date',
+  'custom-textarea': 'several lines',
+  'custom-input-seguros-telefone': 'a phone, also a foreign one',
+};
+const shortName = (name: string) => name.split('/').at(-1) ?? name;
+const rank = (name: string) => {
+  const place = Object.keys(FIELDS).indexOf(shortName(name));
+  return place < 0 ? Infinity : place;
+};
+
 /** One part, or all of a folder, in one look: `?part=ui/display/cards&look=odonto&text=2`. */
 @Component({
   selector: 'controls-page',
@@ -60,7 +78,10 @@ class PartComponent {
     <nav>
       @for (name of names; track name) {
         <button type="button" [class.is-selected]="name === part()" (click)="part.set(name)">
-          {{ name.split('/').at(-1) }}
+          {{ shortName(name) }}
+          @if (fields[shortName(name)]; as use) {
+            <small>for {{ use }}</small>
+          }
         </button>
       }
     </nav>
@@ -95,6 +116,10 @@ class PartComponent {
       border-radius: 12px;
       font: var(--type-small);
     }
+    small {
+      display: block;
+      color: var(--text-muted);
+    }
     .is-selected {
       background: var(--brand-soft);
     }
@@ -123,7 +148,11 @@ class PartComponent {
 class ControlsPage {
   private readonly sanitizer = inject(DomSanitizer);
   private readonly looks = inject(LOOKS);
-  protected readonly names = Object.keys(loaders);
+  protected readonly shortName = shortName;
+  protected readonly fields = FIELDS;
+  protected readonly names = Object.keys(loaders).sort((a, b) =>
+    rank(a) < rank(b) ? -1 : +(rank(a) > rank(b)),
+  );
   protected readonly part = signal(this.names[0]);
   protected readonly large = signal(false);
   protected readonly wide = signal(false);

@@ -1,10 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -57,9 +55,7 @@ export class DiretoriaConselhosPage {
 
   readonly titulo = input<string>();
 
-  protected readonly orgaos = recurso({
-    stream: () => this.conteudoDaCooperativaService.obterDiretoria().pipe(map(exigirLista)),
-  });
+  protected readonly orgaos = consulta(() => this.conteudoDaCooperativaService.obterDiretoria());
 
   constructor() {
     inject(EventLoggerService).logPageView('diretoria-conselhos');
