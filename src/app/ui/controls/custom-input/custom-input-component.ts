@@ -51,7 +51,7 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly rows = input(6, { transform: numberAttribute });
   readonly cols = input<number | string | null>();
   readonly orientation = input('left');
-  /** Taken from pages, but in this look every label stands above its field. */
+  /** Accepted, without effect: in this look every label stands above its field. */
   readonly position = input('stacked');
   readonly estilo = input('default');
   readonly classCss = input<string | Record<string, boolean | undefined> | null>();
@@ -76,7 +76,7 @@ export class CustomInputComponent extends CampoBase<string> {
   readonly autofill = input<string>();
   readonly selectable = input(false, { transform: booleanAttribute });
   readonly selectableIClass = input('far fa-angle-down');
-  /** Taken from pages, but nothing covers the field: its buttons can be tapped anyway. */
+  /** Accepted, without effect: nothing covers the field: its buttons can be tapped anyway. */
   readonly hiddenBackDropSelectable = input(false, { transform: booleanAttribute });
   readonly showClearItemButton = input(false, { transform: booleanAttribute });
   readonly multipleItens = input<readonly ItemDoCampo[] | null>();

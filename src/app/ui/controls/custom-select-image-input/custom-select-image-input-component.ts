@@ -58,7 +58,7 @@ export class CustomSelectImageInputComponent extends ControleBase<unknown> {
   /** Asks `atualizarCarteirinhaFn` for fresh data before the list opens. */
   readonly atualizarCarteirinhaStatus = input(false, { transform: booleanAttribute });
   readonly atualizarCarteirinhaFn = input<(() => Observable<unknown>) | null>();
-  /** Taken from pages, but the field shows the choice alone. */
+  /** Accepted, without effect: the field shows the choice alone. */
   readonly label = input<string | null>();
 
   protected readonly convertedItemsList = computed(() =>

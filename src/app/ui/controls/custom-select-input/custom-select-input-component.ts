@@ -63,7 +63,7 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
 
   /** A magnifier shows that the list can be searched. */
   readonly isVestraDezeviz = input(false, { transform: booleanAttribute });
-  /** Taken from pages, but all selects look alike. */
+  /** Accepted, without effect: all selects look alike. */
   readonly titleVestraDezeviz = input<unknown>();
   readonly lines = input<unknown>();
 

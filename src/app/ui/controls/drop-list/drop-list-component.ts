@@ -64,7 +64,7 @@ export class DropListComponent {
   readonly list = input.required<Record<string, EntradaDaLista>>();
   readonly keyValueSelected = model<EscolhaDaLista | null>();
   readonly buttonClass = input<string | null>();
-  /** Taken from pages, not shown. */
+  /** Accepted, not shown. */
   readonly label = input<string | null>();
 
   private readonly botao = viewChild.required<ElementRef<HTMLElement>>('botao');

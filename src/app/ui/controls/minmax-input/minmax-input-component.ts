@@ -27,7 +27,7 @@ export class MinmaxInputComponent extends CampoComJanela<number | string> {
   readonly scale = input(1, { transform: numberAttribute });
   /** Where the one wheel starts while the field is empty. */
   readonly default = input<number | null>(null);
-  /** Taken from pages, but in this look every label stands above its field. */
+  /** Accepted, without effect: in this look every label stands above its field. */
   readonly position = input('stacked');
   /** The last line of its group. */
   readonly ultimalinha = input(false, { transform: booleanAttribute });

@@ -55,7 +55,7 @@ export class MultiSelectModalComponent {
   readonly showSelected = input(false, { transform: booleanAttribute });
   readonly selected = input<unknown>();
 
-  /** Taken from pages, but the list looks alike for all of them. */
+  /** Accepted, without effect: the list looks alike for all of them. */
   readonly size = input<unknown>();
   readonly searched = input<unknown>();
 

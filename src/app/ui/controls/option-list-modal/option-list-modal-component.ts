@@ -83,7 +83,7 @@ export class OptionListModalComponent {
   readonly showSelected = input(false, { transform: booleanAttribute });
   readonly selected = model<unknown>();
 
-  /** Taken from pages, but the list looks and closes alike for all of them. */
+  /** Accepted, without effect: the list looks and closes alike for all of them. */
   readonly isVestraDezeviz = input<unknown>();
   readonly titleVestraDezeviz = input<unknown>();
   readonly size = input<unknown>();

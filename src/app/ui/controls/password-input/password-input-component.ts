@@ -31,7 +31,7 @@ export class PasswordInputComponent extends CampoBase<string> {
   readonly exibirSenha = input(true, { transform: booleanAttribute });
   /** For a password that the member makes up, so that password managers offer one. */
   readonly nova = input(false, { transform: booleanAttribute });
-  /** Taken from pages; where the label stands and how the field looks follows from the look. */
+  /** Accepted, without effect: where the label stands and how the field looks follows from the look. */
   readonly position = input('stacked');
   readonly isSeguroOuOdonto = input(false, { transform: booleanAttribute });
 

@@ -51,7 +51,7 @@ export class SearchBarHeaderComponent {
   readonly icon = input<string>();
   readonly placeholderSearch = input('');
   readonly searchAtiva = model(false);
-  /** Taken from pages, but the header needs neither. */
+  /** Accepted, without effect: the header needs neither. */
   readonly funcionalidade = input('');
   readonly mode = input('');
 

@@ -35,7 +35,7 @@ export class SearchInputComponent {
   readonly mode = input('');
   readonly isNewDs = input(false, { transform: booleanAttribute });
   readonly inputHeight = input('');
-  /** Taken from pages, but in this look all search fields are alike. */
+  /** Accepted, without effect: in this look all search fields are alike. */
   readonly isOdontoDezeviz = input(false, { transform: booleanAttribute });
   readonly size = input('');
 

@@ -44,7 +44,7 @@ export class ExpandAtendimentoCardComponent {
   readonly title = input<string | null>();
   /** The key of a platform, or "cooperados". */
   readonly markLeft = input<string | null>();
-  /** Taken from pages, but in this look all cards are round. */
+  /** Accepted, without effect: in this look all cards are round. */
   readonly arredondarBorda = input(false, { transform: booleanAttribute });
   /** The dental look, which the next four belong to. */
   readonly odonto = input(false, { transform: booleanAttribute });

@@ -45,7 +45,7 @@ import { PatientCardComponent } from './patient-card-component';
 export class CustomDezevizPatientCardComponent<
   T extends Paciente = Paciente,
 > extends PatientCardComponent<T> {
-  /** Taken from pages, but the card looks alike for dependants. */
+  /** Accepted, without effect: the card looks alike for dependants. */
   readonly dependente = input(false, { transform: booleanAttribute });
 
   /** Active or not; the list says more. */

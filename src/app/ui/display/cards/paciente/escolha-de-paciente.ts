@@ -12,7 +12,7 @@ export abstract class EscolhaDePaciente<T extends Paciente> {
 
   readonly patient = input<T | null>();
   readonly patients = input<readonly T[] | null>([]);
-  /** Taken from pages, but the card looks alike in every product line. */
+  /** Accepted, without effect: the card looks alike in every product line. */
   readonly isDezevizVestra = input<unknown>();
 
   private readonly opcoes = computed(() =>

@@ -21,7 +21,7 @@ export class NotificationCounterComponent {
   readonly slideLastIndex = input<number | null>(0);
   readonly tenant = input<string | null>();
   readonly ionSlides = input<Slides | null>();
-  /** Taken from pages, but `tenant` says it already. */
+  /** Accepted, without effect: `tenant` says it already. */
   readonly isDezeviz = input(false);
 
   readonly dotClicked = output<number>();
