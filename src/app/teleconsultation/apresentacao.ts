@@ -10,7 +10,7 @@ import type { BadgeSituacaoTeleconsulta } from './wizard/models/atendimento-tele
 
 /** "CLINICA_GERAL" is "Clinica Geral". */
 export function nomeLegivel(nome: string | null | undefined): string {
-  return StringUtils.toTitleCase(nome?.replace('_', ' '));
+  return StringUtils.toTitleCase(StringUtils.semSublinhados(nome));
 }
 
 export function cartaoLegivel(numero: string | undefined): string {

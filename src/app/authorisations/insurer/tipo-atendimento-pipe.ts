@@ -1,12 +1,14 @@
 import { TitleCasePipe } from '@angular/common';
 import { Pipe, type PipeTransform } from '@angular/core';
 
+import { StringUtils } from '#core/text/string-utils';
+
 /** "EXAME_AMBULATORIAL" as members read it. */
 @Pipe({ name: 'tipoAtendimento' })
 export class TipoAtendimentoPipe implements PipeTransform {
   transform(tipo: string | null | undefined): string {
     return tipo === 'REMOCAO'
       ? 'Remoção'
-      : new TitleCasePipe().transform((tipo ?? '').replace('_', ' '));
+      : new TitleCasePipe().transform(StringUtils.semSublinhados(tipo));
   }
 }

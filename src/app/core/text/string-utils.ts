@@ -26,6 +26,11 @@ export const StringUtils = {
     return digitos(texto);
   },
 
+  /** A name as systems write it, with blanks in place of underscores: "EXAME_AMBULATORIAL". */
+  semSublinhados(nome: Texto): string {
+    return textoDe(nome).replaceAll('_', ' ');
+  },
+
   /** "SÃO JOSÉ" becomes "São José". */
   toTitleCase(texto: Texto): string {
     return textoDe(texto).replace(

@@ -1,3 +1,4 @@
+import { StringUtils } from '#core/text/string-utils';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import {
   type Codigo,
@@ -22,7 +23,9 @@ export function nomeDoTipo(
   nome?: string,
 ): string {
   return titulo(
-    (tipos.find((tipo) => mesmoCodigo(tipo.codigo, codigo))?.nome ?? nome)?.replace('_', ' '),
+    StringUtils.semSublinhados(
+      tipos.find((tipo) => mesmoCodigo(tipo.codigo, codigo))?.nome ?? nome,
+    ),
   );
 }
 
