@@ -331,12 +331,14 @@ function drawings(sheet: Sheet): string {
 const written = '/* Written by tools/icons.ts (npm run icons): change the names there. */';
 const classes = '.fa,.fal,.far,.fas,.fad,.fab';
 // What begins with --drawn counts only where a drawing sets that. An icon without one calls for the
-// next sheet by an animation, which src/main.ts hears.
+// next sheet by an animation, which src/main.ts hears. In high contrast a ground keeps none but the
+// system's own colours.
 writeFileSync(
   'src/theme/icons.css',
   `${written}
 ${classes}{--icon-ink:var(--drawn) currentColor;--icon-text:var(--drawn) "";--icon-font:var(--drawn) sans-serif;--icon-call:var(--drawn) none;display:inline-block;flex:none;width:1em;height:1em;font-size:min(1.25em,24px);line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
 :is(${classes})::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""));animation:var(--icon-call,var(--icon-next,more-icons)) 1ms}
+@media(forced-colors:active){${classes}{--icon-ink:var(--drawn) var(--icon-forced,CanvasText)}}
 @keyframes more-icons{to{opacity:1}}
 @keyframes icon-font{to{opacity:1}}
 ${drawings('first')}
