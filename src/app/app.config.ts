@@ -25,6 +25,7 @@ import { pipeline } from './core/pipeline/pipeline';
 import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-guard';
 import { carregarAntes } from './core/navigation/carregar-antes';
 import { nomearPaginas } from './core/navigation/nomear-paginas';
+import { marcarPaginasVistas } from './core/navigation/paginas-vistas';
 import { provideNavegacao } from './core/navigation/provide-navegacao';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
@@ -85,6 +86,7 @@ export const appConfig: ApplicationConfig = {
     { provide: RouteReuseStrategy, useClass: IonicRouteStrategy },
     provideEnvironmentInitializer(cuidarDasJanelas),
     provideEnvironmentInitializer(nomearPaginas),
+    provideEnvironmentInitializer(marcarPaginasVistas),
     provideEnvironmentInitializer(() => carregarAntes(primeiras, demais)),
     provideEnvironmentInitializer(manterCampoAVista),
     { provide: CARREGAR_TOAST, useValue: carregarToast },
