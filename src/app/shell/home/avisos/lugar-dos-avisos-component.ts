@@ -18,7 +18,7 @@ export function lembrarAvisos(altura: number): void {
 
 /** The family's offers wait for new members of the health insurer, the fingerprint for those on phones. */
 function alturaNoComeco(): number {
-  if (environment.tenant === 'dezeviz') return 132;
+  if (environment.tenant === 'dezeviz') return 110;
   return ehDispositivo() && !ehSeguradora() ? 86 : 0;
 }
 

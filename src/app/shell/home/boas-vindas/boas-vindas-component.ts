@@ -29,12 +29,13 @@ export class BoasVindasComponent {
   /** The greeting holds the picture's place; without one it goes. */
   readonly aberta = computed(() => this.url() !== '');
 
+  /** Its line stands open until the answer is there. */
   protected readonly segmento = toSignal(
     inject(ConfiguracaoService)
       .obterSegmentoBoasVindas()
       .pipe(
-        map(({ data }) => (data as { nome?: string } | null)?.nome),
-        catchError(() => of(undefined)),
+        map(({ data }) => (data as { nome?: string } | null)?.nome ?? ''),
+        catchError(() => of('')),
       ),
   );
   private readonly usuario = toSignal(inject(AuthService).currentUser);

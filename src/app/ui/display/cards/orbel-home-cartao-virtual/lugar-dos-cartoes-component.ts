@@ -9,7 +9,6 @@ import { Component } from '@angular/core';
       display: flex;
       flex-direction: column;
       gap: 20px;
-      padding-top: var(--space-3);
     }
 
     :host::before {
