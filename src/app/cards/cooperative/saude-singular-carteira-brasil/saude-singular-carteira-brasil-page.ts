@@ -17,8 +17,10 @@ import { type Observable, defer, first, map, switchMap, throwError } from 'rxjs'
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
+import { deixarLivreDurante } from '#core/http/loader-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { estaAVista } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -137,6 +139,7 @@ export class SaudeSingularCarteiraBrasilPage {
 
   constructor() {
     this.eventLoggerService.log('cartao_virtual');
+    deixarLivreDurante(estaAVista());
 
     const bloquearComponentService = inject(BloquearComponentService);
     effect(() => {

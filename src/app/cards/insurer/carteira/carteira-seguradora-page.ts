@@ -1,7 +1,7 @@
 import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, map, repeat, startWith, switchMap } from 'rxjs';
+import { type Observable, concatMap, map, repeat, startWith, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
@@ -76,9 +76,10 @@ export class CarteiraSeguradoraPage {
   protected readonly faces = recurso({
     params: () => ({ linha: this.linha(), numero: this.numero() }),
     stream: ({ params: { linha, numero } }) =>
-      linha === 'vida'
+      (linha === 'vida'
         ? this.facesDoCartaoService.vida(this.certificado() ?? '', this.proposta() ?? '', numero)
-        : this.facesDoCartaoService[linha](numero),
+        : this.facesDoCartaoService[linha](numero)
+      ).pipe(concatMap((faces) => this.desenhar(faces))),
   });
   protected readonly semRede = computed(
     () => this.faces.status() === 'error' && !this.rede.checarSeOnline(),
@@ -115,6 +116,15 @@ export class CarteiraSeguradoraPage {
       stream: ({ params }) => avisoDoCartaoService.mostrar(params),
     });
     effect(() => this.eventLoggerService.logPageView(this.dados().pagina));
+  }
+
+  /** Ready when the front can be shown at once, not when it is only there. */
+  private async desenhar(faces: Faces): Promise<Faces> {
+    const frente = new Image();
+    frente.src = this.endereco(faces.frente);
+    // What can't be drawn still has its number and its other data.
+    await frente.decode().catch(() => undefined);
+    return faces;
   }
 
   protected endereco(face: Face): string {
