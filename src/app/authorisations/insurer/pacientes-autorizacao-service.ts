@@ -48,6 +48,11 @@ export class PacientesAutorizacaoService {
     );
   }
 
+  /** As they were the last time, to show whom the page is about while they are asked for. */
+  lembrados(): PacienteAutorizacao[] {
+    return (lerLocal<Guardado[]>(TODOS) ?? []).flatMap(({ segurado }) => segurado ?? []);
+  }
+
   escolher(segurado: PacienteAutorizacao): void {
     gravarLocal(ESCOLHIDO, { segurado, seguradoContrato: null });
   }

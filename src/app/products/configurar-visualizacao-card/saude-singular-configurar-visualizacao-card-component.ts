@@ -1,10 +1,13 @@
-import { Component, inject, resource } from '@angular/core';
+import { Component, computed, effect, inject, resource } from '@angular/core';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
 import { seguirSelecao } from '../../profile/shared/selecao';
+
+const TINHA = 'tinhaConfigurarVisualizacao';
 
 /** The way to who sees whom in the family, for adults on their own card, where the plan offers it. */
 @Component({
@@ -19,7 +22,11 @@ import { seguirSelecao } from '../../profile/shared/selecao';
       <i class="fal fa-chevron-right" aria-hidden="true"></i>
     </button>
   `,
-  host: { class: 'ui-list', '[style.display]': "permitido.value() ? null : 'none'" },
+  host: {
+    class: 'ui-list',
+    '[style.display]': "permitido.value() || guardaLugar() ? null : 'none'",
+    '[style.visibility]': "permitido.value() ? null : 'hidden'",
+  },
 })
 export class SaudeSingularConfigurarVisualizacaoCardComponent {
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
@@ -34,6 +41,17 @@ export class SaudeSingularConfigurarVisualizacaoCardComponent {
         ?.permiteConfigLocal;
     },
   });
+
+  /** Who had it the last time is likely to have it now: what follows doesn't move when it comes. */
+  protected readonly guardaLugar = computed(
+    () => ['idle', 'loading'].includes(this.permitido.status()) && !!lerLocal<boolean>(TINHA),
+  );
+
+  constructor() {
+    effect(() => {
+      if (this.permitido.hasValue()) gravarLocal(TINHA, this.permitido.value());
+    });
+  }
 
   protected abrir(): void {
     void this.navegacaoService.avancar('/produtos/saude-configurar-visualizacao');

@@ -19,6 +19,11 @@ export type Funcionalidade = 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
 
 const ESCOLHIDO = 'beneficarioSelecionadoReembolsoSaude';
 
+/** Some pages know no more of the chosen one than the card. */
+interface Guardado {
+  segurado?: PacienteReembolso | Pick<PacienteReembolso, 'codigo'>;
+}
+
 /** The holder first, then by name. */
 export function ordenarPacientes(pacientes: readonly PacienteReembolso[]): PacienteReembolso[] {
   const dependente = ({ tipo }: PacienteReembolso) => Number(tipo?.toLowerCase() !== 'titular');
@@ -61,14 +66,18 @@ export class PacientesReembolsoService {
 
   /** The last one chosen while that is permitted, or else the member. */
   escolhidoEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {
-    const guardado = lerLocal<{ segurado?: Pick<PacienteReembolso, 'codigo'> }>(
-      ESCOLHIDO,
-    )?.segurado;
+    const guardado = lerLocal<Guardado>(ESCOLHIDO)?.segurado;
     return (
       pacientes.find(({ codigo }) => codigo === guardado?.codigo) ??
       this.membroEntre(pacientes) ??
       primeiroAtivo(pacientes)
     );
+  }
+
+  /** The last one chosen, to show whom a page is about while the others are asked for. */
+  lembrado(): PacienteReembolso | undefined {
+    const guardado = lerLocal<Guardado>(ESCOLHIDO)?.segurado;
+    return guardado && 'pessoa' in guardado ? guardado : undefined;
   }
 
   membroEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {

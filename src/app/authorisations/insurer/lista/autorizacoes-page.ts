@@ -107,6 +107,15 @@ export class AutorizacoesPage extends ScreenViewPage {
     // The people come anew each time that the page is shown.
     { equal: (um, outro) => um?.codigo === outro?.codigo },
   );
+  /** The page's frame stands from the start; what is in it waits for those whom the member may see now. */
+  protected readonly todos = computed(() =>
+    this.pacientes.status() === 'loading'
+      ? this.pacientesService.lembrados()
+      : listaDe(this.pacientes),
+  );
+  protected readonly mostrado = computed(
+    () => this.paciente() ?? this.pacientesService.escolhido(this.todos()),
+  );
   protected readonly busca = linkedSignal(() => String(this.numeroAutorizacao() ?? ''));
   private readonly termo = computed(() => this.busca().trim());
   protected readonly filtradas = computed(() =>

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { jaChegaram, recurso } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -75,6 +75,8 @@ export class OdontoPage extends HomeDeLinha {
   protected readonly secoesAll = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.ODONTO),
   });
+  /** What stands below the services comes with them, and doesn't move under a finger. */
+  protected readonly temServicos = jaChegaram(this.secoesAll);
   protected readonly secoes = computed(() => {
     if (!this.secoesAll.hasValue()) return undefined;
     if (!this.isResponsavelFinanceiro()) return this.secoesAll.value();

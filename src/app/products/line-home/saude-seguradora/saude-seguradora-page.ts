@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { jaChegaram, recurso } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -87,6 +87,8 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
   protected readonly secoesAll = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.SEGURO_SAUDE),
   });
+  /** What stands below the services comes with them, and doesn't move under a finger. */
+  protected readonly temServicos = jaChegaram(this.secoesAll);
   /** Who is no longer insured still needs bills, statements and reimbursements. */
   protected readonly secoes = computed(() => {
     if (!this.secoesAll.hasValue() || !this.carteiras.hasValue()) return undefined;

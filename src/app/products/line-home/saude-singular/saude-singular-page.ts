@@ -6,12 +6,14 @@ import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { parametrosDoLink } from '#core/cms/parametros-da-secao';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
+import { deixarLivreDurante } from '#core/http/loader-service';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { TipoProduto } from '#core/models/tipo-produto';
+import { estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -75,6 +77,7 @@ export class SaudeSingularPage {
 
   constructor() {
     inject(EventLoggerService).logPageView('saude-singular-home');
+    deixarLivreDurante(estaAVista());
   }
 
   protected onAcaoSecao(secao: Secao): void {

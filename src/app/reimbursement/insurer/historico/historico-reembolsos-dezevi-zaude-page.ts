@@ -27,9 +27,9 @@ import { PacientesReembolsoService, familiaDe } from '../pacientes-reembolso-ser
       (solicitarReembolso)="solicitarReembolso($event)"
       (solicitarPrevia)="solicitarPrevia()"
     >
-      @if (paciente()) {
+      @if (mostrado(); as paciente) {
         <custom-seguros-patient-short
-          [patient]="paciente()"
+          [patient]="paciente"
           [patients]="pacientes()"
           [exibirBotao]="pacientes().length > 1"
           (patientChange)="patientChange($event)"
@@ -55,6 +55,11 @@ export class HistoricoReembolsosDezeviZaudePage {
   protected readonly pacientesPrevia = consulta(() =>
     this.pacientesService.permitidos('PREVIA_REEMBOLSO'),
   );
+  private readonly carregando = computed(() =>
+    [this.pacientesReembolso, this.pacientesPrevia].some(
+      (recurso) => recurso.status() === 'loading',
+    ),
+  );
   protected readonly pacientes = computed(() => {
     const todos = [...listaDe(this.pacientesReembolso), ...listaDe(this.pacientesPrevia)];
     return [...new Map(todos.map((paciente) => [paciente.codigo, paciente])).values()];
@@ -62,12 +67,17 @@ export class HistoricoReembolsosDezeviZaudePage {
   protected readonly paciente = linkedSignal(() =>
     this.pacientesService.escolhidoEntre(this.pacientes()),
   );
+  protected readonly mostrado = computed(
+    () => this.paciente() ?? (this.carregando() ? this.pacientesService.lembrado() : undefined),
+  );
   protected readonly codFamilia = computed(() => familiaDe(this.paciente()));
   protected readonly permitidos = computed(() =>
-    (['reembolso', 'previa'] as const).filter((segmento) =>
-      listaDe(segmento === 'previa' ? this.pacientesPrevia : this.pacientesReembolso).some(
-        ({ codigo }) => codigo === this.paciente()?.codigo,
-      ),
+    (['reembolso', 'previa'] as const).filter(
+      (segmento) =>
+        this.carregando() ||
+        listaDe(segmento === 'previa' ? this.pacientesPrevia : this.pacientesReembolso).some(
+          ({ codigo }) => codigo === this.paciente()?.codigo,
+        ),
     ),
   );
   protected readonly showModalTipoPrevia = signal(false);

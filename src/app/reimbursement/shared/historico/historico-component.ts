@@ -109,6 +109,9 @@ export class HistoricoComponent extends ScreenViewPage {
   protected readonly raiz = raizDaSaude();
   protected readonly semPessoa = computed(() => !this.carteira() && this.falhaDaSelecao.tentar());
   protected readonly pronto = computed(() => estaoProntos(this.dados()));
+  protected readonly falhou = computed(() =>
+    this.dados().some((recurso) => recurso.status() === 'error'),
+  );
   protected readonly opcoes = computed(() =>
     SEGMENTOS.filter(({ value }) => this.permitidos().includes(value)).map((opcao) => ({
       ...opcao,

@@ -1,7 +1,14 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input } from '@angular/core';
 
 import { deixarLivreDurante } from '#core/http/loader-service';
 import { estaAVista } from '#core/navigation/ao-voltar';
+
+/** In ms: what comes at once needs no sign that it is coming. */
+const ATRASO = 150;
+
+/** When the member's present wait began, and when its last sign went. */
+let desde = 0;
+let ate = -Infinity;
 
 /**
  * The shape of what comes, while it comes: rows of a list, cards, or the fields of a record. Say so
@@ -16,11 +23,14 @@ import { estaAVista } from '#core/navigation/ao-voltar';
     }
   `,
   styleUrl: './carregando-component.scss',
-  host: { role: 'status', '[class]': 'forma()' },
+  host: { role: 'status', '[class]': 'forma()', '[style.animation-delay.ms]': 'atraso' },
 })
 export class CarregandoComponent {
   readonly forma = input<'lista' | 'cartoes' | 'campos'>('lista');
   readonly quantidade = input(4);
+
+  /** A second wait goes on where the first one was: the page doesn't turn white in between. */
+  protected readonly atraso: number;
 
   protected readonly linhas = computed(() =>
     Array.from({ length: this.quantidade() }, (_, i) => i),
@@ -28,5 +38,9 @@ export class CarregandoComponent {
 
   constructor() {
     deixarLivreDurante(estaAVista());
+    const agora = performance.now();
+    if (agora - ate > 300) desde = agora;
+    this.atraso = ATRASO - (agora - desde);
+    inject(DestroyRef).onDestroy(() => (ate = performance.now()));
   }
 }
