@@ -3,6 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { consultaPor, valorDe } from '#core/http/consulta';
+import { deixarLivreDurante } from '#core/http/loader-service';
+import { estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
@@ -91,6 +93,7 @@ export class HomeReembolsosPage extends ScreenViewPage {
     super();
     this.registrerScreenView('home_reembolso_saude_SV');
     this.eventLogger.logPageView('reembolso');
+    deixarLivreDurante(estaAVista());
     this.addSubscriptions(inject(AvisoDoReembolsoService).mostrar().subscribe());
     aoChegar(
       () => valorDe(this.cobertura),

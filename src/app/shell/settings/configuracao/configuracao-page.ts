@@ -4,7 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { AplicativoService } from '#core/device/aplicativo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { aoVoltar } from '#core/navigation/ao-voltar';
+import { deixarLivreDurante } from '#core/http/loader-service';
+import { aoVoltar, estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ConfiguracaoDoUsuario } from '../configuracao-do-usuario';
@@ -42,6 +43,7 @@ export class ConfiguracaoPage extends ScreenViewPage {
   constructor() {
     super();
     this.eventLogger.logPageView('perfil');
+    deixarLivreDurante(estaAVista());
     // A new photo is saved with the whole record, which other pages change too.
     const { registro } = inject(ConfiguracaoDoUsuario);
     aoVoltar(() => registro.reload());
