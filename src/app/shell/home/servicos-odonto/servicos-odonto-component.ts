@@ -22,7 +22,6 @@ interface Servico {
 @Component({
   selector: 'app-servicos-odonto',
   templateUrl: './servicos-odonto-component.html',
-  styleUrl: './servicos-odonto-component.scss',
   host: { line: 'odonto' },
 })
 export class ServicosOdontoComponent {

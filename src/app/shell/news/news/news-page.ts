@@ -16,6 +16,8 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { dadosSeHouver, exigirLista } from '#core/http/dados-da-resposta';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
+import { deixarLivreDurante } from '#core/http/loader-service';
+import { estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -55,7 +57,9 @@ import { SemNovidadesComponent } from '../sem-novidades/sem-novidades-component'
   styles: `
     /* As high as the highlight that comes in its place. */
     ion-skeleton-text {
-      height: 168px;
+      height: auto;
+      aspect-ratio: 5 / 4;
+      max-height: calc(40vh + 98px);
       margin: var(--space-6) 0 0;
       border-radius: var(--radius-card);
       background: var(--brand-soft);
@@ -111,6 +115,7 @@ export class NewsPage {
   constructor() {
     const eventLoggerService = inject(EventLoggerService);
     eventLoggerService.logPageView('novidades');
+    deixarLivreDurante(estaAVista());
     if (ehSeguradora()) eventLoggerService.logScreenView('novidades_inicio');
     const falhasAContar = inject(FalhasAContar);
     effect(() => {
