@@ -54,7 +54,16 @@ test('a weight is checked, saved and listed, and nothing else is sent', async ({
   await tocar(page, 'Salvar registro');
   await tocar(page, 'Ver tabelas');
   await expect(page.getByText('81,25 kg')).toBeVisible();
-  expect(enviados).toEqual(['corpo', 'peso']);
+  expect(enviados).toEqual(['peso']);
+
+  await tocar(page, 'Adicionar');
+  await tocar(page, 'Sangue');
+  await page.getByRole('textbox', { name: 'Glicose' }).fill('95');
+  const envio = page.waitForRequest(
+    (pedido) => /avaliacao-fisica\/sangue/.test(pedido.url()) && pedido.method() === 'POST',
+  );
+  await tocar(page, 'Salvar registro');
+  expect((await envio).postDataJSON()).toEqual({ glicose: 95, data: expect.any(String) });
 });
 
 test('sex and age wait for a height, and a slow line loses none of them', async ({
@@ -100,6 +109,7 @@ test('what was stored beside a refused measure is not sent again', async ({ page
   await page.goto('/zad-iziro/detalhes-body-valores');
   await tocar(page, 'Adicionar');
   await page.getByRole('textbox', { name: 'Peso' }).fill('81,25');
+  await page.getByRole('textbox', { name: 'Circunferência da cintura' }).fill('84');
   backend.script('POST', 'zad-iziro/avaliacao-fisica/corpo', { status: 500, times: 1 });
   await tocar(page, 'Salvar registro');
   await expect(page.locator('aviso-de-falha')).toBeVisible();

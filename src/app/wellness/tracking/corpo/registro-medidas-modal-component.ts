@@ -11,6 +11,7 @@ import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { lerDia } from '#core/text/dia';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
@@ -18,11 +19,7 @@ import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import {
-  DetalhesBodyService,
-  type ValoresDoCorpo,
-  temMedidaDoCorpo,
-} from '../../shared/body/detalhes-body-service';
+import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { lerMedida } from '../../shared/gateway/modelos';
@@ -38,7 +35,12 @@ interface RegistroAEnviar {
   pedido: Escrita;
 }
 
-/** Records body measures, starting from the latest. Only the groups that were changed are sent. */
+type CampoDeMedida = Exclude<keyof ValoresDoCorpo, 'altura' | 'sexo' | 'dataNascimento'>;
+
+/** The two are one measurement. */
+const PRESSAO: CampoDeMedida[] = ['pressaoSistolica', 'pressaoDiastolica'];
+
+/** Records body measures, starting from the latest. Only what was measured anew is sent. */
 @Component({
   selector: 'app-registro-medidas-modal',
   imports: [
@@ -77,6 +79,8 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))),
   });
 
+  /** The day of each latest record, by its first field. */
+  private readonly datas = new Map<CampoDeMedida, string | undefined>();
   /** Records that were accepted while another failed: the next try leaves them out. */
   private readonly salvos = new Set<string>();
   private readonly peso = toSignal(this.form.controls['peso'].valueChanges);
@@ -97,12 +101,10 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
       this.controlesDe(value).some(({ invalid }) => invalid),
     );
     if (errado) this.tab.set(errado.value);
-    const intactos = this.grupos
-      .map(({ value }) => this.controlesDe(value))
-      .filter((controles) => !controles.some(({ dirty }) => dirty));
+    const intactos = Object.values(this.form.controls).filter(({ dirty }) => !dirty);
     this.onSubmit();
     // A refused value marks every field as changed, and the next try would send old values as new.
-    for (const controle of intactos.flat()) controle.markAsPristine();
+    for (const controle of intactos) controle.markAsPristine();
   }
 
   async submit(): Promise<void> {
@@ -143,53 +145,73 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
 
   private montarRegistros(): RegistroAEnviar[] {
     const { servico } = this;
-    const textos = this.form.getRawValue();
-    const numeros = Object.entries(textos).map(([nome, texto]) => [
-      nome,
-      lerMedida(texto) || undefined,
-    ]);
-    const valores = { ...this.ultimas.value(), ...Object.fromEntries(numeros) } as ValoresDoCorpo;
+    const { altura, sexo, dataNascimento } = this.ultimas.value() as ValoresDoCorpo;
     const enviar = <T extends object>(
       grupo: string,
-      registro: T,
+      campos: CampoDeMedida[],
+      criar: (valores: ValoresDoCorpo) => T,
       inserir: (registro: T) => Escrita,
-      temMedida = Object.values(registro).some(Boolean),
-    ) => {
-      const comData = { ...registro, data: textos[`data_${grupo}`] };
-      return temMedida && this.controlesDe(grupo).some(({ dirty }) => dirty)
-        ? [{ chave: JSON.stringify(comData), pedido: inserir(comData) }]
-        : [];
+    ): RegistroAEnviar[] => {
+      const data = this.form.controls[`data_${grupo}`].value;
+      const medidos = this.medidos(campos, data);
+      if (!Object.values(medidos).some(Boolean)) return [];
+      const registro = { ...criar({ altura, sexo, dataNascimento, ...medidos }), data };
+      return [{ chave: JSON.stringify(registro), pedido: inserir(registro) }];
     };
     return [
       ...enviar(
         'fisico',
-        servico.criarCorpo(valores, this.authService.currentUserValue?.usuario),
+        ['circunferenciaCintura'],
+        (valores) => servico.criarCorpo(valores, this.authService.currentUserValue?.usuario),
         (corpo) => servico.inserirCorpo(corpo),
-        temMedidaDoCorpo(valores),
       ),
-      ...enviar('fisico', servico.criarPeso(valores), (peso) => servico.inserirPeso(peso)),
-      ...enviar('frequencia', servico.criarBpm(valores), (bpm) => servico.inserirBpm(bpm)),
-      ...enviar('frequencia', servico.criarPressaoArterial(valores), (pressao) =>
+      ...enviar('fisico', ['peso', 'percentualGordura'], servico.criarPeso, (peso) =>
+        servico.inserirPeso(peso),
+      ),
+      ...enviar('frequencia', ['bpm'], servico.criarBpm, (bpm) => servico.inserirBpm(bpm)),
+      ...enviar('frequencia', PRESSAO, servico.criarPressaoArterial, (pressao) =>
         servico.inserirPressaoArterial(pressao),
       ),
-      ...enviar('sangue', servico.criarExameSangue(valores), (exame) =>
-        servico.inserirExameSangue(exame),
+      ...enviar(
+        'sangue',
+        ['colesterolTotal', 'hdl', 'ldl', 'triglicerideos', 'glicose'],
+        servico.criarExameSangue,
+        (exame) => servico.inserirExameSangue(exame),
       ),
     ];
   }
 
+  /**
+   * What was typed, with the rest of its record only where that is of the same day: what was loaded
+   * from another one would count as measured anew.
+   */
+  private medidos(campos: CampoDeMedida[], data: string | null): ValoresDoCorpo {
+    const digitados = campos.filter((campo) => this.form.controls[campo].dirty);
+    if (!digitados.length) return {};
+    const doMesmoDia = lerDia(this.datas.get(campos[0])) === lerDia(data);
+    return Object.fromEntries(
+      (doMesmoDia || campos === PRESSAO ? campos : digitados).map((campo) => [
+        campo,
+        lerMedida(this.form.controls[campo].value) || undefined,
+      ]),
+    );
+  }
+
   private lerUltimas(): Observable<ValoresDoCorpo> {
     const dataFim = diaDeBusca(1);
-    const leituras: Leitura<RegistroDoCorpo[]>[] = [
-      this.servico.obterAvaliacaoFisicaCorpo('', dataFim, '1'),
-      this.servico.obterPeso('', dataFim, 1),
-      this.servico.obterAvaliacaoFisicaBPM({ dataFim }),
-      this.servico.obterAvaliacaoFisicaPressao(dataFim),
-      this.servico.obterAvaliacaoFisicaExamesSangue(dataFim),
+    const leituras: [CampoDeMedida, Leitura<RegistroDoCorpo[]>][] = [
+      ['circunferenciaCintura', this.servico.obterAvaliacaoFisicaCorpo('', dataFim, '1')],
+      ['peso', this.servico.obterPeso('', dataFim, 1)],
+      ['bpm', this.servico.obterAvaliacaoFisicaBPM({ dataFim })],
+      ['pressaoSistolica', this.servico.obterAvaliacaoFisicaPressao(dataFim)],
+      ['colesterolTotal', this.servico.obterAvaliacaoFisicaExamesSangue(dataFim)],
     ];
-    return forkJoin(leituras.map((leitura) => exigirLeitura(leitura))).pipe(
+    return forkJoin(leituras.map(([, leitura]) => exigirLeitura(leitura))).pipe(
       map((listas) =>
-        listas.reduce<RegistroDoCorpo>((todos, lista) => ({ ...todos, ...lista.at(-1) }), {}),
+        listas.reduce<RegistroDoCorpo>((todos, lista, i) => {
+          this.datas.set(leituras[i][0], lista.at(-1)?.data);
+          return { ...todos, ...lista.at(-1) };
+        }, {}),
       ),
       map((valores) => ({ ...valores, bpm: valores.bpmRepouso })),
     );
