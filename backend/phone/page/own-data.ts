@@ -5,7 +5,11 @@ import { state } from './state.ts';
 
 const albums: { name: string; identifier: string }[] = [];
 const hour = 3_600_000;
-const ago = (hours: number) => new Date(Date.now() - hours * hour).toISOString();
+/** The same moment at each call of an hour, as what was measured stays where it is. */
+const ago = (hours: number) =>
+  new Date((Math.floor(Date.now() / hour) - hours) * hour).toISOString();
+const since = <T extends { startDate: string }>(startDate: string, samples: T[]) =>
+  samples.filter((sample) => sample.startDate >= startDate);
 
 /** What an iPhone knows of its owner's body, in the units that the plugin gives. */
 const body: Record<string, { value: number; systolic?: number; diastolic?: number }> = {
@@ -16,6 +20,18 @@ const body: Record<string, { value: number; systolic?: number; diastolic?: numbe
   bloodGlucose: { value: 92 },
   bloodPressure: { value: 118, systolic: 118, diastolic: 76 },
 };
+
+/** A night as a watch keeps it, one sample for each stage. */
+const night =
+  'light deep light rem awake light deep light rem light awake light deep rem light light'
+    .split(' ')
+    .map((sleepState, index) => ({
+      value: 30,
+      startDate: ago(10 - index / 2),
+      endDate: ago(9.5 - index / 2),
+      sleepState,
+      sourceName: 'Apple Watch',
+    }));
 
 /** The photos, the calendar and the health data of the phone's owner. */
 export const ownData: Plugins = {
@@ -44,18 +60,15 @@ export const ownData: Plugins = {
     isAvailable: () => ({ available: true }),
     // Apple tells no app what was refused: it just finds nothing.
     requestAuthorization: () => ({ readAuthorized: [], readDenied: [] }),
-    readSamples: ({ dataType }: Options) => {
-      const sourceName = 'Health';
-      if (dataType === 'sleep') {
-        const night = { startDate: ago(10), endDate: ago(2), sleepState: 'asleep' };
-        return { samples: [{ value: 480, ...night, sourceName }] };
-      }
+    readSamples: ({ dataType, startDate }: Options) => {
+      if (dataType === 'sleep') return { samples: since(startDate, night) };
       const sample = body[dataType];
-      return { samples: sample ? [{ ...sample, startDate: ago(1), sourceName }] : [] };
+      const samples = sample ? [{ ...sample, startDate: ago(1), sourceName: 'Health' }] : [];
+      return { samples: since(startDate, samples) };
     },
     queryAggregated: ({ startDate }: Options) => ({ samples: [{ startDate, value: 6240 }] }),
-    queryWorkouts: () => ({
-      workouts: [
+    queryWorkouts: (options: Options) => ({
+      workouts: since(options.startDate, [
         {
           workoutType: 'running',
           duration: 1800,
@@ -64,7 +77,7 @@ export const ownData: Plugins = {
           startDate: ago(20),
           sourceName: 'Health',
         },
-      ],
+      ]),
     }),
   },
 };

@@ -18,6 +18,8 @@ export type JanelaDePassos = Record<
 const UMA_MILHA_EM_METROS = 1609.34;
 /** More than anybody collects between two synchronisations. */
 const LIMITE = 1000;
+/** In ms. Who gets up for longer begins another sleep. */
+const PAUSA_NA_NOITE = 3_600_000;
 
 /** Where the phone keeps each value, and how its unit becomes ours. */
 const MEDIDAS = {
@@ -35,6 +37,11 @@ const MEDIDAS = {
 
 export type MedidaDoTelefone = keyof typeof MEDIDAS;
 
+export interface Medicao {
+  valor: number;
+  quando: string;
+}
+
 /** What the wellness engine takes of an iPhone's health data, in its own units and words. */
 @Service()
 export class DadosDeSaudeService {
@@ -49,12 +56,12 @@ export class DadosDeSaudeService {
     return this.saude.pedirPermissao([...new Set(medidas), 'steps', 'sleep', 'workouts']);
   }
 
-  /** The newest; `desde` leaves out what is older. */
-  async medir(medida: MedidaDoTelefone, desde?: Dayjs): Promise<number | undefined> {
+  /** The newest, with the moment it was measured; `desde` leaves out what is older. */
+  async medir(medida: MedidaDoTelefone, desde?: Dayjs): Promise<Medicao | undefined> {
     const [tipo, ler] = MEDIDAS[medida];
     const [amostra] = await this.saude.amostras(tipo, desde?.toDate() ?? new Date(0), 1);
     const valor = amostra && ler(amostra);
-    return valor === undefined ? undefined : Number(valor.toFixed(2));
+    return valor ? { valor: Number(valor.toFixed(2)), quando: amostra.startDate } : undefined;
   }
 
   async findWorkouts(desde: Dayjs): Promise<Workout[]> {
@@ -69,16 +76,8 @@ export class DadosDeSaudeService {
     );
   }
 
-  /** The times asleep and in bed, without the moments awake. */
   async findSono(desde: Dayjs): Promise<AmostraDeSono[]> {
-    return (await this.saude.amostras('sleep', desde.toDate(), LIMITE))
-      .filter(({ sleepState }) => sleepState !== 'awake')
-      .map(({ sleepState, startDate, endDate, sourceName }) => ({
-        value: sleepState === 'inBed' ? 0 : 1,
-        startDate,
-        endDate,
-        sourceName,
-      }));
+    return noitesDe(await this.saude.amostras('sleep', desde.toDate(), LIMITE));
   }
 
   /** Nothing for a day without steps. */
@@ -90,3 +89,38 @@ export class DadosDeSaudeService {
     return passos ? { passos } : undefined;
   }
 }
+
+/** A watch keeps one sample for each stage of sleep: those that follow each other are one night. */
+function noitesDe(amostras: AmostraDoTelefone[]): AmostraDeSono[] {
+  const noites: AmostraDoTelefone[][] = [];
+  for (const amostra of amostras.toSorted((a, b) => inicioDe(a) - inicioDe(b))) {
+    const noite = noites.findLast(([{ sourceName }]) => sourceName === amostra.sourceName);
+    if (noite && inicioDe(amostra) - fimDe(noite) <= PAUSA_NA_NOITE) noite.push(amostra);
+    else noites.push([amostra]);
+  }
+  return noites.flatMap((noite) => {
+    const acordado = noite.filter(({ sleepState }) => sleepState === 'awake');
+    const dormindo = noite.filter(
+      ({ sleepState }) => !['awake', 'inBed'].includes(sleepState ?? ''),
+    );
+    if (acordado.length === noite.length) return [];
+    const [{ startDate, sourceName }] = noite;
+    const endDate = new Date(fimDe(noite));
+    const milissegundos = dormindo.reduce((soma, um) => soma + fimDe([um]) - inicioDe(um), 0);
+    const somado = {
+      tempoAdormecido: Math.round(milissegundos / 60_000) * 60,
+      tempoAcordado: acordado.length,
+    };
+    return {
+      value: dormindo.length ? 1 : 0,
+      startDate,
+      endDate,
+      sourceName,
+      ...(noite.length > 1 && { somado }),
+    };
+  });
+}
+
+const inicioDe = ({ startDate }: AmostraDoTelefone) => +new Date(startDate);
+const fimDe = (noite: AmostraDoTelefone[]) =>
+  Math.max(...noite.map(({ endDate }) => +new Date(endDate)));

@@ -9,9 +9,9 @@ import { DadosDeSaudeService } from './dados-de-saude-service';
 import { GadgetsHealthKitService } from './gadgets-health-kit-service';
 import { ImportacaoService } from './importacao-service';
 
-it('sends the health data once after connecting, and then every four hours', async () => {
+it('sends the health data once after connecting, then every four hours, and what was not taken again', async () => {
   let data = '';
-  const importarRegistros = vi.fn();
+  const importarRegistros = vi.fn(async () => true);
   const gadgets = {
     servicoEstaConectado: ({ conexao }: ServicoGadget) => !!conexao,
     getDataUltimaAtualizacaoAppleHealthkit: () => of({ data }),
@@ -34,7 +34,11 @@ it('sends the health data once after connecting, and then every four hours', asy
   await service.verificarAtualizacao();
   expect(importarRegistros).toHaveBeenCalledTimes(1);
 
-  data = dayjs().subtract(5, 'hour').format('DD/MM/YYYY HH:mm:ss');
+  const antes = (data = dayjs().subtract(5, 'hour').format('DD/MM/YYYY HH:mm:ss'));
+  importarRegistros.mockResolvedValueOnce(false);
   await service.verificarAtualizacao();
-  expect(importarRegistros).toHaveBeenCalledTimes(2);
+  expect(data).toBe(antes);
+  await service.verificarAtualizacao();
+  expect(data).not.toBe(antes);
+  expect(importarRegistros).toHaveBeenCalledTimes(3);
 });

@@ -20,6 +20,8 @@ export class GadgetsHealthKitService {
   private readonly importacao = inject(ImportacaoService);
   private readonly saude = inject(DadosDeSaudeService);
   private emCurso?: Promise<void>;
+  /** What was begun by connecting. */
+  private aoConectar: Promise<unknown> = Promise.resolve();
 
   get servicoApple(): ServicoGadget {
     return this.gadgetsStore.getSnapshot().servicoApple;
@@ -27,7 +29,9 @@ export class GadgetsHealthKitService {
 
   /** One run at a time: a second would send the same records again. */
   verificarAtualizacao(): Promise<void> {
-    return (this.emCurso ??= this.sincronizar().finally(() => (this.emCurso = undefined)));
+    return (this.emCurso ??= this.aoConectar
+      .then(() => this.sincronizar())
+      .finally(() => (this.emCurso = undefined)));
   }
 
   /** Goes on from the last synchronisation, when the back end knows of one. */
@@ -38,7 +42,11 @@ export class GadgetsHealthKitService {
       : dayjs().subtract(DIAS_NA_PRIMEIRA_CONEXAO.registros, 'day');
     const dataModificacao = await this.informarData(inicio);
     if (!dataModificacao) return false;
+    const passosDesde = dataUltimaModificacao
+      ? inicio
+      : dayjs().subtract(DIAS_NA_PRIMEIRA_CONEXAO.passos, 'day');
     this.alterar({
+      passosDesde: passosDesde.format(FORMATO_DATA_MODIFICACAO),
       conexao: {
         servico: 'apple',
         status: StatusConexao.Conectado,
@@ -47,10 +55,10 @@ export class GadgetsHealthKitService {
         dataModificacao,
       },
     });
-    if (podeAtualizar(inicio)) void this.importacao.importarPesoEAltura();
-    void this.importacao.importarPassos(
-      dataUltimaModificacao ? inicio : dayjs().subtract(DIAS_NA_PRIMEIRA_CONEXAO.passos, 'day'),
-    );
+    this.aoConectar = Promise.allSettled([
+      podeAtualizar(inicio) && this.importacao.importarPesoEAltura(),
+      this.enviarPassos(inicio),
+    ]);
     return true;
   }
 
@@ -70,9 +78,23 @@ export class GadgetsHealthKitService {
     else if (!podeAtualizar(desde) || !(await this.saude.requestAuthorization())) return;
 
     const agora = dayjs();
-    await this.importacao.importarRegistros(desde);
-    await this.importacao.importarPassos(desde);
-    if (this.conectado) this.anotarData(await this.informarData(agora));
+    const completo = await this.importacao.importarRegistros(desde);
+    await this.enviarPassos(desde);
+    // What the engine has not taken is sent by the next run.
+    if (!completo || !this.conectado) return;
+    const nova = await this.informarData(agora);
+    if (!nova) return;
+    this.anotarData(nova);
+    this.alterar({ enviados: [] });
+  }
+
+  /** Whole days, each of them once. */
+  private async enviarPassos(desde: Dayjs): Promise<void> {
+    const { passosDesde } = this.servicoApple;
+    const inicio = passosDesde ? lerData(passosDesde, FORMATO_DATA_MODIFICACAO) : desde;
+    const hoje = dayjs().startOf('day');
+    if (await this.importacao.importarPassos(inicio))
+      this.alterar({ passosDesde: hoje.format(FORMATO_DATA_MODIFICACAO) });
   }
 
   private get conectado(): boolean {

@@ -2,12 +2,13 @@ import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';
 import { DetalhesBodyStoreService } from '../../shared/body/detalhes-body-store-service';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { GadgetsStore } from '../data-sources/gadgets-store';
 import { AtividadeService } from '../../tracking/atividade/atividade-service';
 import { HabitosVidaService } from '../../tracking/sono/habitos-vida-service';
 import { DadosDeSaudeService } from './dados-de-saude-service';
@@ -18,7 +19,13 @@ const ID_ORIGEM = 'apple-saude';
 /** A read that fails leaves only its own value out. */
 const semFalha = <T>(leitura: Promise<T>) => leitura.catch(() => undefined);
 
-/** Copies an iPhone's health data into the wellness engine. */
+/** A write, and the names by which its records are known as sent. */
+interface Envio {
+  chaves: string[];
+  escrita: Observable<ApiResponse>;
+}
+
+/** Copies an iPhone's health data into the wellness engine. What was accepted isn't sent again. */
 @Service()
 export class ImportacaoService {
   private readonly atividadeService = inject(AtividadeService);
@@ -26,32 +33,43 @@ export class ImportacaoService {
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly bodyService = inject(DetalhesBodyService);
   private readonly bodyStore = inject(DetalhesBodyStoreService);
+  private readonly gadgetsStore = inject(GadgetsStore);
   private readonly habitosVidaService = inject(HabitosVidaService);
   private readonly saude = inject(DadosDeSaudeService);
 
-  async importarRegistros(desde: Dayjs): Promise<void> {
+  /** True when nothing is left to send: then the next run may begin after this one. */
+  async importarRegistros(desde: Dayjs): Promise<boolean> {
     const atividades = ((await semFalha(this.saude.findWorkouts(desde))) ?? [])
       .filter(({ startDate }) => dayjs(startDate).isAfter(desde))
-      .map((treino) => this.atividadeService.getAtividadePorWorkout(treino))
-      .filter(({ duracaoAtividade }) => duracaoAtividade)
-      .map((atividade) => this.bemEstarApi.inserirAtividades(atividade));
-    await this.enviarEAvisar('de atividades', atividades);
+      .map((treino) => ({
+        chaves: [`treino ${treino.startDate}`],
+        atividade: this.atividadeService.getAtividadePorWorkout(treino),
+      }))
+      .filter(({ atividade }) => atividade.duracaoAtividade)
+      .map(({ chaves, atividade }) => ({
+        chaves,
+        escrita: this.bemEstarApi.inserirAtividades(atividade),
+      }));
+    const aceitos = [await this.enviarEAvisar('de atividades', atividades)];
 
-    const sonos = ((await semFalha(this.saude.findSono(desde))) ?? []).map((amostra) =>
-      this.bemEstarApi.inserirSono(this.habitosVidaService.getSonoPorSample(amostra)),
-    );
-    await this.enviarEAvisar('de sono', sonos);
+    const sonos = ((await semFalha(this.saude.findSono(desde))) ?? []).map((amostra) => ({
+      chaves: [`sono ${amostra.startDate} ${amostra.sourceName}`],
+      escrita: this.bemEstarApi.inserirSono(this.habitosVidaService.getSonoPorSample(amostra)),
+    }));
+    aceitos.push(await this.enviarEAvisar('de sono', sonos));
 
     for (const grupo of MEDIDAS) {
-      await this.enviarEAvisar(grupo.nome, await this.escritasDe(grupo, desde));
+      const { envios } = await this.medidasDe(grupo, desde);
+      aceitos.push(await this.enviarEAvisar(grupo.nome, envios));
     }
+    return aceitos.every(Boolean);
   }
 
   /** Sends the latest weight and height that the phone has, however old. */
   async importarPesoEAltura(): Promise<void> {
-    const escritas = await Promise.all(PESO_E_ALTURA.map((grupo) => this.escritasDe(grupo)));
+    const medidas = await Promise.all(PESO_E_ALTURA.map((grupo) => this.medidasDe(grupo)));
     const nomes = (comValor: boolean) =>
-      PESO_E_ALTURA.filter((_, i) => !!escritas[i].length === comValor)
+      PESO_E_ALTURA.filter((_, i) => medidas[i].temValor === comValor)
         .map(({ nome }) => nome)
         .join(' e ');
     if (nomes(false)) {
@@ -60,11 +78,14 @@ export class ImportacaoService {
         8000,
       );
     }
-    await this.enviarEAvisar(`de ${nomes(true)}`, escritas.flat());
+    await this.enviarEAvisar(
+      `de ${nomes(true)}`,
+      medidas.flatMap(({ envios }) => envios),
+    );
   }
 
   /** Sends the steps of whole days only: today is not over. */
-  async importarPassos(desde: Dayjs): Promise<void> {
+  async importarPassos(desde: Dayjs): Promise<boolean> {
     const dias = Math.round(dayjs().startOf('day').diff(desde.startOf('day'), 'day', true));
     const lidas = await Promise.all(
       Array.from({ length: Math.max(0, dias) }, async (_, i) => {
@@ -79,39 +100,86 @@ export class ImportacaoService {
     const amostras = lidas
       .flat()
       .map((amostra, i) => ({ ...amostra, IdOrigem: `${ID_ORIGEM}-${Date.now()}-${i}` }));
-    if (amostras.length)
-      await this.enviar('de passos', [this.bemEstarApi.inserirPassos({ amostras })]);
+    if (!amostras.length) return true;
+    const escrita = this.bemEstarApi.inserirPassos({ amostras });
+    return this.enviar('de passos', [{ chaves: [], escrita }]);
   }
 
-  /** What is to be sent of a group; empty when the phone has no value. */
-  private async escritasDe(
+  /** What is still to be sent of a group, each value with the day on which it was measured. */
+  private async medidasDe(
     { campos, salvar }: GrupoDeMedidas,
     desde?: Dayjs,
-  ): Promise<Observable<ApiResponse>[]> {
-    const lidos = await Promise.all(
-      campos.map(async (campo) => [campo, await semFalha(this.saude.medir(campo, desde))] as const),
+  ): Promise<{ temValor: boolean; envios: Envio[] }> {
+    const lidas = await Promise.all(
+      campos.map(async (campo) => {
+        const medicao = await semFalha(this.saude.medir(campo, desde));
+        return medicao
+          ? [{ campo, dia: dayjs(medicao.quando).format('DD/MM/YYYY'), ...medicao }]
+          : [];
+      }),
     );
-    const valores: ValoresDoCorpo = Object.fromEntries(lidos.filter(([, valor]) => valor));
-    if (!Object.keys(valores).length) return [];
-    this.bodyStore.setState(valores);
-    return [this.bodyService[salvar](valores)];
+    const medicoes = lidas.flat();
+    const valoresDe = (escolhidas: typeof medicoes): ValoresDoCorpo =>
+      Object.fromEntries(escolhidas.map(({ campo, valor }) => [campo, valor]));
+    if (medicoes.length) this.bodyStore.setState(valoresDe(medicoes));
+    const chaveDe = ({ campo, quando }: (typeof medicoes)[number]) => `${campo} ${quando}`;
+    const novas = medicoes.filter((uma) => !this.enviados.includes(chaveDe(uma)));
+    const dias = new Set(novas.map(({ dia }) => dia));
+    return {
+      temValor: medicoes.length > 0,
+      envios: [...dias].map((dia) => {
+        const doDia = novas.filter((uma) => uma.dia === dia);
+        return {
+          chaves: doDia.map(chaveDe),
+          escrita: this.bodyService[salvar](valoresDe(doDia), dia),
+        };
+      }),
+    };
   }
 
-  private async enviarEAvisar(nome: string, escritas: Observable<ApiResponse>[]): Promise<void> {
-    if (!escritas.length || !(await this.enviar(nome, escritas))) return;
+  private async enviarEAvisar(nome: string, envios: Envio[]): Promise<boolean> {
+    const novos = envios.filter(
+      ({ chaves }) => !chaves.every((chave) => this.enviados.includes(chave)),
+    );
+    if (!novos.length) return true;
+    if (!(await this.enviar(nome, novos))) return false;
     const aviso = `Dados ${nome} agora estão sincronizados com o aplicativo Apple Saúde.`;
     void this.avisoService.mostrar(aviso, 3000);
+    return true;
   }
 
-  private async enviar(nome: string, escritas: Observable<ApiResponse>[]): Promise<boolean> {
-    try {
-      await Promise.all(
-        escritas.map((escrita) => firstValueFrom(escrita.pipe(exigirEscritaAceita()))),
-      );
-      return true;
-    } catch (erro) {
-      console.warn(`[Healthkit] Error ao atualizar dados ${nome}`, erro);
-      return false;
-    }
+  private async enviar(nome: string, envios: Envio[]): Promise<boolean> {
+    const desfechos = await Promise.all(
+      envios.map(async ({ chaves, escrita }) => {
+        try {
+          await firstValueFrom(escrita.pipe(exigirEscritaAceita()));
+        } catch (erro) {
+          console.warn(`[Healthkit] Error ao atualizar dados ${nome}`, erro);
+          if (!foiJulgado(erro)) return false;
+        }
+        this.anotar(chaves);
+        return true;
+      }),
+    );
+    return desfechos.every(Boolean);
   }
+
+  private get enviados(): string[] {
+    return this.gadgetsStore.getSnapshot().servicoApple.enviados ?? [];
+  }
+
+  private anotar(chaves: string[]): void {
+    const { servicoApple } = this.gadgetsStore.getSnapshot();
+    this.gadgetsStore.setState({
+      servicoApple: { ...servicoApple, enviados: [...this.enviados, ...chaves] },
+    });
+    this.gadgetsStore.manter();
+  }
+}
+
+/** The engine found fault with the record itself: another try would hold up all others for nothing. */
+function foiJulgado(erro: unknown): boolean {
+  return (
+    erro instanceof EscritaRecusada && Object.keys(erro.resposta?.notifications ?? {}).length > 0
+  );
 }

@@ -35,6 +35,10 @@ export interface ServicoGadget {
   conexao?: ConexaoGadget | null;
   /** Whether the phone's own health data was synchronised for the first time. */
   iniciado?: boolean;
+  /** The day from which the phone's steps are still to be sent, written as `dataModificacao`. */
+  passosDesde?: string;
+  /** What the engine has taken since the last synchronisation, while another record is still to go. */
+  enviados?: string[];
 }
 
 export interface GadgetsState {

@@ -157,24 +157,25 @@ export class DetalhesBodyService {
     return { colesterolTotal, glicose, hdl, ldl, triglicerideos };
   }
 
-  salvarCorpo(valores: ValoresDoCorpo): Escrita<Corpo> {
-    return this.inserirCorpo(this.criarCorpo(valores));
+  /** Without a day it is today's. */
+  salvarCorpo(valores: ValoresDoCorpo, data?: string): Escrita<Corpo> {
+    return this.inserirCorpo({ ...this.criarCorpo(valores), data });
   }
 
-  salvarPeso(valores: ValoresDoCorpo): Escrita<Peso> {
-    return this.inserirPeso(this.criarPeso(valores));
+  salvarPeso(valores: ValoresDoCorpo, data?: string): Escrita<Peso> {
+    return this.inserirPeso({ ...this.criarPeso(valores), data });
   }
 
-  salvarBpm(valores: ValoresDoCorpo): Escrita<Bpm> {
-    return this.inserirBpm(this.criarBpm(valores));
+  salvarBpm(valores: ValoresDoCorpo, data?: string): Escrita<Bpm> {
+    return this.inserirBpm({ ...this.criarBpm(valores), data });
   }
 
-  salvarPressaoArterial(valores: ValoresDoCorpo): Escrita<PressaoArterial> {
-    return this.inserirPressaoArterial(this.criarPressaoArterial(valores));
+  salvarPressaoArterial(valores: ValoresDoCorpo, data?: string): Escrita<PressaoArterial> {
+    return this.inserirPressaoArterial({ ...this.criarPressaoArterial(valores), data });
   }
 
-  salvarExameSangue(valores: ValoresDoCorpo): Escrita<ExameSangue> {
-    return this.inserirExameSangue(this.criarExameSangue(valores));
+  salvarExameSangue(valores: ValoresDoCorpo, data?: string): Escrita<ExameSangue> {
+    return this.inserirExameSangue({ ...this.criarExameSangue(valores), data });
   }
 
   private ler<T>(tipo: Tipo, consulta: Consulta, headers: Cabecalhos, cache = true): Leitura<T> {

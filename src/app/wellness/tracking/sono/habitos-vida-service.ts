@@ -36,7 +36,7 @@ export class HabitosVidaService {
     return this.bemEstarApi.editarSono(sono);
   }
 
-  getSonoPorSample({ value, startDate, endDate, sourceName }: AmostraDeSono): RegistroSono {
+  getSonoPorSample({ value, startDate, endDate, sourceName, somado }: AmostraDeSono): RegistroSono {
     const [inicio, fim] = [dayjs(startDate), dayjs(endDate)];
     const duracao = fim.diff(inicio, 'minute') * 60;
     return {
@@ -46,6 +46,7 @@ export class HabitosVidaService {
       tempoCama: value === 0 ? duracao : 0,
       tempoAdormecido: value === 0 ? 0 : duracao,
       tempoAcordado: 0,
+      ...(somado && { ...somado, tempoCama: duracao }),
       origem: origemDaAmostra(sourceName),
     };
   }

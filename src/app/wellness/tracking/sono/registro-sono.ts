@@ -29,6 +29,8 @@ export interface AmostraDeSono {
   startDate: string | Date;
   endDate: string | Date;
   sourceName?: string;
+  /** What its stages add up to, when it has several. */
+  somado?: Pick<RegistroSono, 'tempoAdormecido' | 'tempoAcordado'>;
 }
 
 export function horariosDoSono(inicio: Dayjs, fim: Dayjs) {

@@ -1,0 +1,95 @@
+import { TestBed } from '@angular/core/testing';
+import { defer, of, throwError } from 'rxjs';
+
+import { SaudeDoTelefoneService } from '#core/device/saude-do-telefone-service';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { dayjs } from '#core/text/dayjs';
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { ImportacaoService } from './importacao-service';
+
+const estagio = (sleepState: string, inicio: string, fim: string, sourceName = 'Apple Watch') => ({
+  sleepState,
+  startDate: `2026-03-05T${inicio}:00-03:00`,
+  endDate: `2026-03-05T${fim}:00-03:00`,
+  sourceName,
+});
+
+describe('ImportacaoService', () => {
+  const amostras: Record<string, object[]> = {};
+  const enviados: object[] = [];
+  let resposta = () => of({ data: true });
+  let service: ImportacaoService;
+
+  beforeEach(() => {
+    for (const tipo of Object.keys(amostras)) delete amostras[tipo];
+    enviados.length = 0;
+    resposta = () => of({ data: true });
+    const escrever = (registro: object) =>
+      defer(() => {
+        enviados.push(registro);
+        return resposta();
+      });
+    TestBed.configureTestingModule({
+      providers: [
+        {
+          provide: SaudeDoTelefoneService,
+          useValue: {
+            amostras: async (tipo: string) => amostras[tipo] ?? [],
+            treinos: async () => [],
+          },
+        },
+        {
+          provide: BemEstarApiService,
+          useValue: { inserirSono: escrever, postRecurso: escrever },
+        },
+        { provide: ArmazenamentoService, useValue: { get: async () => null, set: vi.fn() } },
+      ],
+    });
+    service = TestBed.inject(ImportacaoService);
+  });
+
+  it('sends the stages of a watch as one night, and a nap as another', async () => {
+    amostras['sleep'] = [
+      estagio('asleep', '14:00', '14:30'),
+      estagio('rem', '04:10', '06:00'),
+      estagio('awake', '04:00', '04:10'),
+      estagio('deep', '01:00', '04:00'),
+      estagio('inBed', '00:30', '06:30', 'Relógio'),
+    ];
+    await service.importarRegistros(dayjs('2026-03-04'));
+    expect(enviados).toMatchObject([
+      { hora: '00:30:00', horaFim: '06:30:00', tempoCama: 21_600, tempoAdormecido: 0 },
+      { hora: '01:00:00', horaFim: '06:00:00', tempoAdormecido: 17_400, tempoAcordado: 1 },
+      { hora: '14:00:00', horaFim: '14:30:00', tempoAdormecido: 1800, tempoAcordado: 0 },
+    ]);
+  });
+
+  it('dates each value as it was measured', async () => {
+    amostras['weight'] = [{ value: 82, startDate: '2024-01-20T09:00:00-03:00' }];
+    amostras['bodyFat'] = [{ value: 0.24, startDate: '2026-03-05T09:00:00-03:00' }];
+    await service.importarRegistros(dayjs('2024-01-01'));
+    expect(enviados).toEqual([
+      { peso: 82, percentualGordura: undefined, data: '20/01/2024' },
+      { peso: undefined, percentualGordura: 24, data: '05/03/2026' },
+    ]);
+  });
+
+  it.each([
+    ['a failure', () => throwError(() => new Error('503')), false, 1],
+    [
+      'a refusal of the record',
+      () => of({ data: null, hasNotifications: true, notifications: { peso: 'Alto demais' } }),
+      true,
+      0,
+    ],
+  ])('after %s sends only what was not taken', async (_, falha, completo, denovo) => {
+    amostras['sleep'] = [estagio('asleep', '01:00', '04:00')];
+    amostras['weight'] = [{ value: 82, startDate: '2026-03-05T09:00:00-03:00' }];
+    let pedidos = 0;
+    resposta = () => (++pedidos === 2 ? (falha() as never) : of({ data: true }));
+    expect(await service.importarRegistros(dayjs('2026-03-04'))).toBe(completo);
+    enviados.length = 0;
+    expect(await service.importarRegistros(dayjs('2026-03-04'))).toBe(true);
+    expect(enviados).toHaveLength(denovo);
+  });
+});
