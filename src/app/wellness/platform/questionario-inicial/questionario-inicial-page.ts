@@ -18,7 +18,12 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { ItemPerguntaComponent } from '../../shared/questionnaires/item-pergunta-component';
-import { valorInicial, valorParaEnvio } from '../../shared/questionnaires/pergunta-questionario';
+import {
+  type ItemPergunta,
+  foraDosLimites,
+  valorInicial,
+  valorParaEnvio,
+} from '../../shared/questionnaires/pergunta-questionario';
 import { QuestionarioInicialService } from '../../shared/questionnaires/questionario-inicial-service';
 import { BemEstarOnboardingService } from '../onboarding/bem-estar-onboarding-service';
 
@@ -71,7 +76,9 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
   }
 
   protected async onProximo(): Promise<void> {
-    this.envio.falha.set('');
+    const valorDe = (item: ItemPergunta) => this.controles().get(item)?.value;
+    this.envio.falha.set(foraDosLimites(this.passo()?.item ?? [], valorDe));
+    if (this.envio.falha()) return;
     if (!this.ultimo()) return this.iteracaoAtual.update((atual) => atual + 1);
     const respostas = [...this.controles()].map(([item, { value }]) => [
       item.codigo,

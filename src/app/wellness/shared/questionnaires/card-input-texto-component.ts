@@ -2,11 +2,11 @@ import { Component, computed, input, signal } from '@angular/core';
 
 import { ControleBase } from '#ui/controls/campo/controle-base';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
-import type { Mascara } from '#ui/controls/mascara/mascara';
+import type { ConfigMascara, Mascara } from '#ui/controls/mascara/mascara';
 import { lerMedida } from '../gateway/modelos';
-import type { ItemPergunta } from './pergunta-questionario';
+import { type ItemPergunta, avisoDeLimite } from './pergunta-questionario';
 
-/** A number. Its bounds are told when the field is left; they don't make the form invalid. */
+/** A number. Its bounds are told when the field is left; the page's button holds to them too. */
 @Component({
   selector: 'zad-iziro-card-input-texto',
   imports: [CustomInputComponent],
@@ -20,7 +20,7 @@ import type { ItemPergunta } from './pergunta-questionario';
       [value]="valor()"
       [erro]="aviso()"
       (valueChange)="digitar($event)"
-      (focusout)="conferir()"
+      (focusout)="aoSair()"
     />
   `,
   styleUrl: './cartao-de-resposta.scss',
@@ -29,26 +29,50 @@ export class CardInputTextoComponent extends ControleBase<string> {
   readonly item = input.required<ItemPergunta>();
 
   protected readonly aviso = signal<string | null>(null);
-  protected readonly mascara = computed(() => lerMascara(this.item().mascara) ?? soNumero);
+  private readonly configurada = computed(() => lerMascara(this.item().mascara));
+  private readonly decimais = computed(() => {
+    const { money, decimal = 2 } = (this.configurada() ?? {}) as ConfigMascara;
+    return money ? decimal : 0;
+  });
+  protected readonly mascara = computed((): Mascara => {
+    const { len } = (this.configurada() ?? {}) as ConfigMascara;
+    const decimais = this.decimais();
+    return decimais
+      ? (texto) => medidaDigitada(texto, decimais, len)
+      : (this.configurada() ?? soNumero);
+  });
 
   protected digitar(texto: string | null): void {
     this.mudar(texto ?? '');
     if (this.aviso()) this.conferir();
   }
 
-  protected conferir(): void {
-    const { minimo, maximo } = this.item();
+  protected aoSair(): void {
     const numero = lerMedida(this.valor());
-    const comVirgula = (limite: number) => String(limite).replace('.', ',');
-    if (minimo && numero < minimo) this.aviso.set(`Mínimo esperado é ${comVirgula(minimo)}`);
-    else if (maximo && numero > maximo) this.aviso.set(`Máximo esperado é ${comVirgula(maximo)}`);
-    else this.aviso.set(null);
+    if (this.decimais() && numero) this.mudar(numero.toFixed(this.decimais()).replace('.', ','));
+    this.conferir();
+  }
+
+  private conferir(): void {
+    this.aviso.set(avisoDeLimite(this.item(), this.valor()));
   }
 }
 
 /** Keeps the digits; whatever stands between them is the decimal comma. */
 function soNumero(texto: string): string {
   return texto.replace(/^\D+/, '').replace(/\D+/g, ',');
+}
+
+/**
+ * "82" and "82,5" stay as they are typed. Without a comma the last digits are the decimals, from the
+ * moment on when there are too many for a whole number: "8250" is 82,50.
+ */
+function medidaDigitada(texto: string, decimais: number, maximo = Infinity): string {
+  const [inteiro, fracao] = soNumero(texto).split(',');
+  if (fracao === undefined ? inteiro.length <= 3 : fracao.length <= decimais)
+    return fracao === undefined ? inteiro : `${inteiro},${fracao}`;
+  const numero = (inteiro + (fracao ?? '')).slice(0, maximo - 1);
+  return `${numero.slice(0, -decimais)},${numero.slice(-decimais)}`;
 }
 
 function lerMascara(mascara: ItemPergunta['mascara']): Mascara | null {

@@ -1,4 +1,5 @@
 import type { Mascara } from '#ui/controls/mascara/mascara';
+import { lerMedida } from '../gateway/modelos';
 
 /** One step of a questionnaire. */
 export interface PerguntaQuestionario {
@@ -48,4 +49,29 @@ export function valorInicial({ tipoInput }: ItemPergunta): RespostaDoItem {
 export function valorParaEnvio({ tipoInput }: ItemPergunta, valor: RespostaDoItem): RespostaDoItem {
   if (tipoInput !== 'range' || valor === null) return valor;
   return (Number(valor) / 100).toFixed(1).replace('.', ',');
+}
+
+/** What is wrong with a number that lies outside the item's limits. */
+export function avisoDeLimite(
+  { minimo, maximo }: Pick<ItemPergunta, 'minimo' | 'maximo'>,
+  valor: RespostaDoItem,
+): string | null {
+  const numero = lerMedida(valor);
+  const comVirgula = (limite: number) => String(limite).replace('.', ',');
+  if (minimo && numero < minimo) return `Mínimo esperado é ${comVirgula(minimo)}`;
+  if (maximo && numero > maximo) return `Máximo esperado é ${comVirgula(maximo)}`;
+  return null;
+}
+
+/** The first number outside its limits: nobody goes on, or sends, with it. Nothing typed is no answer. */
+export function foraDosLimites(
+  itens: readonly ItemPergunta[],
+  valorDe: (item: ItemPergunta) => RespostaDoItem | undefined,
+): string {
+  for (const item of itens) {
+    const valor = item.tipoInput === 'text' && valorDe(item);
+    const aviso = valor && avisoDeLimite(item, valor);
+    if (aviso) return `${item.pergunta}: ${aviso.toLowerCase()}`;
+  }
+  return '';
 }

@@ -23,6 +23,7 @@ import {
   type PerguntaQuestionario,
   type RespostaDoItem,
   type Respostas,
+  foraDosLimites,
   valorInicial,
   valorParaEnvio,
 } from '../../shared/questionnaires/pergunta-questionario';
@@ -114,12 +115,25 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     this.iteracaoAtual.update((atual) => atual + passos);
   }
 
+  protected onProximo(): void {
+    const { item = [] } = this.pergunta() ?? {};
+    const visiveis = item.flatMap((um) => [
+      um,
+      ...this.filhasVisiveis(um).flatMap((filha) => filha.item),
+    ]);
+    const valorDe = ({ codigo }: ItemPergunta) => this.form.controls[codigo ?? '']?.value;
+    this.envio.falha.set(foraDosLimites(visiveis, valorDe));
+    if (this.envio.falha()) return;
+    if (this.ultima()) void this.submit();
+    else this.mover(1);
+  }
+
   protected onPular(): void {
     this.limparDadosIteracao();
     this.mover(1);
   }
 
-  protected async submit(): Promise<void> {
+  private async submit(): Promise<void> {
     const respostas: Respostas = {};
     for (const item of this.perguntas().flatMap(itensDe)) {
       if (item.codigo)
