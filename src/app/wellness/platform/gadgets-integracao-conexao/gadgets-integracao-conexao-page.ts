@@ -4,7 +4,9 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, merge, switchMap } from 'rxjs';
 
+import { ehDispositivo } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
+import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import { NavegadorInternoService } from '#core/device/navegador-interno-service';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -36,6 +38,7 @@ import { ServicoGadgetComponent } from '../data-sources/servico-gadget-component
   host: { line: 'bemestar' },
 })
 export class GadgetsIntegracaoConexaoPage {
+  private readonly aplicativosExternos = inject(AplicativosExternosService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly gadgetsService = inject(GadgetsService);
   private readonly modalService = inject(ModalService);
@@ -65,7 +68,6 @@ export class GadgetsIntegracaoConexaoPage {
   protected readonly configuracao = linkedSignal(this.configuracaoSalva);
 
   constructor() {
-    // The member may come back from the partner's page without closing it.
     merge(this.navegador.fechado, inject(AplicativoService).retomada)
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.lista.atualizar());
@@ -99,7 +101,8 @@ export class GadgetsIntegracaoConexaoPage {
       ),
     );
     if (!resposta?.data || this.destroyRef.destroyed) return;
-    await this.navegador
+    // The phone's own browser: some partners refuse a view inside an app, and no link leads out of one.
+    await (ehDispositivo() ? this.aplicativosExternos : this.navegador)
       .abrir(resposta.data)
       .catch(() => this.envio.falha.set('Não foi possível abrir a página do serviço.'));
   }
