@@ -60,6 +60,7 @@ test('goals are taken up and given up, and achievements show their tiers', async
   await page.locator('app-coach-objetivos-todos').getByText('Caminhar mais').click();
   await expect(page.getByText('Seu progresso: 4 / 7')).toBeVisible();
   await botao(page, 'Remover objetivo').click();
+  await botao(page, 'Remover').click();
   await expect(page.getByText('não está disponível agora')).toBeVisible();
   await page.goto('/zad-iziro/coach/objetivos');
   await expect(meus).toHaveText(['Beber mais água']);
@@ -149,7 +150,9 @@ test('a friendship is accepted after a refusal, ended, and asked for again', asy
 
   await page.locator('user-relative-card').first().getByRole('button').click();
   await botao(page, 'Remover amigo').click();
+  const atividades = page.waitForRequest(/social\/usuarios\/.*\/atividades/);
   await botao(page, 'Sim').click();
+  await atividades;
   await botao(page, 'Solicitar amizade').last().click();
   await botao(page, 'Solicitação enviada').click();
   await botao(page, 'Sim').click();

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { lerData } from '#core/text/dayjs';
@@ -7,6 +7,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
 import { UsuarioSocial } from '../../../usuario-social';
+import { AmigoService, Amizade } from '../../amigo-service';
 import { BemEstarActivityFeedCardComponent } from '../../feed/activity-feed-card/bem-estar-activity-feed-card-component';
 import { listaPorToken } from '../../listas/lista-por-token';
 
@@ -29,14 +30,23 @@ import { listaPorToken } from '../../listas/lista-por-token';
   host: { class: 'ui-section' },
 })
 export class BemEstarAtividadesAmigoRecenteComponent {
+  private readonly amigoService = inject(AmigoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
 
   readonly pessoa = input.required<UsuarioSocial>();
   readonly emptyMensagem = input('Suas atividades dos últimos dias aparecerão aqui');
 
-  protected readonly lista = listaPorToken<Atividade, IdRecurso>({
-    params: () => this.pessoa().id,
-    ler: (pagina, id) => this.bemEstarApi.getAtividadesAmigo(id, '', '', pagina),
+  /** As it was until the back end has taken a change. */
+  private readonly amizade = linkedSignal<number, number>({
+    source: () => this.amigoService.statusDe(this.pessoa()),
+    computation: (status, antes) =>
+      status === Amizade.Mudando ? (antes?.value ?? status) : status,
+  });
+  private readonly amigo = computed(() => this.amizade() === Amizade.Amigo);
+  /** Friends see more. */
+  protected readonly lista = listaPorToken<Atividade, { id: IdRecurso; amigo: boolean }>({
+    params: () => ({ id: this.pessoa().id, amigo: this.amigo() }),
+    ler: (pagina, { id }) => this.bemEstarApi.getAtividadesAmigo(id, '', '', pagina),
   });
   protected readonly meses = computed(() => {
     const meses = new Map<string, { titulo: string; atividades: Atividade[] }>();

@@ -5,10 +5,13 @@ import { catchError, of } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 import { MarkdownPipe } from '#core/text/markdown-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CoachStore } from '../../coach-store';
+import type { Escrita } from '../../../shared/gateway/recursos-bem-estar';
 import { type MensagemObjetivo, type ObjetivoVM, estaAssinado, toVM } from '../../objetivo-vm';
 import { ObjetivosService } from '../../objetivos-service';
 import { ProgressoComponent } from '../../shared/progresso-component';
@@ -43,6 +46,7 @@ import { ImagemDoObjetivoComponent } from '../shared/imagem-do-objetivo-componen
 })
 export class CoachObjetivosDetalhePage {
   private readonly coachStore = inject(CoachStore);
+  private readonly modalService = inject(ModalService);
   private readonly objetivosService = inject(ObjetivosService);
 
   readonly objetivoDetalhe = input.required<ObjetivoVM>();
@@ -85,12 +89,24 @@ export class CoachObjetivosDetalhePage {
     });
   }
 
-  protected async alternar(): Promise<void> {
-    const resposta = await this.envio.fazer(
-      this.assinado()
-        ? this.objetivosService.removerObjetivo(this.objetivo())
-        : this.objetivosService.inscreverObjetivo(this.objetivo()),
+  protected alternar(): Promise<unknown> {
+    if (!this.assinado())
+      return this.mudar(this.objetivosService.inscreverObjetivo(this.objetivo()));
+    return confirmar(
+      this.modalService,
+      {
+        title: 'Remover objetivo?',
+        description: 'Você perderá o progresso que já fez nele.',
+        nao: 'Cancelar',
+        sim: { label: 'Remover', color: 'danger' },
+        curtos: true,
+      },
+      () => void this.mudar(this.objetivosService.removerObjetivo(this.objetivo())),
     );
+  }
+
+  private async mudar(pedido: Escrita<ObjetivoVM | null>): Promise<void> {
+    const resposta = await this.envio.fazer(pedido);
     if (resposta?.data) this.objetivo.set(resposta.data);
   }
 
