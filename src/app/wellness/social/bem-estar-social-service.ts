@@ -31,11 +31,12 @@ export class BemEstarSocialService {
   }
 
   async adicionarMensagensStoreNotificacoes(mensagens: readonly MensagemCoach[]): Promise<void> {
+    // Which are new is only known once the stored ones are there.
+    await this.notificacaoStore.restaurar();
     const { notificacoes } = this.notificacaoStore.getSnapshot();
     const conhecidas = new Set(notificacoes.map(({ identificador }) => identificador));
-    for (const mensagem of mensagens) {
-      if (!conhecidas.has(mensagem.id)) await this.notificacaoStore.add(criarNotificacao(mensagem));
-    }
+    const novas = mensagens.filter(({ id }) => !conhecidas.has(id));
+    if (novas.length) await this.notificacaoStore.addMany(novas.map(criarNotificacao));
   }
 }
 
