@@ -1,6 +1,7 @@
-import { tenants } from '../tenants/tenants.ts';
 import type { Api, Call } from './api.ts';
 import { plain } from './text.ts';
+
+const KEY = '0123456789ABCDEF0123456789ABCDEF';
 
 /** What the app asks the hosted search index. */
 export interface Query {
@@ -18,7 +19,7 @@ export interface Query {
 export function serveIndex(api: Api, names: string[], documents: () => readonly object[]): void {
   for (const name of names) {
     api.open.post(`/indexes/${name}/docs/search`, ({ headers, body }: Call<Query>) =>
-      headers.get('api-key') === tenants[api.tenant].chaveIndiceBusca
+      headers.get('api-key') === KEY
         ? search(documents(), body)
         : failure(403, 'The given API key is not valid.'),
     );

@@ -4,7 +4,7 @@ import { dezeviz } from './dezeviz.ts';
 
 export const odonto: Ambiente = {
   ...dezeviz,
-  numero_liberacao: 1,
+  numero_liberacao: Number(configuracao('NUMERO_LIBERACAO', '1')),
   tenant: 'odonto',
   nomeTenant: 'Vestra Odonto',
   nome_extenso: 'Portal do Cliente Vestra Odonto',
@@ -14,7 +14,7 @@ export const odonto: Ambiente = {
   app_name: 'Vestra Odonto',
   app_description: 'Aplicativo da Vestra Odonto.',
   bundle_id_ios: configuracao('BUNDLE_ID_IOS', 'br.com.vestra.odonto'),
-  idTenant: 2,
+  idTenant: Number(configuracao('ID_TENANT', '2')),
   assetImgUri: 'odonto',
   mensagemOrientacaoLogin:
     'Se você já tem acesso à <strong>Vestra Odonto,</strong> utilize a mesma senha.',

@@ -4,7 +4,7 @@ import { dezeviz } from './dezeviz.ts';
 
 export const singular: Ambiente = {
   ...dezeviz,
-  numero_liberacao: 1,
+  numero_liberacao: Number(configuracao('NUMERO_LIBERACAO', '1')),
   tenant: 'singular',
   nomeTenant: 'Vestra Singular',
   nome_extenso: 'Portal do Cliente Vestra Singular',
@@ -14,7 +14,7 @@ export const singular: Ambiente = {
   app_name: 'Vestra Singular',
   app_description: 'Aplicativo da Vestra Singular.',
   bundle_id_ios: configuracao('BUNDLE_ID_IOS', 'br.com.vestra.singular'),
-  idTenant: 3,
+  idTenant: Number(configuracao('ID_TENANT', '3')),
   assetImgUri: 'singular',
   mensagemOrientacaoLogin:
     'Se você já tem acesso à <strong>Vestra Singular,</strong> utilize a mesma senha.',

@@ -1,9 +1,8 @@
 import { caminhos } from '#core/config/caminhos';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
-import { tenants } from '../../tenants/tenants.ts';
 import { type Area, perMember } from '../api.ts';
 import { brazilian, seconds } from '../dates.ts';
-import { isInsurer } from '../tenant.ts';
+import { demandNumber, isInsurer, releases } from '../tenant.ts';
 
 const { Servicos, BemEstar, FaculdadeVestra, Vozodiz, Saude, Odonto, Vida } = TipoPlataforma;
 
@@ -25,7 +24,6 @@ const ofUser = perMember((): { value: UserConfiguration } => ({
 
 /** What the back end decides about the app, and what members set for themselves. */
 const configuration: Area = ({ tenant, people, files, open, get, put, post }) => {
-  const { numero_liberacao } = tenants[tenant];
   const hasBenefits = String(tenant !== 'faculdadevestra');
 
   const switches = Object.entries({
@@ -46,9 +44,10 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
     verificacaoMenores18: 'true',
   }).map(([chave, valor]) => ({ chave, valor }));
 
-  open.get('Configuracao/configuracao-aplicativo-cms', ({ query }) =>
-    switches.filter(({ chave }) => !query.chave || chave === query.chave),
-  );
+  open.get('Configuracao/configuracao-aplicativo-cms', ({ query }) => {
+    demandNumber(tenant, query.idTenant);
+    return switches.filter(({ chave }) => !query.chave || chave === query.chave);
+  });
 
   open.get('Configuracao/configuracao-app', () => ({
     plataformas: platforms(),
@@ -105,18 +104,27 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
 
   open.get(caminhos.configuracaoSso, () => ({ habilitarKeycloak: false }));
 
-  open.get(caminhos.controleVersao, () => ({
-    versaoMinima: numero_liberacao,
-    ultimaVersao: numero_liberacao,
-    exibirLembrete: false,
-    tituloAtualizacaoObrigatoria: 'Atualize o aplicativo',
-    descricaoAtualizacaoObrigatoria:
-      'Esta versão não funciona mais. Atualize para continuar cuidando da sua saúde por aqui.',
-  }));
+  open.get(caminhos.controleVersao, ({ query }) => {
+    demandNumber(tenant, query.idTenant);
+    return {
+      versaoMinima: releases[tenant],
+      ultimaVersao: releases[tenant],
+      exibirLembrete: false,
+      tituloAtualizacaoObrigatoria: 'Atualize o aplicativo',
+      descricaoAtualizacaoObrigatoria:
+        'Esta versão não funciona mais. Atualize para continuar cuidando da sua saúde por aqui.',
+    };
+  });
 
   open.get(caminhos.timestamp, () => seconds());
-  open.get(caminhos.tempoSessao, () => ({ timer: 3600 }));
-  open.get(caminhos.tempoCacheCartao, () => ({ timer: 60 }));
+  open.get(caminhos.tempoSessao, ({ query }) => {
+    demandNumber(tenant, query.idTenant);
+    return { timer: 3600 };
+  });
+  open.get(caminhos.tempoCacheCartao, ({ query }) => {
+    demandNumber(tenant, query.idTenant);
+    return { timer: 60 };
+  });
 
   get(caminhos.configuracaoAgendamento, () => ({
     ativo: true,

@@ -5,7 +5,6 @@ import type {
   ItemDoGuia,
   RequisicaoProblema,
 } from '../../src/app/guides/cooperative/guia-medico-models.ts';
-import { tenants } from '../../tenants/tenants.ts';
 import { type Api, type Area, type MemberCall, Refusal, perMember } from '../api.ts';
 import { cities, states } from '../content/cities.ts';
 import {
@@ -16,6 +15,7 @@ import {
   specialties,
 } from '../content/network.ts';
 import { type Query, search, serveIndex } from '../search-index.ts';
+import { tenantNumber } from '../tenant.ts';
 import { plain } from '../text.ts';
 
 const problems = [
@@ -36,7 +36,7 @@ const favourites = perMember(() => new Map<string, FavoritoGuiaMedico[]>());
 /** The provider guide of the cooperatives, with its two indexes of the hosted search. */
 const cooperativeGuide: Area = (api) => {
   const { get, post } = api;
-  const { idTenant } = tenants[api.tenant];
+  const idTenant = tenantNumber(api.tenant);
   const documents = providers.map((provider) => ({ ...provider, idTenant }));
   const specialtyDocuments = countedSpecialties().map((specialty) => ({ ...specialty, idTenant }));
 

@@ -13,6 +13,9 @@ API_URL=https://api.example.com/api/
 # to call
 TELEFONE=0800 example
 
+# [singular]
+SINGULAR_NUMERO=example number
+
 # []
 #PAGINA=https://…
 `);
@@ -24,6 +27,12 @@ it.each<[tenant: string, variables: Record<string, string>, faults: string[], ap
   ['odonto', { API_URL: 'a.com/api/' }, ['API_URL must be a whole address']],
   ['odonto', { API_URL: 'https://a.com/', PAGINA: 'a.com' }, ['PAGINA must be a whole address']],
   ['odonto', { API_URL: '' }, ['API_URL is missing. Logging in']],
+  ['singular', { API_URL: 'https://a.com/', SINGULAR_NUMERO: '12' }, []],
+  [
+    'singular',
+    { API_URL: 'https://a.com/', SINGULAR_NUMERO: '12a' },
+    ['SINGULAR_NUMERO must be a whole number'],
+  ],
   [
     'dezeviz',
     { API_URL: 'https://api.example.com/api/' },
@@ -43,6 +52,6 @@ it('explains every variable that a build reads', () => {
   const read = globSync('tenants/*.ts').flatMap((file) =>
     [...readFileSync(file, 'utf8').matchAll(/configuracao\(\s*'(\w+)'/g)].map(([, name]) => name),
   );
-  const known = example.map(({ name }) => name.replace('DEZEVIZ_', ''));
+  const known = example.map(({ name }) => name.replace(/^(DEZEVIZ|ODONTO|SINGULAR)_/, ''));
   expect(read.filter((name) => !known.includes(name))).toEqual([]);
 });

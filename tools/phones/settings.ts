@@ -51,6 +51,9 @@ export function settle(
       let value = variables[name]?.trim();
       if (!value) return optional ? [] : [`${name} is missing. ${serves}`];
       if (/example/i.test(value)) return [`${name} has its example value. ${serves}`];
+      if (example.endsWith('number')) {
+        return /^[1-9]\d*$/.test(value) ? [] : [`${name} must be a whole number, not "${value}".`];
+      }
       if (!example.startsWith('https://')) return [];
       if (!isWholeAddress(name, value)) {
         return [`${name} must be a whole address that begins with https://, not "${value}".`];
