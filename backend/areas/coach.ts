@@ -1,10 +1,16 @@
 import { caminhosBemEstar } from '#core/config/caminhos';
-import { type Area, Refusal, perMember } from '../api.ts';
+import { Refusal, perMember } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import { servePicture } from '../pictures.ts';
 import { type Message, firstMessages, goals } from '../wellness/coach-content.ts';
-import { type Resource, memberAddress, onRemove, selfLink } from '../wellness/engine.ts';
+import {
+  engineArea,
+  type Resource,
+  memberAddress,
+  onRemove,
+  selfLink,
+} from '../wellness/engine.ts';
 import { now, pageOf } from '../wellness/pages.ts';
 
 const MESSAGES = 'zad-iziro/coach/mensagens';
@@ -70,7 +76,7 @@ onRemove((member, address) => {
 });
 
 /** What the wellness coach writes, and its goals. */
-const coach: Area = ({ get, post }) => {
+const coach = engineArea(({ get, post }) => {
   const isSubscribed = (member: Member, key: string) =>
     messagesOf(member).some(({ chave, valida }) => valida && chave === key);
 
@@ -135,5 +141,5 @@ const coach: Area = ({ get, post }) => {
 
   get(`${caminhosBemEstar.assets}/:key`, ({ params }) => ({ midias: [{ id: params.key }] }));
   get('zad-iziro/midias/:id/binario', ({ params }) => servePicture(`${params.id}.svg`));
-};
+});
 export default coach;

@@ -1,6 +1,6 @@
-import type { Area } from '../api.ts';
 import { type Picture, picture } from '../pictures.ts';
 import { type Activity, activities } from '../wellness/activities.ts';
+import { engineArea } from '../wellness/engine.ts';
 
 interface Achievement {
   name: string;
@@ -71,7 +71,7 @@ function each<T>(tier: (achievement: Achievement, key: string, index: number) =>
 }
 
 /** Achievements, reckoned from the member's activities. */
-const wellnessAchievements: Area = ({ get }) => {
+const wellnessAchievements = engineArea(({ get }) => {
   get('zad-iziro/catalogo/conquistas', () =>
     each(({ name, text, image, unit, targets }, chave, tier) => ({
       tier,
@@ -96,5 +96,5 @@ const wellnessAchievements: Area = ({ get }) => {
       return { tier, valor: Math.min(sum, targets[tier]), dataConquista: reached?.dataAtividade };
     });
   });
-};
+});
 export default wellnessAchievements;

@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { caminhosBemEstar } from '#core/config/caminhos';
 import { lerDia } from '#core/text/dia';
-import { type Area, Refusal, perMember } from '../api.ts';
+import { Refusal, perMember } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import {
@@ -12,7 +12,14 @@ import {
   showActivity,
   sports,
 } from '../wellness/activities.ts';
-import { type Resource, engine, inPeriod, onRemove, selfLink } from '../wellness/engine.ts';
+import {
+  engineArea,
+  type Resource,
+  engine,
+  inPeriod,
+  onRemove,
+  selfLink,
+} from '../wellness/engine.ts';
 import { showShared, visibleTo } from '../wellness/social.ts';
 
 const PAGE = 10;
@@ -86,7 +93,7 @@ function steps(member: Member, query: Record<string, string>) {
 }
 
 /** What members record and enter of their exercise, and its sums. */
-const wellnessActivities: Area = ({ get, post, put, people }) => {
+const wellnessActivities = engineArea(({ get, post, put, people }) => {
   get(caminhosBemEstar.modalidades, () => sports);
 
   get('zad-iziro/atividades', ({ member, query }) => {
@@ -152,5 +159,5 @@ const wellnessActivities: Area = ({ get, post, put, people }) => {
       ...totals(all.filter(({ dataAtividade }) => lerDia(dataAtividade) === date.dataAtividade)),
     }));
   });
-};
+});
 export default wellnessActivities;

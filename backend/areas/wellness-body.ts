@@ -1,9 +1,9 @@
 import { lerDia } from '#core/text/dia';
-import { type Area, Refusal } from '../api.ts';
+import { Refusal } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import { type Measure, amount, bodyMassIndexes, measures, sexAndBirth } from '../wellness/body.ts';
-import { inPeriod } from '../wellness/engine.ts';
+import { engineArea, inPeriod } from '../wellness/engine.ts';
 import {
   familyQuestions,
   feelingQuestions,
@@ -58,7 +58,7 @@ function keep(member: Member, questionnaire: Questionnaire, answers: Answers): s
 }
 
 /** What the health score is made of: body values and questionnaires. */
-const wellnessBody: Area = ({ get, post }) => {
+const wellnessBody = engineArea(({ get, post }) => {
   get('zad-iziro/pontuacoes-saude', ({ member, query }) => ({
     data: Array.from({ length: 90 }, (_, index) => day(index - 89))
       .filter((date) => inPeriod(date, query))
@@ -121,5 +121,5 @@ const wellnessBody: Area = ({ get, post }) => {
   post<Answers>('zad-iziro/questionario-familiar', ({ member, body }) =>
     keep(member, 'family', body),
   );
-};
+});
 export default wellnessBody;

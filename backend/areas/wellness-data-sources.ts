@@ -1,7 +1,7 @@
-import { type Area, Refusal, perMember } from '../api.ts';
+import { Refusal, perMember } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import { partnerPage } from '../pages.ts';
-import { type Resource, collection, relation, selfLink } from '../wellness/engine.ts';
+import { engineArea, type Resource, collection, relation, selfLink } from '../wellness/engine.ts';
 
 const setting = (chave: string, nome: string, restricoes: string[] = []) => ({
   tipo: 'boolean',
@@ -62,7 +62,7 @@ const withStart = (connection: Connection & Resource) => ({
 });
 
 /** Trackers, watches and health apps that feed the wellness engine. */
-const wellnessDataSources: Area = ({ get, post, open }) => {
+const wellnessDataSources = engineArea(({ get, post, open }) => {
   get('zad-iziro/catalogo/servicos', () => sources);
   get('zad-iziro/servicos/conexao', ({ member }) => connections.of(member).map(withStart));
 
@@ -95,5 +95,5 @@ const wellnessDataSources: Area = ({ get, post, open }) => {
     const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 64 64"><rect width="64" height="64" rx="18" fill="${ground}"/><path d="${stroke}" fill="none" stroke="#fff" stroke-width="4" stroke-linecap="round" stroke-linejoin="round"/></svg>`;
     return new Response(svg, { headers: { 'content-type': 'image/svg+xml' } });
   });
-};
+});
 export default wellnessDataSources;

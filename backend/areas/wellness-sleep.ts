@@ -1,9 +1,9 @@
 import { caminhosBemEstar } from '#core/config/caminhos';
 import { lerDia } from '#core/text/dia';
-import { type Area, Refusal } from '../api.ts';
+import { Refusal } from '../api.ts';
 import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';
-import { type Resource, collection, inPeriod, selfLink } from '../wellness/engine.ts';
+import { engineArea, type Resource, collection, inPeriod, selfLink } from '../wellness/engine.ts';
 
 type Sleep = Record<'data' | 'hora' | 'dataFim' | 'horaFim' | 'origem', string> &
   Record<'tempoCama' | 'tempoAdormecido' | 'tempoAcordado', number>;
@@ -39,7 +39,7 @@ function checked(sleep: Sleep): Sleep {
 }
 
 /** A night belongs to the day on which it ends. */
-const wellnessSleep: Area = ({ get, post, put }) => {
+const wellnessSleep = engineArea(({ get, post, put }) => {
   const within = (member: Member, query: Record<string, string>) =>
     sleeps.of(member).filter(({ dataFim }) => inPeriod(dataFim, query));
 
@@ -68,5 +68,5 @@ const wellnessSleep: Area = ({ get, post, put }) => {
       tempoAcordado: daily('tempoAcordado'),
     });
   });
-};
+});
 export default wellnessSleep;

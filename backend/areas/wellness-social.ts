@@ -1,11 +1,11 @@
 import { caminhosBemEstar as paths } from '#core/config/caminhos';
 import { lerDia } from '#core/text/dia';
-import { type Area, Refusal } from '../api.ts';
+import { Refusal } from '../api.ts';
 import { day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import { qrCodePng } from '../qr-code.ts';
 import type { Activity } from '../wellness/activities.ts';
-import { selfLink, wellnessId } from '../wellness/engine.ts';
+import { engineArea, selfLink, wellnessId } from '../wellness/engine.ts';
 import { now, pageOf } from '../wellness/pages.ts';
 import {
   type Comment,
@@ -28,7 +28,7 @@ const start = (activity: Activity) =>
   `${lerDia(activity.dataAtividade)} ${activity.horarioAtividade}`;
 
 /** Friendships between members, and what they see of and say to each other. */
-const wellnessSocial: Area = ({ get, post, put, open, people }) => {
+const wellnessSocial = engineArea(({ get, post, put, open, people }) => {
   // Everybody is a friend of the next in the list, and has a request from the one after.
   people.forEach((member, index) => {
     for (const step of [1, 2]) {
@@ -147,5 +147,5 @@ const wellnessSocial: Area = ({ get, post, put, open, people }) => {
     }
     throw new Refusal('Não foi possível guardar o comentário.');
   });
-};
+});
 export default wellnessSocial;

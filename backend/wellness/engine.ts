@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { type Dia, lerDia } from '#core/text/dia';
-import { perMember } from '../api.ts';
+import { type Api, type Area, Refusal, perMember } from '../api.ts';
 import type { Member } from '../members.ts';
 
 /** The outside wellness engine, as its links name it. */
@@ -18,9 +18,37 @@ export function wellnessId(member: Member): string {
   return `u${member.id}`;
 }
 
-/** The app sends it as `recurso`, followed by "/moves", "/weights" and so on. */
 export function memberAddress(member: Member): string {
   return `${engine}/users/${wellnessId(member)}`;
+}
+
+/** What each member has one list of. */
+const families =
+  'moves comments media tags healthscores summaries bodies bmis weights heartrates bloodpressures bloodworks anamneses feelings connections messages achievements'.split(
+    ' ',
+  );
+/** A record of anybody's, or what belongs to it. Who may see it is the area's to say. */
+const record = new RegExp(`^${engine}/users/\\w+/\\w+/[\\w-]+(/(comments|media|start))?$`);
+
+function isKnown(member: Member, address: string): boolean {
+  const own = memberAddress(member);
+  return (
+    address === own || families.some((name) => address === `${own}/${name}`) || record.test(address)
+  );
+}
+
+/** An area of the engine, which must be told with `recurso` whose records are meant. */
+export function engineArea(area: Area): Area {
+  const checking =
+    (declare: Api['get']): Api['get'] =>
+    (path, answer) =>
+      declare(path, (call) => {
+        const { recurso } = call.query;
+        if (recurso && !isKnown(call.member, recurso))
+          throw new Refusal(`O recurso "${recurso}" não existe.`, null, 404);
+        return answer(call as never);
+      });
+  return (api) => area({ ...api, get: checking(api.get), post: checking(api.post) });
 }
 
 export interface Resource {

@@ -144,7 +144,7 @@ export const caminhosReembolso = {
 export const caminhosBemEstar = {
   token: 'zad-iziro/token', // POST {}: the member's token and links
   recursos: 'zad-iziro/recursos', // DELETE ?recurso=: the record with this "self" link
-  comentarios: 'zad-iziro/atividades/comentarios', // POST the comment
+  comentarios: 'zad-iziro/comentarios', // POST the comment
   midias: 'zad-iziro/midias', // POST the photo
   modalidades: 'zad-iziro/catalogo/modalidades', // GET
   assets: 'zad-iziro/catalogo/assets', // GET + '/' + key
@@ -155,6 +155,33 @@ export const caminhosBemEstar = {
   pessoas: 'zad-iziro/social/pessoas', // GET ?termo= [&pagina=]
   solicitacoes: 'zad-iziro/social/solicitacoes', // GET; POST { idUsuario }; PUT { idRelacao, aceita }
   pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
+} as const;
+
+/** The wellness token's claims are `id`, `token` and this one. */
+export const tokenBemEstar = {
+  endereco: 'self', // the member's address in the engine
+} as const;
+
+/** Where each relation's records lie, after the member's address. Each call names one as `recurso`. */
+export const recursosDoMembro = {
+  self: '',
+  '#moves': 'moves',
+  '#comments': 'comments',
+  '#media': 'media',
+  '#tags': 'tags',
+  '#healthscores': 'healthscores',
+  '#summaries': 'summaries',
+  '#bodies': 'bodies',
+  '#bmis': 'bmis',
+  '#weights': 'weights',
+  '#heartrates': 'heartrates',
+  '#bloodpressures': 'bloodpressures',
+  '#bloodworks': 'bloodworks',
+  '#anamneses': 'anamneses',
+  '#feelings': 'feelings',
+  '#connections': 'connections',
+  messages: 'messages',
+  achievements: 'achievements',
 } as const;
 
 /** Questionnaires and tips of the health programme, and prescriptions. */

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { map } from 'rxjs';
+import { defer, map } from 'rxjs';
 
 import { segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
@@ -74,13 +74,14 @@ export class CurtirService {
   }
 
   private marcar(curtida: Curtida, acao: string): Escrita {
-    const body = { ...curtida, recursoTag: this.bemEstarApi.obterLinkRelativo('#tags') };
-    return this.bemEstarApi.postRecurso(
-      body,
-      caminhoDaAtividade(curtida.idAtividade, acao),
-      '#tags',
-      null,
-      semAvisos(),
+    return defer(() =>
+      this.bemEstarApi.postRecurso(
+        { ...curtida, recursoTag: this.bemEstarApi.obterLinkRelativo('#tags') },
+        caminhoDaAtividade(curtida.idAtividade, acao),
+        '#tags',
+        null,
+        semAvisos(),
+      ),
     );
   }
 

@@ -11,9 +11,14 @@ export const wellnessTrackingRoutes: Rota[] = [
     aba: true,
     loadComponent: () => import('./registrar/atividade-page').then((m) => m.AtividadePage),
   },
-  { path: 'zad-iziro/atividade/edicao/:id/:recurso', loadComponent: formulario },
+  {
+    path: 'zad-iziro/atividade/edicao/:id/:recurso',
+    registros: ['link'],
+    loadComponent: formulario,
+  },
   {
     path: 'zad-iziro/atividade/:idAtividade/:recurso',
+    registros: ['link'],
     loadComponent: () =>
       import('./detalhe/atividade-detalhe-page').then((m) => m.AtividadeDetalhePage),
   },

@@ -8,7 +8,9 @@ import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BemEstarApiService } from './bem-estar-api-service';
 import { Atividade } from './modelos';
 
-const token = `x.${btoa(JSON.stringify({ id: 'u1', self: 'https://motor/u1', exp: 9e9 }))}.`;
+const tokenDe = (claims: object) =>
+  `x.${btoa(JSON.stringify({ id: 'u1', self: 'https://motor/u1', exp: 9e9, ...claims }))}.`;
+const token = tokenDe({});
 
 function preparar() {
   const chaves: string[] = [];
@@ -56,12 +58,21 @@ describe('BemEstarApiService', () => {
     http.verify();
   });
 
-  it.each(['zz/../qq', 'moves?usuario=2', 'moves#x'])('asks for nothing at "%s"', (recurso) => {
-    const { api, http, pedido } = preparar();
+  it.each([
+    ['self', {}, 'https://motor/u1'],
+    ['https://motor/u1/moves/7', {}, 'https://motor/u1/moves/7'],
+    ['https://motor/u1/../u2/moves/7', {}, null],
+    ['https://motor/u11/moves/7', {}, null],
+    ['https://outro.invalid/x', {}, null],
+    ['moves?usuario=2', {}, null],
+    ['#moves', { self: undefined }, null],
+  ])('reads of the address "%s" with a token of %o: %s', (recurso, claims, pedido) => {
+    const { api, http, pedido: receber } = preparar();
     const error = vi.fn();
-    api.getRecurso('a', recurso).subscribe({ error });
-    pedido('token').flush({ data: { token } });
-    expect(error).toHaveBeenCalled();
+    api.getRecursoProprio('a', recurso).subscribe({ error });
+    receber('token').flush({ data: { token: tokenDe(claims) } });
+    if (pedido) expect(receber('/a').request.params.get('recurso')).toBe(pedido);
+    else expect(error).toHaveBeenCalled();
     http.verify();
   });
 

@@ -11,7 +11,7 @@ import {
   tap,
 } from 'rxjs';
 
-import { caminhosBemEstar } from '#core/config/caminhos';
+import { caminhosBemEstar, recursosDoMembro, tokenBemEstar } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
@@ -35,8 +35,6 @@ export interface DadosTokenBemEstar {
   id: IdRecurso;
   /** The engine's own bearer, for its media. */
   token: string;
-  /** The member's address in the engine; all that is the member's stands under it. */
-  self: string;
   exp: number;
 }
 
@@ -49,6 +47,8 @@ const SEM_TOKEN: ApiResponse = {
   hasNotifications: true,
   mensagem: 'Não foi possível conectar ao Zad-Iziro. Tente novamente em instantes.',
 };
+
+const SEM_ENDERECO = `O token do Zad-Iziro não diz o endereço do membro em "${tokenBemEstar.endereco}".`;
 
 /** The token, the links and the cache that all calls of `BemEstarApiService` stand on. */
 export abstract class RecursosBemEstar {
@@ -97,16 +97,16 @@ export abstract class RecursosBemEstar {
     this.versao = Math.max(Date.now(), this.versao + 1);
   }
 
-  /**
-   * The member's resource of a short relation. An address stays as it is. One may come from a link
-   * that somebody has sent: it must not lead out of what is the member's.
-   */
+  /** The member's resource of a short relation. An address stays as it is. */
   obterLinkRelativo(rel: string): string {
-    const membro = this.dadosToken?.self;
-    if (!membro || /^https?:/.test(rel)) return rel;
-    const nome = rel.replace(/^#/, '');
-    if (/\.\.|[?#]/.test(nome)) throw new Error(`"${rel}" não é um recurso do membro.`);
-    return nome === '' || nome === 'self' ? membro : `${membro}/${nome}`;
+    if (ehEndereco(rel)) return rel;
+    const membro = this.enderecoDoMembro;
+    // The path alone names it.
+    if (!rel) return membro ?? '';
+    const caminho = new Map(Object.entries(recursosDoMembro)).get(rel);
+    if (caminho === undefined) throw new Error(`"${rel}" não é um recurso do membro.`);
+    if (!membro) throw new Error(SEM_ENDERECO);
+    return [membro, caminho].filter(Boolean).join('/');
   }
 
   obterLinksRelativo(rel: string): LinkRecurso[] {
@@ -132,6 +132,15 @@ export abstract class RecursosBemEstar {
       if (query?.['t']) return pedido;
       const chave = chaveDe(path) + rel + JSON.stringify(query ?? {}) + this.versao;
       return this.cache.loadFromObservable(chave, pedido, undefined, SEGUNDOS_EM_CACHE);
+    });
+  }
+
+  /** Of a name from an address, which a stranger may have written: reads only what is the member's. */
+  getRecursoProprio<T = unknown>(path: string, rel: string): Leitura<T> {
+    return this.comToken(() => {
+      if (ehEndereco(rel) && !new URL(rel).href.startsWith(`${this.enderecoDoMembro}/`))
+        throw new Error(`"${rel}" não é um recurso do membro.`);
+      return this.getRecurso<T>(path, rel);
     });
   }
 
@@ -181,6 +190,12 @@ export abstract class RecursosBemEstar {
     );
   }
 
+  /** All that is the member's in the engine stands under it. */
+  private get enderecoDoMembro(): string | undefined {
+    return decodificarToken(this.guardado.atual?.token)?.[tokenBemEstar.endereco] as
+      string | undefined;
+  }
+
   private comToken<T>(pedir: () => Observable<T>): Observable<T | null> {
     return this.tokenHasValid().pipe(switchMap((valido) => (valido ? pedir() : of(null))));
   }
@@ -197,6 +212,7 @@ export abstract class RecursosBemEstar {
           // After a log-out it is the token of somebody who has left.
           if (!data?.token || this.pedidoDeToken !== pedido) return false;
           this.guardado.atual = { token: data.token };
+          if (!this.enderecoDoMembro) console.error(SEM_ENDERECO);
           return true;
         }),
         catchError(() => of(false)),
@@ -207,6 +223,10 @@ export abstract class RecursosBemEstar {
       );
     return pedido;
   }
+}
+
+function ehEndereco(rel: string): boolean {
+  return /^https?:/i.test(rel);
 }
 
 function semVazios(query?: Consulta | null): Consulta {

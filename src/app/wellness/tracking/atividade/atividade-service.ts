@@ -170,8 +170,12 @@ export class AtividadeService {
     return this.bemEstarApi.getModalidadesEsportivas();
   }
 
-  getDetalheAtividade(id: IdRecurso, recurso: string): Leitura<Atividade> {
-    return this.bemEstarApi.getRecurso(`zad-iziro/atividades/${segmentos(id)}`, recurso);
+  /** `recurso` stood in the page's address. `link`, where there is one, came with the activity. */
+  getDetalheAtividade(id: IdRecurso, recurso: string, link?: string): Leitura<Atividade> {
+    const path = `zad-iziro/atividades/${segmentos(id)}`;
+    return link
+      ? this.bemEstarApi.getRecurso(path, link)
+      : this.bemEstarApi.getRecursoProprio(path, recurso);
   }
 
   /** Private, unless the member's settings say otherwise. */

@@ -74,6 +74,7 @@ export class AtividadeDetalhePage {
 
   readonly idAtividade = input.required<string>();
   readonly recurso = input.required<string>();
+  readonly link = input<string>();
   readonly mostrarComentarios = input<string>();
   readonly ativaComentar = input<string>();
 
@@ -83,9 +84,9 @@ export class AtividadeDetalhePage {
   protected readonly leitura = recurso({
     params: () => this.idAtividade(),
     stream: ({ params }) =>
-      exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(
-        map((lida) => ({ ...lida, midias: lida.midias ?? [] })),
-      ),
+      exigirLeitura(
+        this.atividadeService.getDetalheAtividade(params, this.recurso(), this.link()),
+      ).pipe(map((lida) => ({ ...lida, midias: lida.midias ?? [] }))),
   });
   protected readonly atividade = computed(() =>
     this.leitura.hasValue() ? this.leitura.value() : undefined,
@@ -145,13 +146,10 @@ export class AtividadeDetalhePage {
       ? this.aviso.mostrar(
           'Registros automáticos e via integração com outros apps e dispositivos não são editáveis',
         )
-      : this.navegacao.avancar([
-          '/zad-iziro',
-          'atividade',
-          'edicao',
-          this.idAtividade(),
-          this.recurso(),
-        ]);
+      : this.navegacao.avancar(
+          ['/zad-iziro', 'atividade', 'edicao', this.idAtividade(), this.recurso()],
+          { state: { link: this.link() } },
+        );
   }
 
   private async onRemove(atividade: Atividade): Promise<void> {

@@ -80,6 +80,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
 
   readonly id = input<string>();
   readonly recurso = input('');
+  readonly link = input<string>();
 
   readonly form = criarFormularioAtividade();
   protected readonly agora = new Date();
@@ -94,7 +95,9 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   protected readonly guardada = recurso({
     params: () => this.id(),
     stream: ({ params }) =>
-      exigirLeitura(this.atividadeService.getDetalheAtividade(params, this.recurso())).pipe(
+      exigirLeitura(
+        this.atividadeService.getDetalheAtividade(params, this.recurso(), this.link()),
+      ).pipe(
         tap((atividade) => {
           this.form.setValue(valoresDaAtividade(atividade));
           this.fotos.midias.set(atividade.midias ?? []);

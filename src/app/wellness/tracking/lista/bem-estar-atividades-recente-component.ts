@@ -119,11 +119,9 @@ export class BemEstarAtividadesRecenteComponent {
   }
 
   protected onDetail(atividade: Atividade): void {
-    void this.navegacao.avancar([
-      '/zad-iziro',
-      'atividade',
-      String(atividade.id),
-      linkProprio(atividade) ?? 'self',
-    ]);
+    const link = linkProprio(atividade);
+    void this.navegacao.avancar(['/zad-iziro', 'atividade', String(atividade.id), link ?? 'self'], {
+      state: { link },
+    });
   }
 }

@@ -89,9 +89,13 @@ export class BemEstarActivityFeedCardComponent {
 
   protected onDetail(comentar = false): void {
     const atividade = this.atividade();
+    const link = linkProprio(atividade);
     void this.navegacaoService.avancar(
-      ['/zad-iziro', 'atividade', String(atividade.id), linkProprio(atividade) ?? '-'],
-      { queryParams: comentar ? { mostrarComentarios: true, ativaComentar: true } : {} },
+      ['/zad-iziro', 'atividade', String(atividade.id), link ?? 'self'],
+      {
+        queryParams: comentar ? { mostrarComentarios: true, ativaComentar: true } : {},
+        state: { link },
+      },
     );
   }
 
