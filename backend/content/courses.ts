@@ -1,10 +1,11 @@
-import { codigosFaculdade } from '#core/config/caminhos';
 import type { Curso, Modalidade, Turma } from '../../src/app/college/curso.ts';
 import { day } from '../dates.ts';
 import { partnerPage } from '../pages.ts';
 import { type Picture, picture } from '../pictures.ts';
 
-const { turno, modalidade, exibicaoPreco } = codigosFaculdade;
+const turno = { Diurno: 1, Noturno: 2, DiaENoite: 3 };
+const modalidade = { CursosOnline: 4, ProcessoSeletivo: 5 };
+const exibicaoPreco = { PrecoGeral: 1, PrecoVestraEGeral: 2 };
 
 export const modalities: Modalidade[] = [
   {

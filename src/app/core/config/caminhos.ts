@@ -1,13 +1,19 @@
 /*
- * Everything that nobody has confirmed yet about the real back end. Who connects it goes through this
- * page from top to bottom and sets each line right: the app and the stand-in back end both read it
- * here, and nothing else has to be searched for. Paths come first, then codes and names of fields.
+ * Everything that nobody has confirmed yet about the real back end, what most pages hang on first. Who
+ * connects it goes through this page from top to bottom and sets each line right: the app reads it here,
+ * and nothing else has to be searched for. Only the numbers of the apps and their releases are asked for
+ * elsewhere, in tenants/example.env, since packaging demands them.
  *
  * A path stands after `apiUrl`, with its methods and what is sent beside it. What identifies a person
- * or opens an account travels in the body: addresses end up in logs.
+ * or opens an account travels in the body: addresses end up in logs. The stand-in back end reads the
+ * paths here too, but no code, number or name of a field: what is changed here must fail there.
  */
 
 export const caminhos = {
+  // Most pages hang on these two: what the member holds
+  produtosDadosCadastrais: 'Configuracao/dados-cadastrais/produtos', // POST { areas, dataNascimento, todos }
+  ramosUsuario: 'GestaoFinanceira/ramos', // GET: the insurance branches that the member holds
+
   // Before a session. Credential kinds (`tipoCredencial`): 1 CPF, 2 CRM, 3 registration number.
   configuracaoAutenticacao: 'Configuracao/autenticacao-app', // GET
   configuracaoSso: 'Configuracao/autenticacao-sso', // GET
@@ -60,14 +66,12 @@ export const caminhos = {
   // The member's own settings and registration
   configuracaoUsuario: 'Configuracao/usuario', // GET; PUT ConfiguracaoUsuario; POST { idUsuario }: a new one
   avatares: 'Configuracao/avatares', // GET ?cpfs=, joined by '-'
-  produtosDadosCadastrais: 'Configuracao/dados-cadastrais/produtos', // POST { areas, dataNascimento, todos }
   dadosCadastrais: 'Configuracao/dados-cadastrais', // POST { saude, odonto, vida, residencial }
   enderecoCobranca: 'Configuracao/endereco-cobranca', // GET; PUT the address
   contatosEmail: 'Configuracao/contatos/email', // GET; PUT the contact
   contatosTelefone: 'Configuracao/contatos/telefone', // GET; PUT the contact
 
   // Product lines, content and files
-  ramosUsuario: 'GestaoFinanceira/ramos', // GET: the insurance branches that the member holds
   previaProducao: 'Profissional/previa-producao', // POST { dtIni, dtFim, tipoAtendimento }
   servicosPrestados: 'Profissional/servicos-prestados', // GET, with "/" and the kind of service
   cartaoCooperado: 'Cooperado/cartao', // GET: what a cooperated doctor's own card says
@@ -75,18 +79,18 @@ export const caminhos = {
   arquivos: 'Comum/arquivos', // POST { nome, base64 }: the file's reference, a text
 } as const;
 
-/** The favourites of the cooperatives' provider guide. */
-export const caminhosGuiaMedico = {
-  favoritos: 'GuiaMedico/favoritos', // GET; POST { codigoCredenciado, codigoEndereco }; DELETE + '/' + id
-  favoritosOnline: 'GuiaMedico/favoritos-online', // the same, each with ?carteira=; GET answers { value }
-} as const;
-
-/** Invoices, statements and co-payment. */
+/**
+ * Invoices, statements and co-payment. To be asked: do `pagamentos` and `faturas` list bills by the day
+ * they fall due or by that of their issue? Those of a card are asked for up to today.
+ */
 export const caminhosFinanceiro = {
-  inadimplencia: 'GestaoFinanceira/inadimplencia', // POST { cpf, linha }
+  // Most pages about money hang on these three
   pagamentos: 'GestaoFinanceira/pagamentos', // POST { ramo, dataInicial, dataFinal, numero, … }
-  pagamentosContrato: 'GestaoFinanceira/pagamentos/contrato', // POST { produto, contrato, cpfTitular }
   faturasSingular: 'GestaoFinanceira/faturas', // GET ?situacao= &pagina=
+  filtroRelatorio: 'GestaoFinanceira/relatorios/filtro', // GET ?ramo= [&todos=true]
+
+  inadimplencia: 'GestaoFinanceira/inadimplencia', // POST { cpf, linha }
+  pagamentosContrato: 'GestaoFinanceira/pagamentos/contrato', // POST { produto, contrato, cpfTitular }
   segundaVia: 'GestaoFinanceira/segunda-via', // GET + '/' + line + '/' + invoice: { boleto, pdf }
   segundaViaPdf: 'GestaoFinanceira/segunda-via/pdf', // GET + '/' + line + '/' + invoice: its address
   segundaViaBoleto: 'GestaoFinanceira/segunda-via/boleto', // POST { produto, parcela, contrato }
@@ -96,20 +100,57 @@ export const caminhosFinanceiro = {
   faturaDigital: 'GestaoFinanceira/fatura-digital', // GET; POST and PUT { email, telefone }; DELETE
   faturaDigitalStatus: 'GestaoFinanceira/fatura-digital/status', // GET
   faturaDigitalConfiguracao: 'GestaoFinanceira/fatura-digital/configuracao', // GET
-  filtroRelatorio: 'GestaoFinanceira/relatorios/filtro', // GET ?ramo= [&todos=true]
   isencaoCoparticipacao: 'GestaoFinanceira/isencao-coparticipacao', // GET ?numeroCarteira= &ano=; POST
 } as const;
 
-/** Support tickets of the dental line. */
-export const caminhosChamados = {
-  // GET ?pagina= [&status= &busca=], or + '/' + id; POST NovoChamado, or + '/' + id + '/mensagens' { texto }
-  chamados: 'Produto/dezeviz/odonto/chamados',
+/** The wellness token's claims are `id`, `token` and this one. */
+export const tokenBemEstar = {
+  endereco: 'self', // the member's address in the engine
 } as const;
 
-/**
- * Reimbursement of the cooperatives. A provider's CNPJ may have letters since July 2026: whether the
- * requests of all lines take them, here and in `cpfCnpjPrestador`, is to be asked.
- */
+/** Where each relation's records lie, after the member's address. Each call names one as `recurso`. */
+export const recursosDoMembro = {
+  self: '',
+  '#moves': 'moves',
+  '#comments': 'comments',
+  '#media': 'media',
+  '#tags': 'tags',
+  '#healthscores': 'healthscores',
+  '#summaries': 'summaries',
+  '#bodies': 'bodies',
+  '#bmis': 'bmis',
+  '#weights': 'weights',
+  '#heartrates': 'heartrates',
+  '#bloodpressures': 'bloodpressures',
+  '#bloodworks': 'bloodworks',
+  '#anamneses': 'anamneses',
+  '#feelings': 'feelings',
+  '#connections': 'connections',
+  messages: 'messages',
+  achievements: 'achievements',
+} as const;
+
+/** The wellness area: what is not read or written as a resource under its own path. */
+export const caminhosBemEstar = {
+  token: 'zad-iziro/token', // POST {}: the member's token and links
+  recursos: 'zad-iziro/recursos', // DELETE ?recurso=: the record with this "self" link
+  comentarios: 'zad-iziro/comentarios', // POST the comment
+  midias: 'zad-iziro/midias', // POST the photo
+  modalidades: 'zad-iziro/catalogo/modalidades', // GET
+  assets: 'zad-iziro/catalogo/assets', // GET + '/' + key
+  sonos: 'zad-iziro/habitos-vida/sono', // GET ?dataInicio= &dataFim=; POST and PUT the record
+  passos: 'zad-iziro/habitos-vida/passos', // POST { amostras }
+  feed: 'zad-iziro/social/feed', // GET [?pagina=]
+  amigos: 'zad-iziro/social/amigos', // GET
+  pessoas: 'zad-iziro/social/pessoas', // GET ?termo= [&pagina=]
+  solicitacoes: 'zad-iziro/social/solicitacoes', // GET; POST { idUsuario }; PUT { idRelacao, aceita }
+  pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
+} as const;
+
+/** What is sent for an answer of the family's medical history. */
+export const respostasHistoricoFamiliar = { nao: '0', sim: '1', osDois: '2' } as const;
+
+/** Reimbursement of the cooperatives. */
 export const caminhosReembolso = {
   reembolsos: 'Produto/vestra/saude/reembolsos', // GET + '/' + number; POST a new one
   listarReembolsos: 'Produto/vestra/saude/reembolsos/listar', // POST the filter: one page
@@ -140,48 +181,21 @@ export const caminhosReembolso = {
   tabelaCalculo: 'Produto/vestra/saude/reembolsos/tabela/calcular', // POST
 } as const;
 
-/** The wellness area: what is not read or written as a resource under its own path. */
-export const caminhosBemEstar = {
-  token: 'zad-iziro/token', // POST {}: the member's token and links
-  recursos: 'zad-iziro/recursos', // DELETE ?recurso=: the record with this "self" link
-  comentarios: 'zad-iziro/comentarios', // POST the comment
-  midias: 'zad-iziro/midias', // POST the photo
-  modalidades: 'zad-iziro/catalogo/modalidades', // GET
-  assets: 'zad-iziro/catalogo/assets', // GET + '/' + key
-  sonos: 'zad-iziro/habitos-vida/sono', // GET ?dataInicio= &dataFim=; POST and PUT the record
-  passos: 'zad-iziro/habitos-vida/passos', // POST { amostras }
-  feed: 'zad-iziro/social/feed', // GET [?pagina=]
-  amigos: 'zad-iziro/social/amigos', // GET
-  pessoas: 'zad-iziro/social/pessoas', // GET ?termo= [&pagina=]
-  solicitacoes: 'zad-iziro/social/solicitacoes', // GET; POST { idUsuario }; PUT { idRelacao, aceita }
-  pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
+/** Reimbursement, all lines. */
+export const codigosReembolso = {
+  inscricaoFiscal: { cpf: 'F', cnpj: 'J' }, // `indInscricaoFiscal` of a favourite provider
 } as const;
 
-/** The wellness token's claims are `id`, `token` and this one. */
-export const tokenBemEstar = {
-  endereco: 'self', // the member's address in the engine
+/** The favourites of the cooperatives' provider guide. */
+export const caminhosGuiaMedico = {
+  favoritos: 'GuiaMedico/favoritos', // GET; POST { codigoCredenciado, codigoEndereco }; DELETE + '/' + id
+  favoritosOnline: 'GuiaMedico/favoritos-online', // the same, each with ?carteira=; GET answers { value }
 } as const;
 
-/** Where each relation's records lie, after the member's address. Each call names one as `recurso`. */
-export const recursosDoMembro = {
-  self: '',
-  '#moves': 'moves',
-  '#comments': 'comments',
-  '#media': 'media',
-  '#tags': 'tags',
-  '#healthscores': 'healthscores',
-  '#summaries': 'summaries',
-  '#bodies': 'bodies',
-  '#bmis': 'bmis',
-  '#weights': 'weights',
-  '#heartrates': 'heartrates',
-  '#bloodpressures': 'bloodpressures',
-  '#bloodworks': 'bloodworks',
-  '#anamneses': 'anamneses',
-  '#feelings': 'feelings',
-  '#connections': 'connections',
-  messages: 'messages',
-  achievements: 'achievements',
+/** Support tickets of the dental line. */
+export const caminhosChamados = {
+  // GET ?pagina= [&status= &busca=], or + '/' + id; POST NovoChamado, or + '/' + id + '/mensagens' { texto }
+  chamados: 'Produto/dezeviz/odonto/chamados',
 } as const;
 
 /** Questionnaires and tips of the health programme, and prescriptions. */
@@ -216,9 +230,27 @@ export const codigosFaculdade = {
   exibicaoPreco: { PrecoGeral: 1, PrecoVestraEGeral: 2 }, // 0 shows none
 } as const;
 
+/** The ombudsman's form. Its `estado` is sent by name. */
+export const codigosOuvidoria = {
+  tipoFormulario: { manifestacao: 'manifestacao', reanalise: 'reanalise' },
+  tipoManifestacao: {
+    Elogio: 'elogio',
+    Reclamação: 'reclamacao',
+    Sugestão: 'sugestao',
+    Informação: 'informacao',
+    Reanálise: 'reanalise',
+  },
+} as const;
+
 /** The insurer's pension line. */
 export const camposPrevidencia = {
   movimentosDoExtrato: 'movimentos', // the list in a statement
+} as const;
+
+/** The insurer's simulator of co-payment. */
+export const camposSimulador = {
+  // What follows "coparticipacao/valores/", in this order
+  valores: ['carteira', 'plano', 'exames', 'prestadores'],
 } as const;
 
 /** Consultations of the cooperatives. */
@@ -232,3 +264,38 @@ export const nomesDasSituacoes = {
   emAnalise: /^em (an[aá]lise|processamento)/i,
   semPendencia: /an[aá]lise|processa|pag[ao]|aprovad|negad|recusad|cancelad|conclu[ií]d|finalizad/i,
 } as const;
+
+/*
+ * Records whose fields no answer has shown yet. Each type, in the file named under src/app/, is set right
+ * there, and the compiler leads to all that reads it.
+ *
+ * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
+ * - `getReembolsos`, `getPrevias`, lines/dental/odonto-service.ts: "listar/" is followed by the card's number
+ * - `getCodigoTipoAtendimentoTabelaReembolso`, reimbursement/cooperative/reembolso-service.ts: a kind of
+ *   care has its code in `codigo`
+ * - `getConfiguracaoSaudeReembolso`, reimbursement/insurer/saude-seguradora-reembolso-service.ts:
+ *   `linkPsicologiaOnline`, `linkInstrucaoDocumentos`
+ * - `ParcelaFatura`, lines/payments/faturas.ts: goes back whole, as `parcela`, for a copy of the bill
+ * - `MesDeIsencoes`, `ServicoCoparticipacao`, finance/copayment/coparticipacao.ts
+ * - `PedidoDeSimulacao`, lines/pension/resgate.ts: the body of "consultar-parametros"
+ * - `Extrato`, `Cobertura`, `DetalheProposta`, lines/pension/previdencia.ts: `saldoInicial`, `saldoFinal`,
+ *   `valorContribuicao`, `valorBeneficio`, `processoSusep`
+ * - `coberturas`, lines/life/vida.ts: `capitalSegurado`
+ * - `valorFranquia`, `descricaoFranquia`, lines/property/apolice.ts
+ * - `AnexoSinistroKovat`, claims/sinistro.ts: the files of a claim
+ * - `itensDaResposta`, health/programme/forms/campos-dinamicos.ts: a dropdown answers with its field's name
+ *   as `codigoOpcao`, and the choice as `texto`
+ * - `AvisoDisponibilidadeCursoSolicitacao`, college/solicitacoes.ts: what is sent of somebody interested in a course
+ * - `MensagemChamado`, support/tickets/chamado.ts: `autor`
+ * - `listarGanhadores`, professional/sorteios/sorteios-service.ts: `nome`, `premio`
+ * - `buscarAniversariantes`, professional/aniversariantes/aniversariante-service.ts: January is 1
+ * - `getClinicas`, scheduling/agendamento-service.ts: the card comes before the specialty
+ *
+ * Questions to ask of the back end:
+ *
+ * - Does it take CNPJs with letters, which there are since July 2026, in the requests of all lines?
+ * - Do a provider's plans and the guides of a month's co-payment come in pages? Both are read as if they did.
+ * - Where do guardians give a child's consent for the health summary? The app has no page for it.
+ * - "Configuracao/enderecos/v2" names the selected person in a header, but is kept on the phone under its
+ *   path alone: does the answer differ from person to person?
+ */

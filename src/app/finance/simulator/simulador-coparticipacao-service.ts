@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
+import { camposSimulador } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { somente } from '#core/http/dados-da-resposta';
@@ -37,7 +38,8 @@ export class SimuladorCoparticipacaoService {
     exames: string,
     prestadores: string,
   ): Resposta<ValoresDoPrestador[]> {
-    const partes = segmentos(carteira, plano, exames, prestadores);
+    const valores = { carteira, plano, exames, prestadores };
+    const partes = segmentos(...camposSimulador.valores.map((nome) => valores[nome]));
     return this.api.emSilencio.ler(`${RAIZ}saude/coparticipacao/valores/${partes}`);
   }
 

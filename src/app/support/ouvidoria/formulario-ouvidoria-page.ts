@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { codigosOuvidoria } from '#core/config/caminhos';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -28,13 +29,8 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { FaleConoscoService } from '../fale-conosco-service';
 import { SoParaMembrosComponent } from './so-para-membros-component';
 
-const TIPOS = [
-  { nome: 'Elogio', codigo: 'elogio' },
-  { nome: 'Reclamação', codigo: 'reclamacao' },
-  { nome: 'Sugestão', codigo: 'sugestao' },
-  { nome: 'Informação', codigo: 'informacao' },
-  { nome: 'Reanálise', codigo: 'reanalise' },
-];
+const { tipoFormulario, tipoManifestacao } = codigosOuvidoria;
+const TIPOS = Object.entries(tipoManifestacao).map(([nome, codigo]) => ({ nome, codigo }));
 
 /** Registers a manifestation with the ombudsman, or asks for a case to be looked at again. */
 @Component({
@@ -111,7 +107,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
       this.faleConosco.setFormFaleconoscoOuvidoria({
         ...this.form.getRawValue(),
         carteira: this.selecaoStore.carteiraStore || (this.atual?.usuario.carteira ?? ''),
-        tipoFormulario: this.manifestacao() ? 'manifestacao' : 'reanalise',
+        tipoFormulario: tipoFormulario[this.manifestacao() ? 'manifestacao' : 'reanalise'],
       }),
     );
     if (resposta) this.protocoloGerado.set(resposta.data);

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toObservable } from '@angular/core/rxjs-interop';
 import { filter, firstValueFrom, map, switchMap, timer } from 'rxjs';
 
+import { codigosReembolso } from '#core/config/caminhos';
 import { consultaPor, listaDe } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
@@ -81,6 +82,7 @@ export class PassoPrestadorComponent {
     },
     salvar: () => {
       const corpo = this.prestador().corpo();
+      const { inscricaoFiscal } = codigosReembolso;
       const favorito = {
         ...this.associado(),
         nomeExecutante: corpo.nomePrestador,
@@ -88,7 +90,7 @@ export class PassoPrestadorComponent {
         siglaConselho: corpo.codigoConselhoPrestador,
         numeroCrm: corpo.numeroConselhoPrestador,
         ufConselho: corpo.ufEnderecoPrestador,
-        indInscricaoFiscal: this.prestador().ehCnpj() ? 'J' : 'F',
+        indInscricaoFiscal: inscricaoFiscal[this.prestador().ehCnpj() ? 'cnpj' : 'cpf'],
         cep: corpo.cepEnderecoPrestador,
       };
       return this.favoritosService.adicionarPrestadorFavorito(favorito);

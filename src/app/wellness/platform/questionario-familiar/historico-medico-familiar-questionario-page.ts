@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
+import { respostasHistoricoFamiliar } from '#core/config/caminhos';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { confirmarSaidaDuranteEnvio } from '#core/navigation/confirmar-saida';
@@ -24,11 +25,12 @@ import {
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { CardInputRadioComponent } from '../../shared/questionnaires/card-input-radio-component';
 
-const NAO = { label: 'Não', valor: '0' };
-const SIM_OU_NAO = [{ label: 'Sim', valor: '1' }, NAO];
+const { nao, sim, osDois } = respostasHistoricoFamiliar;
+const NAO = { label: 'Não', valor: nao };
+const SIM_OU_NAO = [{ label: 'Sim', valor: sim }, NAO];
 const QUANTOS_DOS_PAIS = [
-  { label: 'Sim, um dos meus pais tem', valor: '1' },
-  { label: 'Sim, os dois têm', valor: '2' },
+  { label: 'Sim, um dos meus pais tem', valor: sim },
+  { label: 'Sim, os dois têm', valor: osDois },
   NAO,
 ];
 
