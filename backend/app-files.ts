@@ -24,6 +24,8 @@ const types: Record<string, string> = {
   '.webp': 'image/webp',
   '.woff2': 'font/woff2',
 };
+/** Small, many, and seldom changed. */
+const icons = /^\/assets\/icons?\//;
 const compressible = /^(text|application\/(json|manifest)|image\/svg)/;
 /** The build names these by their content. */
 const unchanging = /^\/((main|chunk|styles)-[\w-]{8}\.\w+|media\/.+)$/;
@@ -57,7 +59,11 @@ export class AppFiles {
     const etag = `"${createHash('sha1').update(file.content).digest('base64url')}"`;
     const headers = new Headers({
       'content-type': file.type,
-      'cache-control': unchanging.test(path) ? 'public, max-age=31536000, immutable' : 'no-cache',
+      'cache-control': unchanging.test(path)
+        ? 'public, max-age=31536000, immutable'
+        : icons.test(path)
+          ? 'public, max-age=86400'
+          : 'no-cache',
       etag,
       vary: 'accept-encoding',
     });
