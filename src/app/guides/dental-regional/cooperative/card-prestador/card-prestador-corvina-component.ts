@@ -4,6 +4,7 @@ import { catchError, of } from 'rxjs';
 import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { juntar } from '#core/text/juntar';
+import { pertoDaTela } from '#ui/display/perto-da-tela';
 import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';
 import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
 
@@ -33,8 +34,9 @@ export class CardPrestadorCorvinaComponent {
   /** A tap opens the provider's page. */
   readonly abre = input(false, { transform: booleanAttribute });
 
+  private readonly perto = pertoDaTela();
   protected readonly fotoPrestador = recurso({
-    params: () => this.prestador().codigo,
+    params: () => (this.perto() ? this.prestador().codigo : undefined),
     stream: ({ params }) =>
       this.guiaMedicoService
         .ObterPrestadorFotoGuiaMedicoCorvina(params)

@@ -8,6 +8,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
+import { pertoDaTela } from '#ui/display/perto-da-tela';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { Atividade, linkProprio } from '../../../shared/gateway/modelos';
@@ -62,8 +63,10 @@ export class BemEstarActivityFeedCardComponent {
     return quantos ? `${quantos} comentário${quantos > 1 ? 's' : ''}` : 'Comentar';
   });
 
+  private readonly perto = pertoDaTela();
   private readonly curtidores = recurso({
-    params: () => (this.model().curtidasAtividade?.quantidade ? this.model().id : undefined),
+    params: () =>
+      this.perto() && this.model().curtidasAtividade?.quantidade ? this.model().id : undefined,
     stream: ({ params }) =>
       this.curtirService.getCurtidasAtividade(params, '', '3').pipe(catchError(() => of(null))),
   });
