@@ -15,6 +15,6 @@ export class DdiService {
   private readonly api = inject(ApiService);
 
   getDdi(): Observable<ApiResponse<Ddi[]>> {
-    return this.api.ler('Produto/dezeviz/dadoscadastrais/ddis');
+    return this.api.lerDoCache('Produto/dezeviz/dadoscadastrais/ddis');
   }
 }

@@ -1,3 +1,5 @@
+import { finalize, share } from 'rxjs';
+
 import { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import {
@@ -90,12 +92,29 @@ function escreverDia(registro: RegistroDoCorpo, campo: CampoDoCorpo, periodo: Pe
   });
 }
 
+/** Two charts that show the same records at the same time share one request. */
+function juntos(ler: Ler): Ler {
+  const emCurso = new Map<string, ReturnType<Ler>>();
+  return (periodo) => {
+    const chave = `${periodo.getFirstToBusca()} ${periodo.getLastToBusca()}`;
+    const leitura =
+      emCurso.get(chave) ??
+      ler(periodo).pipe(
+        finalize(() => emCurso.delete(chave)),
+        share(),
+      );
+    emCurso.set(chave, leitura);
+    return leitura;
+  };
+}
+
 /** In the order of the groups. */
 export function criarMetricasCorpo(servico: DetalhesBodyService): MetricaDoCorpo[][] {
   // The default limit would do for a year; a limit of one record a day would drop second weighings.
   const limite = (periodo: PeriodoHelper) => String(Math.max(250, periodo.getPeriodo()));
-  const peso: Ler = (p) =>
-    servico.obterAvaliacaoFisicaPeso(p.getLastToBusca(), limite(p), p.getFirstToBusca());
+  const peso = juntos((p) =>
+    servico.obterAvaliacaoFisicaPeso(p.getLastToBusca(), limite(p), p.getFirstToBusca()),
+  );
   const corpo: Ler = (p) =>
     servico.obterAvaliacaoFisicaCorpo(p.getFirstToBusca(), p.getLastToBusca(), limite(p));
   const imc: Ler = (p) => servico.obterAvaliacaoFisicaIMC(p.getLastToBusca(), p.getFirstToBusca());
