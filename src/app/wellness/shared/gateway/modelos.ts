@@ -146,9 +146,13 @@ export class Comentario implements RecursoBemEstar {
 /** A number, or a text of one that may have a decimal comma. */
 export type Medida = number | string | null;
 
-/** NaN for what is no number; nothing counts as 0. */
-export function lerMedida(valor: Medida | undefined): number {
-  return Number(String(valor ?? '').replace(',', '.'));
+/**
+ * NaN for what is no number; nothing counts as 0. Where a measure may go beyond a thousand, a typed
+ * "1.072" has no decimals.
+ */
+export function lerMedida(valor: Medida | undefined, maximo = 0): number {
+  const texto = String(valor ?? '');
+  return Number((maximo > 1000 ? texto.replace(/\.(?=\d{3}(\D|$))/, '') : texto).replace(',', '.'));
 }
 
 export interface RegistroDeMedida extends RecursoBemEstar {

@@ -7,6 +7,8 @@ describe('the form of body measures', () => {
     ['peso', '318.1', false],
     ['peso', 'abc', false],
     ['triglicerideos', '3587,085', true],
+    ['triglicerideos', '1.072', true],
+    ['triglicerideos', '4.072', false],
     ['percentualGordura', '0', true],
     ['percentualGordura', '3', false],
     ['percentualGordura', '5', true],

@@ -37,6 +37,10 @@ interface RegistroAEnviar {
 
 type CampoDeMedida = Exclude<keyof ValoresDoCorpo, 'altura' | 'sexo' | 'dataNascimento'>;
 
+const MAXIMOS = new Map(
+  GRUPOS_DE_MEDIDAS.flatMap(({ campos }) => campos).map(({ nome, max }) => [nome, max]),
+);
+
 /** The two are one measurement. */
 const PRESSAO: CampoDeMedida[] = ['pressaoSistolica', 'pressaoDiastolica'];
 
@@ -192,7 +196,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     return Object.fromEntries(
       (doMesmoDia || campos === PRESSAO ? campos : digitados).map((campo) => [
         campo,
-        lerMedida(this.form.controls[campo].value) || undefined,
+        lerMedida(this.form.controls[campo].value, MAXIMOS.get(campo)) || undefined,
       ]),
     );
   }

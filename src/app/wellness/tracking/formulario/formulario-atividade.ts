@@ -1,4 +1,4 @@
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 
 import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
 import { formatarDia, hoje, lerDia } from '#core/text/dia';
@@ -11,11 +11,19 @@ function horaDoCampo(momento: Dayjs): Dayjs {
   return dayjs((momento.hour() * 60 + momento.minute()) * 60_000);
 }
 
+/** Nothing is done yet that begins later today. */
+const ateAgora: ValidatorFn = ({ value, parent }) => {
+  const eHoje = lerDia(parent?.get('data_atividade')?.value as string) === hoje();
+  return eHoje && value && (value as Dayjs).isAfter(horaDoCampo(dayjs()))
+    ? { customValidator: 'Informe um horário até agora' }
+    : null;
+};
+
 export function criarFormularioAtividade() {
-  return new FormGroup({
+  const form = new FormGroup({
     comentario: new FormControl('', Validators.maxLength(10_000)),
     data_atividade: new FormControl(formatarDia(hoje()), Validators.required),
-    hora: new FormControl<Dayjs | null>(horaDoCampo(dayjs()), Validators.required),
+    hora: new FormControl<Dayjs | null>(horaDoCampo(dayjs()), [Validators.required, ateAgora]),
     /** Minutes. */
     duracao: new FormControl<number | null>(null, Validators.required),
     /** Kilometres, as typed. */
@@ -23,6 +31,9 @@ export function criarFormularioAtividade() {
     subida: new FormControl('', numeroEntre(0, 1000)),
     frequencia_cardiaca: new FormControl('', numeroEntre(40, 195)),
   });
+  const { data_atividade, hora } = form.controls;
+  data_atividade.valueChanges.subscribe(() => hora.updateValueAndValidity());
+  return form;
 }
 
 type Valores = ReturnType<ReturnType<typeof criarFormularioAtividade>['getRawValue']>;

@@ -6,7 +6,7 @@ import { type Medida, lerMedida } from '../../shared/gateway/modelos';
 export function numeroEntre(min: number, max: number): ValidatorFn {
   return ({ value }) => {
     if (value == null || value === '') return null;
-    const numero = lerMedida(value as Medida);
+    const numero = lerMedida(value as Medida, max);
     if (numero >= min && numero <= max) return null;
     return {
       customValidator: `Informe um número de ${min.toLocaleString('pt-BR')} a ${max.toLocaleString('pt-BR')}`,

@@ -144,8 +144,9 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   ];
   private readonly depoisDeDeitar: ValidatorFn = ({ value, parent }) => {
     const deitou = parent?.get('data_dormir')?.value as Dayjs | undefined;
-    const minutos = deitou && value ? dayjs(value as Dayjs).diff(deitou, 'minute') : 0;
-    if (minutos < 0)
+    if (!deitou || !value) return null;
+    const minutos = dayjs(value as Dayjs).diff(deitou, 'minute');
+    if (minutos <= 0)
       return { templateValidator: '{fieldLabel} deve ser maior que Hora de ir para a cama' };
     return minutos > 1440 ? { customValidator: 'Tempo na cama deve ser menor que 24 horas' } : null;
   };
