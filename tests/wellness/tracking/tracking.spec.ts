@@ -57,7 +57,7 @@ test('a weight is checked, saved and listed, and nothing else is sent', async ({
   expect(enviados).toEqual(['peso']);
 
   await tocar(page, 'Adicionar');
-  await tocar(page, 'Sangue');
+  await page.getByText('Sangue', { exact: true }).click();
   await page.getByRole('textbox', { name: 'Glicose' }).fill('95');
   const envio = page.waitForRequest(
     (pedido) => /avaliacao-fisica\/sangue/.test(pedido.url()) && pedido.method() === 'POST',
