@@ -11,12 +11,14 @@ import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { emPartes } from '#core/state/em-partes';
 import { compararTextos } from '#core/text/texto';
 import {
   CustomSegmentComponent,
   type OpcaoDeSegmento,
 } from '#ui/controls/custom-segment/custom-segment-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -42,6 +44,7 @@ type Segmento = 'agendados' | 'anteriores';
     CustomDezevizPatientShortComponent,
     CustomSegmentComponent,
     EsperaAgendamentoComponent,
+    FimDaListaComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,
@@ -122,6 +125,11 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   });
   protected readonly lista = computed(() =>
     this.segment() === 'agendados' ? this.agendados : this.anteriores,
+  );
+  /** Years of bookings take seconds to draw. */
+  protected readonly exibidos = emPartes(
+    computed(() => listaDe(this.lista())),
+    () => [this.segment(), this.paciente()],
   );
 
   constructor() {
