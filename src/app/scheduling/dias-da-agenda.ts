@@ -1,5 +1,5 @@
 import { semLacunas } from '#core/http/dados-da-resposta';
-import { lerData } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 import { type Dia, lerDia } from '#core/text/dia';
 import type { DiaDaAgenda, HorarioAgenda } from './agendamento';
 
@@ -25,5 +25,5 @@ function horariosDe({ listaHorarios }: DiaDaAgenda): HorarioAgenda[] {
 }
 
 export function ehDeManha({ horAtendimento }: HorarioAgenda): boolean {
-  return lerData(horAtendimento).hour() < 12;
+  return lerDataNaClinica(horAtendimento).hour() < 12;
 }

@@ -1,6 +1,6 @@
 import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
 import type { ModalProps } from '#core/models/modal-props';
-import { lerData } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
@@ -19,7 +19,7 @@ export function cartaoLegivel(numero: string | undefined): string {
 
 /** "05 jan 2026 - 14:30". Nothing for the year 1, by which some systems say that they have no date. */
 export function momentoLegivel(momento: string | null | undefined): string {
-  const data = lerData(momento ?? '');
+  const data = lerDataNaClinica(momento ?? '');
   const existe = data.isValid() && new Date().getFullYear() - data.year() < 50;
   return existe ? data.format('DD MMM YYYY [-] HH:mm') : '';
 }

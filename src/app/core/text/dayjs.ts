@@ -4,8 +4,9 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import 'dayjs/locale/pt-br';
 
-import { ehAnoUm } from './dia';
+import { ehAnoUm, lerEscrito } from './dia';
 import { lerMomento } from './momento';
+import { relogioDaClinica } from './relogio-da-clinica';
 
 interface Pedido {
   date?: unknown;
@@ -59,4 +60,13 @@ export function lerData(valor: ConfigType, formato?: string): Dayjs {
   const solta = dayjs(valor, formato);
   const semZeros = (texto: string) => texto.replace(/\b0+(?=\d)/g, '');
   return semZeros(valor).startsWith(semZeros(solta.format(formato))) ? solta : exata;
+}
+
+/**
+ * As `lerData`, to be shown, never to count with: what came with its time zone has the clinic's time, by
+ * which people must be there, wherever the phone is.
+ */
+export function lerDataNaClinica(valor: ConfigType): Dayjs {
+  const momento = typeof valor === 'string' ? lerEscrito(valor).momento : undefined;
+  return lerData(momento ? relogioDaClinica(momento) : valor);
 }

@@ -1,3 +1,4 @@
+import { lerDataNaClinica } from './dayjs';
 import { lerDia } from './dia';
 import { lerMomento, lerMomentoDaClinica } from './momento';
 import { relogioDaClinica } from './relogio-da-clinica';
@@ -28,6 +29,7 @@ describe.each(['America/Sao_Paulo', 'America/Manaus', 'Europe/Lisbon'])('in %s',
     ['2018-12-31T23:30:00', '2018-12-31 23:30:00'],
   ])('%s happens when the clinic shows %s', (texto, relogio) => {
     expect(relogioDaClinica(lerMomentoDaClinica(texto))).toBe(relogio);
+    expect(lerDataNaClinica(texto).format('YYYY-MM-DD HH:mm:ss')).toBe(relogio);
     expect(lerDia(texto)).toBe(relogio.slice(0, 10));
   });
 });

@@ -1,7 +1,7 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 import type { ConfigType } from 'dayjs';
 
-import { lerData } from './dayjs';
+import { lerDataNaClinica } from './dayjs';
 import { StringUtils } from './string-utils';
 
 /** "Segunda, 04 de março de 2024 - 14:05". */
@@ -9,7 +9,7 @@ import { StringUtils } from './string-utils';
 export class WritenDatePipe implements PipeTransform {
   transform(valor: ConfigType): string {
     if (!valor) return '';
-    const data = lerData(valor);
+    const data = lerDataNaClinica(valor);
     if (!data.isValid()) return '';
     const dia = StringUtils.toTitleCase(data.format('dddd').replace('-feira', ''));
     return `${dia}, ${data.format('DD [de] MMMM [de] YYYY - HH:mm')}`;

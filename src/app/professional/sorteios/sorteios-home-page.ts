@@ -8,7 +8,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { dayjs } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -88,6 +88,6 @@ function comoItem(
 
 /** Nothing without a date. */
 function comData(texto: string, data: string | null | undefined, formato: string): string {
-  const dia = data && dayjs(data).format(formato);
+  const dia = data && lerDataNaClinica(data).format(formato);
   return dia ? `${texto} ${dia}` : '';
 }

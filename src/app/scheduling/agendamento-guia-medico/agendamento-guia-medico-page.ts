@@ -12,7 +12,7 @@ import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { umaVez } from '#core/state/uma-vez';
-import { lerData } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
@@ -90,7 +90,7 @@ export class AgendamentoGuiaMedicoPage {
   );
   /** "05 de março / Quinta-feira" */
   protected readonly dia = computed(() => {
-    const dia = lerData(this.escolhas.dia());
+    const dia = lerDataNaClinica(this.escolhas.dia());
     return dia.format('DD [de] MMMM / ') + comMaiuscula(dia.format('dddd'));
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
@@ -107,7 +107,10 @@ export class AgendamentoGuiaMedicoPage {
       ['Especialidade', especialidade()?.nameAol],
       ['Nome do profissional', profissional()?.name],
       ['Modalidade de atendimento', telemedicina() ? 'Telemedicina' : 'Presencial'],
-      ['Data e horário', `${this.dia()}\n${lerData(horario()?.horAtendimento).format('HH:mm')}h`],
+      [
+        'Data e horário',
+        `${this.dia()}\n${lerDataNaClinica(horario()?.horAtendimento).format('HH:mm')}h`,
+      ],
       ['Paciente', StringUtils.toTitleCase(segurado()?.pessoa.nome)],
     ];
     return linhas.slice(0, [0, 1, 4, 6][this.step() - 1]);

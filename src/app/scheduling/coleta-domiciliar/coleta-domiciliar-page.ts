@@ -27,7 +27,7 @@ import { AuthService } from '#core/session/auth-service';
 import { escaparHtml } from '#core/text/accent-fold';
 import { formatarCep } from '#core/text/cep';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { lerData } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 import type { Dia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
@@ -153,7 +153,7 @@ export class ColetaDomiciliarPage {
     const [pedido, horario] = [this.pedido(), this.horario()];
     if (!pedido || !horario) return [];
     const { endereco, numero, complemento, referencia, bairro, cidade, uf, cep } = pedido.lugar;
-    const quando = lerData(horario.horAtendimento).format(
+    const quando = lerDataNaClinica(horario.horAtendimento).format(
       'D [de] MMMM [de] YYYY [às] HH:mm [horas]',
     );
     return [

@@ -6,7 +6,7 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
-import { lerData } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -50,7 +50,7 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { horAtendimento, profissional, local, pessoa } = this.agendamento();
     return [
-      ['Data e Horário', lerData(horAtendimento).format('DD [de] MMM [às] HH:mm')],
+      ['Data e Horário', lerDataNaClinica(horAtendimento).format('DD [de] MMM [às] HH:mm')],
       ['Profissional', nomeDoProfissional(profissional)],
       ['Local', juntar('\n', local?.desNomeLocal, enderecoDoLocal(local))],
       ['Este atendimento será agendado para:', pessoa?.desNomePessoa],

@@ -5,7 +5,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { lerData } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
@@ -128,7 +128,9 @@ export class LinhaAgendamentoComponent {
 
   private async onSolicitarCancelar(): Promise<void> {
     const agendamento = this.agendamento();
-    const quando = lerData(agendamento.horAtendimento).format('dddd, D [de] MMMM,[<br>às] H[h]mm');
+    const quando = lerDataNaClinica(agendamento.horAtendimento).format(
+      'dddd, D [de] MMMM,[<br>às] H[h]mm',
+    );
     const cancelar = async () => {
       if (await this.acoes.cancelar(agendamento)) this.cancelado.emit();
     };

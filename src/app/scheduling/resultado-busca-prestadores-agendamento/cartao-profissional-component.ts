@@ -1,6 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { lerData } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
 import {
@@ -65,7 +65,7 @@ export class CartaoProfissionalComponent {
   protected readonly primeiroDia = computed(() => {
     const momento = this.local()?.horAtendimento;
     if (!momento) return '';
-    const data = lerData(momento);
+    const data = lerDataNaClinica(momento);
     return comMaiuscula(data.format('dddd, DD/')) + comMaiuscula(data.format('MMMM'));
   });
 }

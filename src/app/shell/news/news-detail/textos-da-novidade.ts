@@ -1,5 +1,5 @@
 import type { Novidade } from '#core/cms/novidade';
-import { lerData } from '#core/text/dayjs';
+import { lerDataNaClinica } from '#core/text/dayjs';
 
 const DIA = 'DD [de] MMMM [de] YYYY';
 
@@ -36,6 +36,6 @@ export function converteTexto(html: string | null | undefined): string {
 }
 
 function escrever(texto: string | null | undefined, formato: string): string {
-  const data = lerData(texto ?? '');
+  const data = lerDataNaClinica(texto ?? '');
   return texto && data.isValid() ? data.format(formato) : '';
 }
