@@ -2,12 +2,13 @@ import { computed, effect, inject, resource, signal, untracked } from '@angular/
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { lerMomentoDaClinica } from '#core/text/momento';
 import { beneficiarioSelecionado } from '../shared/beneficiario-selecionado';
 import { fichaDoPaciente } from './ficha-do-paciente';
 import { FormularioDinamicoService } from './formulario-dinamico-service';
@@ -46,7 +47,7 @@ export class EntradaDoPrograma {
 
   private readonly saiu = signal(false);
   private readonly paciente = computed(() => {
-    const entrada = this.passos.hasValue() ? this.passos.value() : undefined;
+    const entrada = valorDe(this.passos);
     return entrada?.recusa === undefined ? entrada : undefined;
   });
 
@@ -137,8 +138,9 @@ export class EntradaDoPrograma {
     if (this.origem === 'ACCUCHECK') throw new Error('Paciente não encontrado');
 
     const dados = await firstValueFrom(soDados(this.glicosimetroService.buscarContrato()));
-    const ficha = fichaDoPaciente(beneficiario, dados, beneficiario.fimValidadeCarteira, (data) =>
-      data.toISOString(),
+    const ficha = fichaDoPaciente(beneficiario, dados, beneficiario.fimValidadeCarteira, (dia) =>
+      // Midnight in São Paulo, wherever the phone is.
+      lerMomentoDaClinica(dia).toISOString(),
     );
     const { pCdPaciente, pTxMensagem } = await firstValueFrom(
       this.formularioService.cadastrarPacienteNoSistemaMV(ficha),

@@ -15,7 +15,7 @@ describe('the record of a patient', () => {
       selecionado as Beneficiario,
       { familias: [{ beneficiarios }] },
       undefined,
-      (data) => data.format('YYYY-MM-DD'),
+      (dia) => dia,
     );
 
     expect([ficha.cPF, ficha.dtNascimento, ficha.noMae]).toEqual(esperado);

@@ -1,7 +1,6 @@
 import type { Beneficiario } from '#core/models/beneficiario';
 import { formatarCpf } from '#core/text/cpf';
-import { type Dayjs, lerData } from '#core/text/dayjs';
-import { lerDia } from '#core/text/dia';
+import { type Dia, lerDia } from '#core/text/dia';
 import type { DadosCadastraisDoPrograma } from './programa';
 
 /** A person as the programme's care system wants one. Each of its calls writes dates its own way. */
@@ -9,12 +8,14 @@ export function fichaDoPaciente(
   beneficiario: Beneficiario,
   { familias, enderecos }: DadosCadastraisDoPrograma,
   validadeDaCarteira: string | undefined,
-  escreverData: (data: Dayjs) => string,
+  escreverData: (dia: Dia) => string,
 ) {
   const pessoa = pessoaDe(beneficiario, familias);
   const endereco = enderecos?.[0];
-  const data = (texto?: string) =>
-    texto && lerData(texto).isValid() ? escreverData(lerData(texto)) : null;
+  const data = (texto?: string) => {
+    const dia = lerDia(texto);
+    return dia && escreverData(dia);
+  };
   return {
     nrCarteira: beneficiario.numeroCarteira,
     cPF: pessoa?.cpf ?? beneficiario.cpf,

@@ -68,8 +68,11 @@ export class TransferenciaService {
     const dados = await dadosOuNada(this.glicosimetroService.buscarContrato());
     if (!dados || !beneficiario) return erro;
     const pedido = this.glicosimetroService.postCriaAtendimentoMv({
-      ...fichaDoPaciente(beneficiario, dados, dados.dataValidadeCarteira, (data) =>
-        data.format('YYYY-MM-DDTHH:mm:ss.000[Z]'),
+      ...fichaDoPaciente(
+        beneficiario,
+        dados,
+        dados.dataValidadeCarteira,
+        (dia) => `${dia}T00:00:00.000Z`,
       ),
       cdPaciente,
       dataHoraAtendimento: `${relogioDaClinica(new Date()).replace(' ', 'T')}.000Z`,
