@@ -2,7 +2,6 @@ import { formatarCep } from '#core/text/cep';
 import { formatarDinheiro, lerValor, somar } from '#core/text/dinheiro';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
-import { textoDe } from '#core/text/texto';
 import { mascarar } from '#ui/controls/mascara/mascara';
 import type { Codigo, EnderecoPrestador } from './reembolso';
 
@@ -15,15 +14,15 @@ export function numeroDe(valor: Codigo | null | undefined): number {
   return lerValor(valor) ?? 0;
 }
 
-/** "R$ 1.234,50", or "--" for an amount that didn't come. */
+/** "R$ 1.234,50", or "--" for an amount that didn't come or can't be read. */
 export function reais(valor: Codigo | null | undefined): string {
-  return formatarDinheiro(String(valor ?? '') && numeroDe(valor));
+  return formatarDinheiro(valor);
 }
 
 /** Of several amounts together: "--" where one of them didn't come. */
 export function total(valores: readonly (Codigo | null | undefined)[]): string {
-  const completo = valores.length > 0 && valores.every(textoDe);
-  return formatarDinheiro(completo ? somar(valores.map(numeroDe)) : null);
+  const lidos = valores.map(lerValor);
+  return formatarDinheiro(lidos.length && !lidos.includes(null) ? somar(lidos) : null);
 }
 
 /** As a money field holds it: "1.234,50". */

@@ -7,9 +7,8 @@ import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
-import { somar } from '#core/text/dinheiro';
+import { lerValor, somar } from '#core/text/dinheiro';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
-import { textoDe } from '#core/text/texto';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { CalculoPreviaReembolso } from '../reembolso';
@@ -47,7 +46,7 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
   protected readonly valor = computed(() => {
     const { valorCalculado, valorCoparticipacao } = this.previa();
     // Without what the service costs there is nothing to take the member's share from.
-    return textoDe(valorCalculado)
+    return lerValor(valorCalculado) !== null
       ? reais(somar([numeroDe(valorCalculado), -numeroDe(valorCoparticipacao)]))
       : reais(null);
   });
