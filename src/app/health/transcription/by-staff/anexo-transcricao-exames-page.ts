@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { from, tap } from 'rxjs';
 
 import { ClipboardService } from '#core/device/clipboard-service';
+import { tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
@@ -29,7 +30,6 @@ import {
 import { TranscricaoExamesService } from '../transcricao-exames-service';
 
 const ANEXOS_SEM_REQUISITOS = 3;
-const BYTES_POR_LETRA = 2;
 
 /** The photos of an order, and the sending of the request. */
 @Component({
@@ -83,7 +83,7 @@ export class AnexoTranscricaoExamesPage {
   protected async anexar(): Promise<void> {
     const foto = await this.fotoService.tirar();
     if (!foto) return;
-    if (foto.base64.length * BYTES_POR_LETRA > (this.requisitos()?.tamanhoMaximo ?? Infinity)) {
+    if (tamanhoDeBase64(foto.base64) > (this.requisitos()?.tamanhoMaximo ?? Infinity)) {
       await this.modalService.showModalError('Arquivo muito grande');
       return;
     }
