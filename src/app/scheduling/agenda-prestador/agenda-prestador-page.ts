@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -86,9 +86,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
         ),
       ),
   });
-  protected readonly agenda = computed(() =>
-    this.resposta.hasValue() ? this.resposta.value().agenda : undefined,
-  );
+  protected readonly agenda = computed(() => valorDe(this.resposta)?.agenda);
   protected readonly dias = computed(() => diasLivres(this.agenda()?.listaDatasComHorarios));
   protected readonly dia = linkedSignal<Dia[], Dia | undefined>({
     source: this.dias,

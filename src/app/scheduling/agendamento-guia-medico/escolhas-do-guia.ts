@@ -2,7 +2,7 @@ import { Service, computed, inject, linkedSignal, signal } from '@angular/core';
 import { map } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Dia } from '#core/text/dia';
 import { StringUtils } from '#core/text/string-utils';
@@ -59,7 +59,7 @@ export class EscolhasDoGuia {
         ),
   });
   readonly profissional = linkedSignal((): ClinicalStaff | undefined => {
-    const lista = this.profissionais.hasValue() ? this.profissionais.value() : [];
+    const lista = listaDe(this.profissionais);
     return lista.length === 1
       ? lista[0]
       : lista.find(({ code }) => mesmoValor(code, this.guia.prestador?.clinicalStaff?.code));
@@ -107,9 +107,7 @@ export class EscolhasDoGuia {
         ),
       ),
   });
-  private readonly datas = computed(() =>
-    this.agenda.hasValue() ? this.agenda.value()?.listaDatasComHorarios : undefined,
-  );
+  private readonly datas = computed(() => valorDe(this.agenda)?.listaDatasComHorarios);
   readonly dias = computed(() => diasLivres(this.datas()));
   readonly dia = linkedSignal({ source: this.dias, computation: (): Dia | undefined => undefined });
   readonly horarios = computed(() => horariosDoDia(this.datas(), this.dia()));

@@ -130,9 +130,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
         )
         .pipe(map((resposta) => exigirLista(resposta).map(comAvisoDeCarencia))),
   });
-  protected readonly opcoes = computed(() =>
-    this.especialidades.hasValue() ? this.especialidades.value() : [],
-  );
+  protected readonly opcoes = computed(() => listaDe(this.especialidades));
   private readonly sugerida = computed(() =>
     especialidadeInicial(this.opcoes(), this.isEquipeSaude()),
   );
@@ -155,7 +153,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     });
     // Each choice lasts as long as the list that it was made from.
     effect(() => {
-      const tipos = this.tipos.hasValue() ? this.tipos.value() : [];
+      const tipos = listaDe(this.tipos);
       untracked(() => this.f.tipoProfissional.reset(tipos.length === 1 ? tipos[0] : null));
     });
     effect(() => {
