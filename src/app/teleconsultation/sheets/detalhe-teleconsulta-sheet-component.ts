@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -111,7 +111,7 @@ export class DetalheTeleconsultaSheetComponent {
     AtendimentoTeleconsulta | undefined,
     AtendimentoTeleconsulta
   >({
-    source: () => (this.carga.hasValue() ? this.carga.value() : undefined),
+    source: () => valorDe(this.carga),
     computation: (lido, antes) => lido ?? antes?.value ?? {},
   });
   private readonly situacoes = dadosOpcionais(this.consultaService.getSituacoesTeleconsulta());

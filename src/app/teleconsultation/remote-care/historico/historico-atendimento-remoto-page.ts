@@ -1,9 +1,8 @@
 import { Component, inject, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
-import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
@@ -91,9 +90,7 @@ export class HistoricoAtendimentoRemotoPage {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
   protected readonly juntar = juntar;
-  protected readonly atendimentos = recurso({
-    stream: () => this.client.GetHistoricoAtendimentosPAFleury().pipe(map(exigirLista)),
-  });
+  protected readonly atendimentos = consulta(() => this.client.GetHistoricoAtendimentosPAFleury());
   protected readonly patient = resource({
     loader: async () => {
       const pacientes = pacientesAtendidos(

@@ -13,7 +13,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso, semEsperarDemais } from '#core/http/consulta';
+import { listaDe, recurso, semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import type { Secao } from '#core/models/secao';
@@ -94,7 +94,7 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
         .pipe(map((resposta) => exigirLista(resposta).map(comAtendimentos))),
   });
   protected readonly viuOfertas = semEsperarDemais(() => this.ofertas.status() !== 'loading');
-  private readonly todas = computed(() => (this.ofertas.hasValue() ? this.ofertas.value() : []));
+  private readonly todas = computed(() => listaDe(this.ofertas));
   protected readonly categorias = computed(() => {
     const exibidas = categoriasExibidas(this.todas(), this.prontoAtendimento());
     const destaques = this.prontoAtendimento()

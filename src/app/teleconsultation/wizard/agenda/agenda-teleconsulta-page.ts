@@ -13,7 +13,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of } from 'rxjs';
 
 import { GlobalEventService } from '#core/device/global-event-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -89,7 +89,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     HorarioTeleconsulta[],
     HorarioTeleconsulta | undefined
   >({
-    source: () => (this.horariosDoDia.hasValue() ? this.horariosDoDia.value() : []),
+    source: () => listaDe(this.horariosDoDia),
     computation: (horarios, antes) => horarios.find((horario) => ehOMesmo(horario, antes?.value)),
   });
 

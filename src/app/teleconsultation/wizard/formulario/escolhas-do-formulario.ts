@@ -1,7 +1,7 @@
 import { type Resource, type Signal, computed, inject, linkedSignal } from '@angular/core';
 import { map, of } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { mesmoValor } from '#ui/controls/opcoes/select-option';
@@ -131,7 +131,7 @@ export class EscolhasDoFormulario {
 }
 
 function itens<T>(lista: Resource<T[] | undefined>): T[] {
-  return lista.hasValue() ? lista.value() : [];
+  return listaDe(lista);
 }
 
 function unico<T>(lista: Resource<T[] | undefined>): T | undefined {

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -55,7 +55,7 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
   protected readonly carga = recurso({
     stream: () => this.questionarioService.obterPerguntas().pipe(map(exigirLista)),
   });
-  protected readonly perguntas = computed(() => (this.carga.hasValue() ? this.carga.value() : []));
+  protected readonly perguntas = computed(() => listaDe(this.carga));
   protected readonly posicaoAtual = signal(0);
   protected readonly anterior = { fn: () => this.perguntaAnterior() };
   protected readonly ultima = computed(() => this.posicaoAtual() === this.perguntas().length - 1);
