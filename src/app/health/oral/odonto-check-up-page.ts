@@ -7,7 +7,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { CompartilharService } from '#core/device/compartilhar-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
@@ -67,7 +67,7 @@ export class OdontoCheckUpPage {
       ),
   });
   protected readonly paciente = linkedSignal(() => {
-    const todos = this.pacientes.hasValue() ? this.pacientes.value() : [];
+    const todos = listaDe(this.pacientes);
     const proprios = todos.filter((um) => this.ehUsuario(um));
     return (
       proprios.find(({ codigo }) => codigo === this.contrato()) ??
