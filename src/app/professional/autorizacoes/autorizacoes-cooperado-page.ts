@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { catchError, map, of, shareReplay } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
-import { recurso } from '#core/http/consulta';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
@@ -92,13 +92,10 @@ export class AutorizacoesCooperadoPage {
         .obterAutorizacoes(params.filtro, params.busca, pagina)
         .pipe(map(exigirLista)),
   });
-  protected readonly procedimentos = recurso({
-    params: () => (this.exibirProcedimentos() ? this.detalhe()?.guia : undefined),
-    stream: ({ params }) =>
-      this.autorizacaoCooperadoService
-        .obterProcedimentosPorAutorizacoes(params)
-        .pipe(map(exigirLista)),
-  });
+  protected readonly procedimentos = consultaPor(
+    () => (this.exibirProcedimentos() ? this.detalhe()?.guia : undefined),
+    (guia) => this.autorizacaoCooperadoService.obterProcedimentosPorAutorizacoes(guia),
+  );
 
   constructor() {
     this.limparFiltros();

@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { respostaAceita } from '#core/http/escrita-aceita';
 import type { Evento, PerguntaDoEvento } from '#core/models/evento';
@@ -59,9 +59,7 @@ export class FormularioEventoPage {
           ),
         ),
   });
-  private readonly pai = computed(() =>
-    this.formulario.hasValue() ? this.formulario.value().pai : undefined,
-  );
+  private readonly pai = computed(() => valorDe(this.formulario)?.pai);
   /** The questions that follow from the answer to the first one. */
   private readonly filhas = signal<PerguntaDoEvento[]>([]);
   protected readonly escolhas = signal(new Map<PerguntaDoEvento, number>());

@@ -4,7 +4,7 @@ import { firstValueFrom, of, tap } from 'rxjs';
 
 import { CalendarioService } from '#core/cms/calendario-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { Evento } from '#core/models/evento';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -59,9 +59,7 @@ export class VoucherEventoPage implements PaginaQueRetem {
   protected readonly envio = new EnvioUnico('Abra o evento outra vez');
   protected readonly saida = { fn: () => this.voltarAoEvento() };
   private podeSair = false;
-  private readonly dados = computed(() =>
-    this.evento.hasValue() ? this.evento.value() : undefined,
-  );
+  private readonly dados = computed(() => valorDe(this.evento));
   protected readonly voucher = recurso({
     params: () => this.dados()?.formulario ?? null,
     stream: ({ params }) =>

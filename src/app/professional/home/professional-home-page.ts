@@ -5,7 +5,7 @@ import { forkJoin } from 'rxjs';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import type { Secao } from '#core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -66,9 +66,7 @@ export class ProfessionalHomePage {
         ),
       }),
   });
-  private readonly configuracao = computed(() =>
-    this.home.hasValue() ? this.home.value().configuracao : undefined,
-  );
+  private readonly configuracao = computed(() => valorDe(this.home)?.configuracao);
   protected readonly resumos = recurso({
     params: this.configuracao,
     stream: ({ params }) =>

@@ -3,8 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -69,10 +68,9 @@ export class DocumentoPage {
   readonly titulo = input<string>();
 
   protected readonly nome = computed(() => NOMES[this.qual()]);
-  protected readonly documento = recurso({
-    params: this.qual,
-    stream: ({ params }) => dadosSeHouver(this.conteudoDaCooperativaService.obterDocumento(params)),
-  });
+  protected readonly documento = consultaPor(this.qual, (qual) =>
+    this.conteudoDaCooperativaService.obterDocumento(qual),
+  );
 
   constructor() {
     effect(() => this.eventLoggerService.logPageView(this.qual()));

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { consultaPor, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { textoDeHtml } from '#core/text/texto-de-html';
@@ -38,11 +38,9 @@ export class GestaoAvistaPage {
   protected readonly periodos = recurso({
     stream: () => this.conteudoDaCooperativaService.getPeriods().pipe(map(exigirLista)),
   });
-  protected readonly relatorios = recurso({
-    params: this.periodo,
-    stream: ({ params }) =>
-      this.conteudoDaCooperativaService.getReports(params).pipe(map(exigirLista)),
-  });
+  protected readonly relatorios = consultaPor(this.periodo, (periodo) =>
+    this.conteudoDaCooperativaService.getReports(periodo),
+  );
 
   constructor() {
     inject(EventLoggerService).logPageView('gestao-avista');

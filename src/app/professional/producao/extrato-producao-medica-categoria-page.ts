@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { consultaPor, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -45,11 +45,9 @@ export class ExtratoProducaoMedicaCategoriaPage {
 
   protected readonly aberto = signal(false);
   protected readonly servico = signal<ServicoProduzido | undefined>(undefined);
-  protected readonly servicos = recurso({
-    params: this.codigoEvento,
-    stream: ({ params }) =>
-      this.extratoProducaoMedicaService.getServicos(params).pipe(map(exigirLista)),
-  });
+  protected readonly servicos = consultaPor(this.codigoEvento, (codigo) =>
+    this.extratoProducaoMedicaService.getServicos(codigo),
+  );
   protected readonly guias = recurso({
     params: this.servico,
     stream: ({ params }) =>

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { dayjs } from '#core/text/dayjs';
 import { diaOuTexto } from '#core/text/dia';
@@ -61,9 +61,7 @@ export class ExtratoProducaoMedicaPage {
           ),
         ),
   });
-  protected readonly periodo = linkedSignal(() =>
-    this.inicio.hasValue() ? this.inicio.value().periodo : undefined,
-  );
+  protected readonly periodo = linkedSignal(() => valorDe(this.inicio)?.periodo);
   protected readonly competencia = computed(() => {
     const periodo = this.periodo();
     return periodo ? comoCompetencia(periodo) : null;

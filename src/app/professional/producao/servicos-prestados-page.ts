@@ -1,11 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
 import { ApiService, segmentos } from '#core/http/api-service';
-import { recurso } from '#core/http/consulta';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -43,11 +41,7 @@ export class ServicosPrestadosPage {
   protected readonly titulo = computed(() => TITULOS.get(this.selecionado()) ?? this.selecionado());
   protected readonly aberto = signal(false);
   protected readonly grupo = signal<GrupoDeServicos | undefined>(undefined);
-  protected readonly grupos = recurso({
-    params: this.selecionado,
-    stream: ({ params }) =>
-      this.api
-        .ler<GrupoDeServicos[]>(`${caminhos.servicosPrestados}/${segmentos(params)}`)
-        .pipe(map(exigirLista)),
-  });
+  protected readonly grupos = consultaPor(this.selecionado, (selecionado) =>
+    this.api.ler<GrupoDeServicos[]>(`${caminhos.servicosPrestados}/${segmentos(selecionado)}`),
+  );
 }
