@@ -15,6 +15,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { lerDataNaClinica } from '#core/text/dayjs';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { juntar } from '#core/text/juntar';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -112,8 +113,9 @@ export class AgendamentoGuiaMedicoPage {
         `${this.dia()}\n${lerDataNaClinica(horario()?.horAtendimento).format('HH:mm')}h`,
       ],
       ['Paciente', StringUtils.toTitleCase(segurado()?.pessoa.nome)],
+      ['Cartão', new NumeroCartaoPipe().transform(segurado()?.codigo)],
     ];
-    return linhas.slice(0, [0, 1, 4, 6][this.step() - 1]);
+    return linhas.slice(0, [0, 1, 4, 7][this.step() - 1]);
   });
 
   constructor() {

@@ -30,6 +30,7 @@ import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerDataNaClinica } from '#core/text/dayjs';
 import type { Dia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { formatarTelefone } from '#core/text/telefone';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
@@ -171,6 +172,7 @@ export class ColetaDomiciliarPage {
         ),
       ],
       ['Paciente', StringUtils.toTitleCase(pedido.paciente.pessoa.nome)],
+      ['Cartão', new NumeroCartaoPipe().transform(pedido.paciente.codigo)],
     ];
   });
 

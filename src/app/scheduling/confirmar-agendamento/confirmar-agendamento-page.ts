@@ -8,6 +8,7 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -60,13 +61,15 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
       soDados(this.agendamentoService.postBuscaValidacoes(buscaValidacoes(params))),
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
-    const { agenda, horario } = this.marcacao();
+    const { agenda, carteira, horario } = this.marcacao();
     return [
       ['Prestador', nomeEConselho(agenda.profissional)],
       ['Especialidade', agenda.criteriosPesquisa.desEspecialidade],
       ['Data e hora', new WritenDatePipe().transform(horario.horAtendimento)],
       ['Endereço', enderecoDoLocal(agenda.local)],
       ['Beneficiário', agenda.pessoaMarcacao?.desNomePessoa],
+      // Of several plans, the one that is used.
+      ['Cartão', new NumeroCartaoPipe().transform(carteira)],
       [
         'No lugar de',
         new WritenDatePipe().transform(this.agendamentoASerCancelado()?.horAtendimento),
