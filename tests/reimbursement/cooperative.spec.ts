@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../../backend/backend.ts';
 import { cooperative } from '../../backend/content/sections/cooperative.ts';
-import { expect, test } from '../app.ts';
+import { entrarSemRecarregar, expect, test } from '../app.ts';
 import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo, rascunhos } from './steps.ts';
 
@@ -163,6 +163,29 @@ test('a half-filled request is offered before an earlier one is filled in', asyn
   await page.goto(`${RAIZ}/solicitar-reembolso`);
   await escolher(page, 'Tipo de procedimento', 'Exames');
   await expect(valor).toHaveValue('');
+});
+
+test('a request that the end of the session cut off waits for the next log-in', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  const member = await entrar();
+  await page.goto(`${RAIZ}/solicitar-reembolso`);
+  await escolher(page, 'Tipo de procedimento', 'Exames');
+  await campo(page, 'Data do procedimento').fill(dia(-5));
+  await campo(page, 'Valor total do procedimento').fill('987,65');
+  const refused = { status: 401 };
+  backend.script('POST', 'Login/refresh-token', refused);
+  backend.script('GET', 'Configuracao/autenticacao-sso', refused);
+  backend.script('POST', 'Produto/vestra/saude/reembolsos/validar-procedimento', refused);
+  await proximo(page);
+  await expect(page).toHaveURL('/login');
+
+  backend.reset();
+  await entrarSemRecarregar(page, member);
+  await responder(page, 'Sim, quero continuar');
+  await expect(campo(page, 'Valor total do procedimento')).toHaveValue('987,65');
 });
 
 test("a grown-up dependant's details are not for the holder", async ({ page, backend }) => {

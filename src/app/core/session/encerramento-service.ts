@@ -7,8 +7,13 @@ import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { AuthService } from './auth-service';
 
-/** In the keys of what the member set up on this phone, and finds again at the next log-in. */
-const FICA_GUARDADO = ['BIOMETRIA', 'CONTA_BANCARIA_STORE_KEY_', 'PRESTADORES_REEMBOLSO_STORE_KEY'];
+/** In the keys of what the member set up or began on this phone, and finds again at the next log-in. */
+const FICA_GUARDADO = [
+  'BIOMETRIA',
+  'CONTA_BANCARIA_STORE_KEY_',
+  'PRESTADORES_REEMBOLSO_STORE_KEY',
+  'RASCUNHOS_DE_REEMBOLSO',
+];
 
 /**
  * The one way in which a session ends, whoever or whatever ends it: nothing of the member stays on
