@@ -18,7 +18,16 @@ export function planoDoCartao(
   );
 }
 
-export function pacientesDe(familia: FamiliaOdonto): PacienteReembolso[] {
+/** Whoever is on the plan of that card; without one, on any plan. */
+export function pacientesDoPlano(
+  familias: readonly FamiliaOdonto[],
+  numero: string | undefined,
+): PacienteReembolso[] {
+  const plano = familias.find((familia) => pessoaDoCartao(familia, numero));
+  return (plano ? [plano] : familias).flatMap(pacientesDe);
+}
+
+function pacientesDe(familia: FamiliaOdonto): PacienteReembolso[] {
   return pessoasDa(familia).map((pessoa) => ({
     codigo: pessoa.numero,
     nomePlano: pessoa.listaPlano?.plano?.[0]?.nome,

@@ -9,9 +9,11 @@ import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { compararTextos } from '#core/text/texto';
+import { temOutroCartao } from '#ui/display/cards/paciente/paciente';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
+import { permitidosEntre } from '../../lines/family/permissoes';
 import { FalhaComCodigo } from '../shared/falha-com-codigo';
-import { cartaoDoMembro, primeiroAtivo } from '../shared/pacientes';
+import { cartaoDoMembro, nomeDoPaciente, primeiroAtivo } from '../shared/pacientes';
 import type { PacienteReembolso } from '../shared/reembolso';
 import { titulo } from '../shared/valores';
 
@@ -48,9 +50,7 @@ export class PacientesReembolsoService {
   permitidos(funcionalidade: Funcionalidade): Resposta<PacienteReembolso[]> {
     return dadosSeHouver(this.permissoesService.GetPacientes(funcionalidade)).pipe(
       map((resposta) => ({
-        data: (resposta?.dadosSegurados ?? [])
-          .map((um) => um?.dadoSegurado?.segurado)
-          .filter((segurado) => segurado?.pessoa?.permissionGranted),
+        data: permitidosEntre(resposta?.dadosSegurados).map(({ segurado }) => segurado),
       })),
       catchError(({ status }: HttpErrorResponse) => {
         throw new FalhaComCodigo(
@@ -96,6 +96,10 @@ export class PacienteDaPagina {
   readonly recurso: ResourceRef<PacienteReembolso[] | null | undefined>;
   readonly lista = computed(() => listaDe(this.recurso));
   readonly atual = linkedSignal(() => this.service.escolhidoEntre(this.lista()));
+  readonly nome = computed(() => {
+    const atual = this.atual();
+    return nomeDoPaciente(atual, !!atual && temOutroCartao(atual, this.lista()));
+  });
 
   constructor(funcionalidade: Funcionalidade) {
     this.recurso = consulta(() => this.service.permitidos(funcionalidade));

@@ -1,3 +1,5 @@
+import { formatarCpf } from '#core/text/cpf';
+import { juntar } from '#core/text/juntar';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { PacienteReembolso } from './reembolso';
 import { formatarCarteira, titulo } from './valores';
@@ -16,7 +18,17 @@ export function cartaoDoMembro<T extends PacienteReembolso>(
   pacientes: readonly T[],
   cpf: string | undefined,
 ): T | undefined {
-  return primeiroAtivo(pacientes.filter(({ pessoa }) => !!pessoa.cpf && pessoa.cpf === cpf));
+  return primeiroAtivo(
+    pacientes.filter(({ pessoa }) => !!pessoa.cpf && formatarCpf(pessoa.cpf) === formatarCpf(cpf)),
+  );
+}
+
+/** In one line; with the plan where the member has several. */
+export function nomeDoPaciente(
+  paciente: PacienteReembolso | undefined,
+  variosPlanos: boolean,
+): string {
+  return juntar(' · ', paciente?.pessoa.nome, variosPlanos ? paciente?.nomePlano : undefined);
 }
 
 /** Whose a request is, and on which plan: one person may have several. */

@@ -5,6 +5,7 @@ import { consulta, valorDe } from '#core/http/consulta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { formatarCpf } from '#core/text/cpf';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
@@ -88,7 +89,7 @@ export class HistoricoReembolsosPage {
       this.contexto.familia().find(({ numeroCarteira }) => numeroCarteira === segurado.codigo) ??
       this.contexto.paciente();
     const ehOutroAdulto =
-      paciente?.cpf !== this.authService.currentUserValue?.usuario.cpf &&
+      formatarCpf(paciente?.cpf) !== formatarCpf(this.authService.currentUserValue?.usuario.cpf) &&
       ehMaiorDeIdade(paciente?.dataNascimento);
     if (!ehOutroAdulto || this.contexto.configuracao().exibirDetalhesReembolsoMaioresDezoito)
       return true;

@@ -18,7 +18,7 @@ import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-co
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
 import { titulo } from '../../shared/valores';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
-import { pacientesDe, planoDoCartao } from '../planos-odonto';
+import { pacientesDoPlano } from '../planos-odonto';
 import type { PacienteOdonto } from '../reembolso-odonto';
 
 /** Asks the dental line what it would pay back for a treatment. */
@@ -82,8 +82,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
   /** Those of the chosen plan. Where the families don't name them, all who may be chosen. */
   protected readonly pacientes = computed(() => {
     const familias = listaDe(this.familias);
-    const plano = planoDoCartao(familias, this.numeroCarteira());
-    const cartoes = plano ? pacientesDe(plano) : [];
+    const cartoes = pacientesDoPlano(familias, this.numeroCarteira());
     const todos = listaDe(this.lista).map((paciente) => {
       const nome = titulo(paciente.nome);
       const cartao = cartoes.find(({ codigo }) => `${codigo}` === `${paciente.numero}`);

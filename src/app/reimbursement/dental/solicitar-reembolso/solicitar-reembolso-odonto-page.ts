@@ -29,7 +29,12 @@ import { DocumentosComponent } from '../../shared/documentos/documentos-componen
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
 import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
-import { cartaoDoMembro, linhasDoPaciente } from '../../shared/pacientes';
+import {
+  cartaoDoMembro,
+  linhasDoPaciente,
+  nomeDoPaciente,
+  primeiroAtivo,
+} from '../../shared/pacientes';
 import { Pagamento } from '../../shared/pagamento/pagamento';
 import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
 import { Prestador } from '../../shared/prestador/prestador';
@@ -40,7 +45,7 @@ import type { PacienteReembolso } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
 import { titulo } from '../../shared/valores';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
-import { pacientesDe, planoDoCartao } from '../planos-odonto';
+import { pacientesDoPlano } from '../planos-odonto';
 
 /** As people copy it: with capitals, or without "https://". */
 function ehEnderecoDaWeb(texto: string): boolean {
@@ -97,13 +102,13 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
 
   protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
   protected readonly variosPlanos = computed(() => listaDe(this.familias).length > 1);
-  protected readonly pacientes = computed(() => {
-    const plano = planoDoCartao(listaDe(this.familias), this.numeroCarteira());
-    return plano ? pacientesDe(plano) : [];
-  });
-  protected readonly paciente = linkedSignal<PacienteReembolso | undefined>(
-    () => cartaoDoMembro(this.pacientes(), this.usuario?.cpf) ?? this.pacientes()[0],
+  protected readonly pacientes = computed(() =>
+    pacientesDoPlano(listaDe(this.familias), this.numeroCarteira()),
   );
+  protected readonly paciente = linkedSignal<PacienteReembolso | undefined>(
+    () => cartaoDoMembro(this.pacientes(), this.usuario?.cpf) ?? primeiroAtivo(this.pacientes()),
+  );
+  protected readonly nome = computed(() => nomeDoPaciente(this.paciente(), this.variosPlanos()));
 
   protected readonly procedimento = new Procedimento({
     tipos: consulta(() => this.service.getTiposProcedimentoReembolsoOdonto()),

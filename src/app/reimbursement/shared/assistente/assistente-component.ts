@@ -64,7 +64,7 @@ export class AssistenteComponent {
   /** What the steps cannot be shown without. */
   readonly dados = input<readonly Recarregavel[]>([]);
   readonly semPaciente = input(false);
-  /** Whose request it is, for the steps after the one that asks. */
+  /** Whose request it is, for the steps between the one that asks and the review. */
   readonly paciente = input<string | null>();
   readonly impedeProsseguir = input(false);
 

@@ -1,4 +1,4 @@
-import { Component, inject, linkedSignal } from '@angular/core';
+import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -78,12 +78,19 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
 export class DemonstrativoReembolsoPage {
   private readonly pacientesService = inject(PacientesReembolsoService);
 
+  /** The card of the contract that was chosen on the line's home. */
+  readonly contrato = input<string>();
+
   protected readonly hoje = new Date();
   protected readonly emissao = new EmissaoDoDemonstrativo();
   protected readonly pacientes = consulta(() =>
     this.pacientesService.permitidos('SOLICITACAO_REEMBOLSO'),
   );
-  protected readonly paciente = linkedSignal(() =>
-    this.pacientesService.membroEntre(listaDe(this.pacientes)),
-  );
+  protected readonly paciente = linkedSignal(() => {
+    const pacientes = listaDe(this.pacientes);
+    return (
+      pacientes.find(({ codigo }) => codigo === this.contrato()) ??
+      this.pacientesService.membroEntre(pacientes)
+    );
+  });
 }
