@@ -11,7 +11,6 @@ export const financeRoutes: Rota[] = [
     path: 'produtos/odonto-gestao-financeira',
     tenants: ['seguradora', 'singular'],
     data: { linha: 'odonto' },
-    registros: ['contrato'],
     loadComponent: () =>
       import('./invoices/faturas-do-cartao/faturas-do-cartao-page').then(
         (m) => m.FaturasDoCartaoPage,
@@ -21,7 +20,6 @@ export const financeRoutes: Rota[] = [
     path: 'produtos/saude-gestao-financeira',
     tenants: 'seguradora',
     data: { linha: 'saude' },
-    registros: ['contrato'],
     loadComponent: () =>
       import('./invoices/faturas-do-cartao/faturas-do-cartao-page').then(
         (m) => m.FaturasDoCartaoPage,

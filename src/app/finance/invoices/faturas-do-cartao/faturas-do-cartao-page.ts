@@ -82,7 +82,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   readonly linha = input.required<'saude' | 'odonto'>();
   readonly defaultHref = input<string>();
-  /** The card to show at once. The bare number that a line's home sends is none. */
+  /** The card to show at once; a line's home sends the number of the chosen contract's. */
   readonly contrato = input<CartaoComFaturas | string>();
 
   protected readonly mesDoVencimento = mesDoVencimento;
@@ -102,10 +102,12 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   });
   protected readonly lista = computed(() => (this.cartoes.hasValue() ? this.cartoes.value() : []));
   protected readonly temOutros = computed(() => this.lista().length > 1);
-  protected readonly escolhendo = linkedSignal(this.temOutros);
   protected readonly cartao = linkedSignal(() =>
-    this.temOutros() ? undefined : this.lista().at(0),
+    this.temOutros()
+      ? this.lista().find(({ numeroCarteira }) => numeroCarteira === this.contrato())
+      : this.lista().at(0),
   );
+  protected readonly escolhendo = linkedSignal(() => this.temOutros() && !this.cartao());
 
   protected readonly registros = recurso({
     params: this.cartao,
