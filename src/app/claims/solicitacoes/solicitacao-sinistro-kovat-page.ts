@@ -142,6 +142,9 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
         // What comes with an accepted request is only a warning.
         map((resposta) => (resposta.data ? { ...resposta, hasNotifications: false } : resposta)),
       );
-    if (await this.enviarFormulario(this.envio, pedido)) this.showSuccessRequest.set(true);
+    if (!(await this.enviarFormulario(this.envio, pedido))) return;
+    this.showSuccessRequest.set(true);
+    if (!this.envio.abandonado)
+      void this.navegacaoService.concluirAqui('/produtos/vida-kovat/sinistros');
   }
 }
