@@ -3,7 +3,7 @@ import { type FormArray, FormControl, type FormGroup } from '@angular/forms';
 import { type Observable, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOpcionais } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { FormulariosAbertos, perguntaDeSaida } from '#core/navigation/formularios-abertos';
@@ -57,9 +57,7 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
   podeFecharPagina = true;
 
   protected readonly apolices = recurso({ stream: () => this.lerApolices() });
-  readonly produtosDisponiveis = computed(() =>
-    this.apolices.hasValue() ? this.apolices.value() : [],
-  );
+  readonly produtosDisponiveis = computed(() => listaDe(this.apolices));
   readonly produto = signal<O | null>(null);
   protected readonly listaDeCoberturas = recurso({
     params: () => this.produto() ?? undefined,
@@ -71,9 +69,7 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
         }),
       ),
   });
-  readonly coberturas = computed(() =>
-    this.listaDeCoberturas.hasValue() ? this.listaDeCoberturas.value() : [],
-  );
+  readonly coberturas = computed(() => listaDe(this.listaDeCoberturas));
 
   /** What the member has put together, once all steps are filled in. */
   readonly registro = signal<Record<string, unknown> | null>(null);

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, forkJoin, map, skip } from 'rxjs';
 
 import { ContaBancariaService } from '#core/cms/conta-bancaria-service';
-import { consultaPor, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -215,7 +215,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
       comunicado: this.comunicado.getRawValue(),
       conta: this.conta(),
       tipoDeConta: this.tipoPagamento()?.nome,
-      anexos: this.anexos.tipos.value() ?? [],
+      anexos: listaDe(this.anexos.tipos),
     });
   }
 

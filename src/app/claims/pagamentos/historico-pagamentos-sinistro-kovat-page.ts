@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -33,9 +33,7 @@ export class HistoricoPagamentosSinistroKovatPage {
     params: this.processo,
     stream: ({ params }) => soDados(this.vidaKovatService.getPagamentosSinistro(params)),
   });
-  protected readonly dados = computed(() =>
-    this.pagamentos.hasValue() ? this.pagamentos.value() : undefined,
-  );
+  protected readonly dados = computed(() => valorDe(this.pagamentos));
   protected readonly liquidado = computed(() => this.dados()?.status === 'LIQUIDADO');
 
   constructor() {

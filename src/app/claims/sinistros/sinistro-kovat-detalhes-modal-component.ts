@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, soDados } from '#core/http/dados-da-resposta';
 import { DataPipe } from '#core/text/data-pipe';
 import { formatarDia } from '#core/text/dia';
@@ -55,7 +55,7 @@ export class SinistroKovatDetalhesModalComponent {
     stream: ({ params }) => soDados(this.vidaKovatService.getSinistro(params)),
   });
   protected readonly situacao = computed(() =>
-    this.situacoes()?.find(({ valor }) => valor === this.sinistro.value()?.status),
+    this.situacoes()?.find(({ valor }) => valor === valorDe(this.sinistro)?.status),
   );
 
   protected acoes({
