@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -82,7 +82,7 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
     stream: ({ params }) => buscarSolicitacoes(this.previdenciaService, params, 'DESCENDING'),
   });
   protected readonly filtradas = computed(() =>
-    filtrarSolicitacoes(this.solicitacoes.value() ?? [], this.filtros(), this.termo() ?? ''),
+    filtrarSolicitacoes(listaDe(this.solicitacoes), this.filtros(), this.termo() ?? ''),
   );
 
   constructor() {

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { valorDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -53,9 +54,9 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
     this.detalhe.hasValue() ? blocosDaProposta(this.detalhe.value(), this.visualizarValor()) : [],
   );
   protected readonly permiteAporte = computed(() =>
-    this.detalhe
-      .value()
-      ?.coberturas?.some(({ permiteAporteParticipante }) => permiteAporteParticipante),
+    valorDe(this.detalhe)?.coberturas?.some(
+      ({ permiteAporteParticipante }) => permiteAporteParticipante,
+    ),
   );
 
   protected readonly alternarValores = umaVez(async () => {

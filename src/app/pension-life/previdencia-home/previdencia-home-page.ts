@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map, tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo, soDados } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -104,9 +104,7 @@ export class PrevidenciaHomePage extends HomeDeLinha {
         .pipe(map((secoes) => (secoes.length ? [...secoes, SECAO_DA_CONSULTORIA] : []))),
   });
 
-  private readonly resumo = computed<ResumoProposta>(() =>
-    this.reserva.hasValue() ? this.reserva.value().resumo : {},
-  );
+  private readonly resumo = computed<ResumoProposta>(() => valorDe(this.reserva)?.resumo ?? {});
   /** The back end has the last word: an amount that it masks needs another check. */
   private readonly liberada = computed(
     () =>
@@ -122,7 +120,7 @@ export class PrevidenciaHomePage extends HomeDeLinha {
     { rotulo: 'Futuro Planejado', valor: this.valor(this.resumo().saldoFuturoPlanejado) },
   ]);
   protected readonly filtradas = computed(() =>
-    (this.propostas.value() ?? []).filter(
+    listaDe(this.propostas).filter(
       (proposta) =>
         this.filtro() === 'Todas' ||
         existeValorProposta(proposta) === (this.filtro() === 'ComSaldo'),

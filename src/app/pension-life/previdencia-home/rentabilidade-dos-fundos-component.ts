@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -53,7 +53,7 @@ export class RentabilidadeDosFundosComponent {
       ),
   });
   protected readonly tabela = computed(() => {
-    const { colunas, linhas } = tabelaDeRentabilidade(this.fundos.value() ?? [], true);
+    const { colunas, linhas } = tabelaDeRentabilidade(listaDe(this.fundos), true);
     return { colunas: ['Mês', ...colunas], linhas: linhas.slice(0, MESES_A_VISTA).reverse() };
   });
 

@@ -10,7 +10,7 @@ import {
 import { type AbstractControl, FormControl } from '@angular/forms';
 import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { lerDinheiro, somar } from '#core/text/dinheiro';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -51,7 +51,7 @@ export class Simulacao {
     params: this.entrada,
     stream: ({ params }) => buscarSolicitacoes(this.previdenciaService, params.numero, 'ASCENDING'),
   });
-  readonly dados = computed(() => (this.base.hasValue() ? this.base.value() : undefined));
+  readonly dados = computed(() => valorDe(this.base));
   readonly podeSolicitarResgate = computed(
     () => this.solicitacoes.hasValue() && !this.solicitacoes.value().some(estaEmAberto),
   );

@@ -8,7 +8,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -67,9 +67,7 @@ export class VidaDetalhesPage {
         }),
       ),
   });
-  protected readonly dados = computed(() =>
-    this.detalhe.hasValue() ? this.detalhe.value().apolice : undefined,
-  );
+  protected readonly dados = computed(() => valorDe(this.detalhe)?.apolice);
   protected readonly blocos = computed(() =>
     this.detalhe.hasValue() ? blocosDaApoliceDeVida(this.detalhe.value()) : [],
   );

@@ -2,7 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { ProdutosDoMembroService } from '#core/member/produtos-do-membro-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -51,7 +51,7 @@ export class VidaPage extends HomeDeLinha {
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.VIDA),
   });
   protected readonly secoes = computed(() =>
-    (this.todasAsSecoes.value() ?? []).filter(
+    listaDe(this.todasAsSecoes).filter(
       ({ idFuncionalidade }) =>
         this.temKovat() || idFuncionalidade !== TipoFuncionalidadeSecaoVidaEnum.ComunicadosKovat,
     ),
@@ -59,7 +59,7 @@ export class VidaPage extends HomeDeLinha {
   protected readonly cardContent = computed(() => ({
     titulo: 'Minhas apólices',
     icone: 'fal fa-hands-heart',
-    items: (this.apolices.value() ?? []).map((apolice) => ({
+    items: listaDe(this.apolices).map((apolice) => ({
       titulo: apolice.nomeProdutos,
       descricao: `Apólice / Certif. - ${numeros(apolice)}`,
       labelStatus: apolice.status,
@@ -67,7 +67,7 @@ export class VidaPage extends HomeDeLinha {
     })),
   }));
   protected readonly apolicesVida = computed(() =>
-    this.apolices.value()?.map(({ numero, nomeProdutos, proposta, certificado }) => ({
+    valorDe(this.apolices)?.map(({ numero, nomeProdutos, proposta, certificado }) => ({
       numeroApolice: numero,
       nomeProduto: nomeProdutos,
       numeroProposta: proposta,
