@@ -2,8 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -27,9 +26,7 @@ import { CooperadoService } from './cooperado-service';
 export class CartaoCooperadoPage {
   private readonly cooperadoService = inject(CooperadoService);
 
-  protected readonly cooperado = recurso({
-    stream: () => dadosSeHouver(this.cooperadoService.buscarCooperado()),
-  });
+  protected readonly cooperado = consulta(() => this.cooperadoService.buscarCooperado());
   protected readonly logo = `assets/img/${environment.assetImgUri}/logo.svg`;
   protected readonly nomeTenant = environment.nomeTenant;
 }

@@ -15,7 +15,7 @@ import {
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import type { Coordenada } from '#core/models/coordenada';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
@@ -122,7 +122,7 @@ export class GerarTokenComponent {
     const texto = [
       `Nome: ${nomeBeneficiario}`,
       `Carteira: ${carteira}`,
-      `Token: ${this.token.hasValue() ? this.token.value().codigo : ''}`,
+      `Token: ${valorDe(this.token)?.codigo ?? ''}`,
       `Telefone: ${data.tel}`,
     ].join(' \n ');
     await this.compartilharService
