@@ -68,6 +68,7 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
         tipo: parentesco === 'Titular' ? 'TITULAR' : 'DEPENDENTE',
         dataNascimento: person.dataNascimento,
         nomePlano: contract.plan.nome,
+        nomeSituacao: contract.situacao,
         pessoa: { cpf: person.cpf, nome: person.nome },
       })),
     ),

@@ -7,6 +7,7 @@ export interface Paciente {
   /** "TITULAR" for the holder. */
   tipo: string;
   nomePlano?: string;
+  nomeSituacao?: string;
   dataNascimento?: string;
   pessoa: { cpf: string; nome: string };
 }

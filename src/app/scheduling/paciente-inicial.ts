@@ -1,8 +1,9 @@
+import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import type { Paciente } from './agendamento';
 
 /**
- * With whom a page begins: the first of the cards that it was given, else the member's own, else anybody.
- * A member may have several cards.
+ * With whom a page begins: the first of the cards that it was given, else the member's own, else anybody,
+ * on a plan that holds.
  */
 export function pacienteInicial(
   pacientes: readonly Paciente[],
@@ -12,5 +13,9 @@ export function pacienteInicial(
   const porCartao = cartoes.flatMap(
     (cartao) => pacientes.find(({ codigo }) => codigo === cartao) ?? [],
   );
-  return porCartao.at(0) ?? pacientes.find(({ pessoa }) => pessoa.cpf === cpf) ?? pacientes.at(0);
+  return (
+    porCartao.at(0) ??
+    primeiroAtivo(pacientes.filter(({ pessoa }) => pessoa.cpf === cpf)) ??
+    primeiroAtivo(pacientes)
+  );
 }

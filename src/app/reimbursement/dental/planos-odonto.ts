@@ -1,6 +1,6 @@
-import { pessoaDoCartao, pessoasDa } from '../../lines/health/familia';
+import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
-import { primeiroAtivo } from '../shared/pacientes';
+import { pessoaDoCartao, pessoasDa } from '../../lines/health/familia';
 import type { PacienteReembolso } from '../shared/reembolso';
 
 /** The plan on which that card is, or else the first one that holds. */

@@ -9,11 +9,11 @@ import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { compararTextos } from '#core/text/texto';
-import { temOutroCartao } from '#ui/display/cards/paciente/paciente';
+import { primeiroAtivo, temOutroCartao } from '#ui/display/cards/paciente/paciente';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { permitidosEntre } from '../../lines/family/permissoes';
 import { FalhaComCodigo } from '../shared/falha-com-codigo';
-import { cartaoDoMembro, nomeDoPaciente, primeiroAtivo } from '../shared/pacientes';
+import { cartaoDoMembro, nomeDoPaciente } from '../shared/pacientes';
 import type { PacienteReembolso } from '../shared/reembolso';
 import { titulo } from '../shared/valores';
 

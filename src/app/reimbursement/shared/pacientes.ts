@@ -1,18 +1,9 @@
 import { formatarCpf } from '#core/text/cpf';
 import { juntar } from '#core/text/juntar';
+import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { PacienteReembolso } from './reembolso';
 import { formatarCarteira, titulo } from './valores';
-
-/** A plan that has ended may stand before the one that holds. */
-export function primeiroAtivo<T extends Pick<PacienteReembolso, 'nomeSituacao'>>(
-  pacientes: readonly T[],
-): T | undefined {
-  return (
-    pacientes.find(({ nomeSituacao }) => (nomeSituacao ?? 'ativo').toLowerCase() === 'ativo') ??
-    pacientes[0]
-  );
-}
 
 export function cartaoDoMembro<T extends PacienteReembolso>(
   pacientes: readonly T[],

@@ -24,6 +24,7 @@ import { alternar } from '#core/state/alternar';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { compararTextos } from '#core/text/texto';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -85,15 +86,10 @@ export class SelecaoExamePage {
       }),
   });
 
-  /** A plan that has ended may stand before the one that holds. */
   protected readonly segurado = linkedSignal(() => {
     const segurados = this.dados.hasValue() ? this.dados.value().segurados : [];
     const meus = segurados.filter(({ pessoa }) => pessoa.cpf === this.cpf);
-    return (
-      meus.find(({ codigo }) => codigo === this.contrato()) ??
-      meus.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ??
-      meus[0]
-    );
+    return meus.find(({ codigo }) => codigo === this.contrato()) ?? primeiroAtivo(meus);
   });
 
   constructor() {

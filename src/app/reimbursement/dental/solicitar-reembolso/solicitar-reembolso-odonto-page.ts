@@ -18,6 +18,7 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
@@ -29,12 +30,7 @@ import { DocumentosComponent } from '../../shared/documentos/documentos-componen
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
 import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
-import {
-  cartaoDoMembro,
-  linhasDoPaciente,
-  nomeDoPaciente,
-  primeiroAtivo,
-} from '../../shared/pacientes';
+import { cartaoDoMembro, linhasDoPaciente, nomeDoPaciente } from '../../shared/pacientes';
 import { Pagamento } from '../../shared/pagamento/pagamento';
 import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
 import { Prestador } from '../../shared/prestador/prestador';

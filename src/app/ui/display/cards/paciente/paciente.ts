@@ -37,6 +37,13 @@ export function temOutroCartao(paciente: Paciente, lista: readonly Paciente[]): 
   });
 }
 
+/** A plan that has ended may stand before the one that holds. */
+export function primeiroAtivo<T extends Pick<Paciente, 'nomeSituacao'>>(
+  lista: readonly T[],
+): T | undefined {
+  return lista.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ?? lista[0];
+}
+
 const SITUACOES: Record<string, StatusBadgeConfig> = {
   ativo: { icon: 'fal fa-check', dezevizType: 'success' },
   excluído: { icon: 'fal fa-minus' },
