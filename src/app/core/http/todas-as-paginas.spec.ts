@@ -1,8 +1,9 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, of, throwError } from 'rxjs';
 
 import { todasAsPaginas } from './todas-as-paginas';
 
-const falha = throwError(() => new Error('404'));
+const falha = (status: number) => throwError(() => new HttpErrorResponse({ status }));
 
 it.each<[string, Observable<number[]>[], number[][]]>([
   [
@@ -14,7 +15,7 @@ it.each<[string, Observable<number[]>[], number[][]]>([
     ],
   ],
   ['the same page always', [of([1, 2]), of([1, 2])], [[1, 2]]],
-  ['a second page that fails', [of([1, 2]), falha], [[1, 2]]],
+  ['no second page', [of([1, 2]), falha(404)], [[1, 2]]],
   ['nothing', [of([])], [[]]],
 ])('gives the whole list of a back end that answers with %s', (_, paginas, esperadas) => {
   const recebidas: number[][] = [];
@@ -22,8 +23,11 @@ it.each<[string, Observable<number[]>[], number[][]]>([
   expect(recebidas).toEqual(esperadas);
 });
 
-it('fails when the first page does', () => {
+it.each([
+  ['the first page does', [falha(404)]],
+  ['a further one has not come', [of([1, 2]), falha(500)]],
+])('fails when %s', (_, paginas) => {
   const error = vi.fn();
-  todasAsPaginas(() => falha).subscribe({ error });
+  todasAsPaginas((pagina) => paginas[pagina - 1]).subscribe({ error });
   expect(error).toHaveBeenCalled();
 });
