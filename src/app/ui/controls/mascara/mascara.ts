@@ -48,6 +48,7 @@ export function mascarar(texto: string | number, mascara: Mascara, digitando = f
     const documento = lerDocumento(texto, digitando);
     return preencher(documento, ehCnpj(documento) ? CNPJ : CPF);
   }
+  if (mask === CNPJ) return preencher(lerDocumento(texto, digitando), CNPJ);
   if (money) return dinheiro(texto, decimal, len, digitando);
   // "5/3/1990" and "1990-03-05" are whole days, whose zeros and order the digits alone don't tell.
   const dia = !digitando && mask && DATA.test(mask) && formatarDia(String(texto));

@@ -12,12 +12,7 @@ import { ListaDoGuiaOdontoComponent } from './lista-do-guia-odonto-component';
   imports: [CustomInputComponent, ListaDoGuiaOdontoComponent, ReactiveFormsModule],
   template: `
     @let campos = form().controls;
-    <custom-input
-      label="CNPJ"
-      mask="99.999.999/9999-99"
-      inputmode="numeric"
-      [formControl]="campos.cnpj"
-    />
+    <custom-input label="CNPJ" mask="99.999.999/9999-99" [formControl]="campos.cnpj" />
     <div class="ui-pair">
       <custom-input label="CRO" inputmode="numeric" [formControl]="campos.cro" />
       <lista-do-guia-odonto

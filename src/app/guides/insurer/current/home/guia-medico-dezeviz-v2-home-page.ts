@@ -14,7 +14,7 @@ import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { digitos } from '#core/text/digitos';
+import { lerDocumento } from '#core/text/documento';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { DezevizSelectInputComponent } from '#ui/controls/dezeviz-select-input/dezeviz-select-input-component';
@@ -138,7 +138,7 @@ export class GuiaMedicoDezevizV2HomePage {
   /** Whether a provider can be searched: a name, a number or a place is enough. */
   protected readonly temDadosDoPrestador = computed(() => {
     const { nomePrestador, cpfCnpj } = this.valores();
-    return !!(nomePrestador?.trim() || digitos(cpfCnpj) || this.lugar());
+    return !!(nomePrestador?.trim() || lerDocumento(cpfCnpj) || this.lugar());
   });
   protected readonly mexeuNoPrestador = signal(false);
   protected readonly isFormValid = computed(() => {
@@ -200,7 +200,7 @@ export class GuiaMedicoDezevizV2HomePage {
     const { plano, tipoAtendimento, nomePrestador, cpfCnpj } = this.valores();
     const endereco = this.enderecoDaBusca();
     const especialidade = this.especialidade();
-    const cnpj = digitos(cpfCnpj) || null;
+    const cnpj = lerDocumento(cpfCnpj) || null;
     this.store.setState({
       tipoBusca: this.tipoBusca(),
       plano,
