@@ -71,8 +71,8 @@ test.describe('on a phone', () => {
 
     await fill('E-mail', 'sandra@exemplo.com.br');
     await access.getByRole('button', { name: 'Enviar código' }).click();
-    await expect(access.getByRole('textbox', { name: 'Celular' })).toBeFocused();
-    await fill('Celular', '(11) 98765-4321');
+    await expect(access.getByRole('textbox', { name: 'Telefone' })).toBeFocused();
+    await fill('Telefone', '(11) 98765-4321');
     await access.getByRole('button', { name: 'Enviar código' }).click();
 
     await expect(page).toHaveURL(/insere-senhatemp-dezeviz\/email\?[^@]*$/);

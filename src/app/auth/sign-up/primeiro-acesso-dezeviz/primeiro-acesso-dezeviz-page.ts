@@ -16,6 +16,7 @@ import {
   dataNascimentoValidator,
   emailValidator,
   nomeSobrenomeValidator,
+  telefoneComDddValidator,
 } from '#core/text/validators';
 import { CustomInputDezevizTelefoneComponent } from '#ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
 import type { NumeroDeTelefone } from '#ui/controls/custom-input-seguros-telefone/numero-de-telefone';
@@ -63,7 +64,10 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
     dataNascimento: texto(dataNascimentoValidator),
     termo: new FormControl(false, { nonNullable: true, validators: Validators.requiredTrue }),
     email: texto(emailValidator),
-    telefone: texto(() => (this.telefone?.hasError ? { numeroCelularInvalido: true } : null)),
+    telefone: texto((telefone) =>
+      // The code goes by e-mail: a landline will do, and so will any number of another country.
+      this.telefone && this.telefone.ddi !== DDI_BRASIL ? null : telefoneComDddValidator(telefone),
+    ),
   });
 
   protected readonly progress = signal(0);

@@ -12,6 +12,7 @@ import { FormControl } from '@angular/forms';
 
 import { DdiService } from '#core/cms/ddi-service';
 import { DDI_BRASIL } from '#core/text/telefone';
+import { telefoneComDddValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -53,6 +54,8 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
   readonly inputError = input(false, { transform: booleanAttribute });
   readonly forceError = input(false, { transform: booleanAttribute });
   readonly msgInputError = input<string | null>();
+  /** Where nobody has to have a mobile: a Brazilian landline will do, though the record still marks it. */
+  readonly aceitaFixo = input(false, { transform: booleanAttribute });
   readonly dddiDisabled = input(false, { transform: booleanAttribute });
 
   readonly inputChange = output<NumeroDeTelefone>();
@@ -110,7 +113,9 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
   }
 
   private temErro(): boolean {
-    return numeroDeTelefone(this.ddiInput.value, this.valor() ?? '').hasError;
+    const numero = this.valor() ?? '';
+    const fixo = this.aceitaFixo() && !telefoneComDddValidator(new FormControl(numero));
+    return !fixo && numeroDeTelefone(this.ddiInput.value, numero).hasError;
   }
 
   private receberDdis(ddis: ReturnType<typeof opcao>[]): void {
