@@ -91,7 +91,7 @@ function enrol({ member, body }: MemberCall<AdesaoFaturaDigital>): AdesaoFaturaD
   const telefone = digitos(body.telefone);
   const wrong = {
     ...(!/^\S+@\S+\.\S+$/.test(body.email) && { email: 'Informe um e-mail válido.' }),
-    ...(telefone.length !== 11 && { telefone: 'Informe um celular com DDD.' }),
+    ...(!/^\d{10,11}$/.test(telefone) && { telefone: 'Informe um telefone com DDD.' }),
   };
   if (Object.keys(wrong).length) throw new Refusal('Confira os dados informados.', wrong);
   return (digital(member).enrolment = { email: body.email, telefone });

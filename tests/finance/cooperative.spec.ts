@@ -46,14 +46,21 @@ test('hides the invoices from a card that may not see them', async ({ page }) =>
   await expect(page.locator('produtos-fatura-card')).toHaveCount(0);
 });
 
-test('enrols in the digital invoice once the back end agrees, and cancels it', async ({ page }) => {
+test('enrols in the digital invoice once the back end agrees, and cancels it', async ({
+  page,
+  backend,
+}) => {
+  backend.script('POST', 'GestaoFinanceira/fatura-digital', {
+    body: { data: null, hasNotifications: true, notifications: { telefone: 'Não existe.' } },
+    times: 1,
+  });
   await page.goto('/produtos/fatura-digital');
   await botao(page, 'Aderir à fatura digital').click();
   await page.getByLabel('Telefone').fill('1133334444');
   await botao(page, 'Confirmar').click();
-  await expect(page.getByText('Informe um celular com DDD.')).toBeVisible();
+  await expect(page.getByText('Não existe.')).toBeVisible();
 
-  await page.getByLabel('Telefone').fill('11987654321');
+  await page.getByLabel('Telefone').fill('1133335555');
   await botao(page, 'Confirmar').click();
   await expect(page.getByText('Você está cadastrado')).toBeFocused();
   await botao(page, 'Alterar dados cadastrais').click();
