@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso, semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataPipe } from '#core/text/data-pipe';
@@ -78,8 +78,7 @@ export class AutorizacaoDetalhePage {
     this.autorizacao().tipoAtendimento?.includes('SP/SADT'),
   );
   protected readonly prestadores = resource({
-    params: () =>
-      this.temPrestadores() && this.servicos.hasValue() ? this.servicos.value() : undefined,
+    params: () => (this.temPrestadores() ? valorDe(this.servicos) : undefined),
     loader: ({ params }) =>
       dadosOuNada(
         this.autorizacaoService.obterPrestadoresServicos(

@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
@@ -62,6 +62,7 @@ import { GuiaService } from '../guia-service';
   `,
 })
 export class ResumoDaAutorizacaoComponent {
+  protected readonly valorDe = valorDe;
   private readonly autorizacaoService = inject(AutorizacaoService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly guiaService = inject(GuiaService);

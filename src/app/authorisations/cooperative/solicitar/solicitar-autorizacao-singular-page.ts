@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { from } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -126,7 +126,7 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
   }
 
   override onSubmit(): void {
-    const tipos = this.tipoProcedimentos.hasValue() ? this.tipoProcedimentos.value() : [];
+    const tipos = listaDe(this.tipoProcedimentos);
     const tipo = tipos.find(({ nome }) => nome === this.f.procedimento.value);
     if (!tipo || tipo.permitirUsuarioCriar) {
       super.onSubmit();

@@ -3,7 +3,7 @@ import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { DataPipe } from '#core/text/data-pipe';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -32,7 +32,7 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
     TitleCasePipe,
   ],
   template: `
-    @let uma = complementar.hasValue() ? complementar.value() : undefined;
+    @let uma = valorDe(complementar);
     @let tipo = uma?.tipoAtendimento | tipoAtendimento;
     <app-folha [titulo]="tipo || 'Autorização complementar'" (fechar)="janela.dismiss()">
       @if (uma) {
@@ -73,6 +73,7 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
   `,
 })
 export class AutorizacaoComplementarDetalhesModalComponent {
+  protected readonly valorDe = valorDe;
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
   protected readonly janela = inject(IonModalToken);
 

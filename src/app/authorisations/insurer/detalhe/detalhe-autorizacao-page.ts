@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso, semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -74,9 +74,7 @@ export class DetalheAutorizacaoPage {
 
   protected readonly raiz = '/produtos/saude-seguradora-autorizacoes';
   protected readonly situacoes = new SituacoesDaSeguradora();
-  protected readonly pedido = computed(() =>
-    this.completa.hasValue() ? this.completa.value() : this.autorizacao(),
-  );
+  protected readonly pedido = computed(() => valorDe(this.completa) ?? this.autorizacao());
   protected readonly podeDecidir = computed(
     () => this.isLiberacao() && aguardaLiberacao(this.pedido()),
   );
