@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { lerChaves } from '#core/cms/ler-chaves';
+import { valorDe } from '#core/http/consulta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -53,7 +54,7 @@ export class AcessoDoBeneficiario<C extends object = object> {
   );
 
   readonly configuracao = computed(() => {
-    const daSecao = this.secao.hasValue() ? this.secao.value()?.configuracao : undefined;
+    const daSecao = valorDe(this.secao)?.configuracao;
     return lerChaves<C>(this.configuracaoRecebida?.() || daSecao);
   });
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerValor } from '#core/text/dinheiro';
@@ -81,9 +81,7 @@ export class ExtratoCoparticipacaoGuiaModalComponent {
 
   /** What has neither a name nor an amount tells nobody anything. */
   protected readonly detalhados = computed(() =>
-    (this.servicos.hasValue() ? this.servicos.value() : []).filter(
-      ({ descricao, valor }) => descricao || lerValor(valor) !== null,
-    ),
+    listaDe(this.servicos).filter(({ descricao, valor }) => descricao || lerValor(valor) !== null),
   );
 
   protected gerarExtrato(): void {

@@ -14,7 +14,7 @@ import { type Observable, forkJoin, map, of } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -100,7 +100,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     stream: ({ params }) =>
       params && typeof params === 'object' ? of([params]) : this.cartoesDaLinha(),
   });
-  protected readonly lista = computed(() => (this.cartoes.hasValue() ? this.cartoes.value() : []));
+  protected readonly lista = computed(() => listaDe(this.cartoes));
   protected readonly temOutros = computed(() => this.lista().length > 1);
   protected readonly cartao = linkedSignal(() =>
     this.temOutros()
@@ -134,7 +134,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   /** What is owed begins with the oldest, what was paid with the latest. */
   protected readonly daAba = computed(() => {
     const pagas = this.aba() === 'pagas';
-    const faturas = (this.registros.hasValue() ? this.registros.value() : []).filter(
+    const faturas = listaDe(this.registros).filter(
       (fatura) => (situacaoFatura(fatura) === 'Pago') === pagas,
     );
     return pagas ? faturas.reverse() : faturas;

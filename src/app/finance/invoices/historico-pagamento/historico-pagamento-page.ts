@@ -14,7 +14,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
@@ -58,6 +58,7 @@ import {
   templateUrl: './historico-pagamento-page.html',
 })
 export class HistoricoPagamentoPage extends BaseFormPage {
+  protected readonly listaDe = listaDe;
   private readonly contratos = inject(ContratosDoRamoService);
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly injector = inject(Injector);

@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, input, linkedSignal, signal } from
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -93,7 +93,7 @@ export class FaturasDoContratoComponent {
           ),
         ),
   });
-  private readonly todas = computed(() => (this.faturas.hasValue() ? this.faturas.value() : []));
+  private readonly todas = computed(() => listaDe(this.faturas));
   protected readonly faturasFiltro = computed(() => filtrarFaturas(this.todas(), this.filtro()));
 
   protected readonly boletosEmAtraso = computed(() =>

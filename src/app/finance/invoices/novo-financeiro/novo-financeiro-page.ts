@@ -10,7 +10,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
-import { jaChegaram, recurso } from '#core/http/consulta';
+import { jaChegaram, listaDe, recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
@@ -88,9 +88,7 @@ export class NovoFinanceiroPage {
   readonly idSegmento = input<string | number>();
 
   protected readonly contratos = resource({ loader: () => this.contratosService.listar() });
-  private readonly todos = computed(() =>
-    this.contratos.hasValue() ? this.contratos.value() : [],
-  );
+  private readonly todos = computed(() => listaDe(this.contratos));
 
   /** The marks arrive later, and must not make the invoices load anew. */
   private readonly atrasados = resource({

@@ -14,7 +14,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -60,6 +60,7 @@ const NOMES = { BOLETO: 'boleto', CARTAO_CREDITO: 'cartão de crédito', DEBITO:
   templateUrl: './alterar-forma-pagamento-page.html',
 })
 export class AlterarFormaPagamentoPage extends BaseFormPage {
+  protected readonly listaDe = listaDe;
   private readonly alteracaoService = inject(AlteracaoDePagamentoService);
   private readonly folhaService = inject(FolhaService);
   private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);

@@ -10,7 +10,7 @@ import {
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { type Observable, map, of } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -41,6 +41,7 @@ import { LinhaDeContratoComponent } from './linha-de-contrato-component';
   styles: ':host { display: flex }',
 })
 export class ProdutosSelecaoRamoPlanoComponent {
+  protected readonly listaDe = listaDe;
   private readonly financeiro = inject(GestaoFinanceiraService);
 
   readonly codigosProdutosPermitidos = input.required<readonly string[]>();
@@ -89,13 +90,13 @@ export class ProdutosSelecaoRamoPlanoComponent {
 
   constructor() {
     effect(() => {
-      const ramos = this.ramos.hasValue() ? this.ramos.value() : [];
+      const ramos = listaDe(this.ramos);
       if (ramos.length === 1)
         untracked(() => this.ramo().reset({ value: ramos[0], disabled: !!this.fixo() }));
     });
     // A contract never outlives the choice of its line.
     effect(() => {
-      const produtos = this.produtos.hasValue() ? this.produtos.value() : [];
+      const produtos = listaDe(this.produtos);
       const inicial = produtos.find(({ numero }) => numero === this.numeroInicial());
       const value = inicial ?? (produtos.length === 1 ? produtos[0] : null);
       const disabled = !this.comContrato();

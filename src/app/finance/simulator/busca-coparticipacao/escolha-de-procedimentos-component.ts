@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { alternar } from '#core/state/alternar';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
@@ -82,7 +82,7 @@ export class EscolhaDeProcedimentosComponent {
   protected readonly encontrados = computed(() => {
     const escolhidos = untracked(this.selecao);
     const codigos = escolhidos.map(({ itemMedico }) => itemMedico);
-    const todos = this.procedimentos.hasValue() ? this.procedimentos.value() : [];
+    const todos = listaDe(this.procedimentos);
     return [
       ...escolhidos,
       ...todos.filter(({ itemMedico }) => !codigos.includes(itemMedico)),

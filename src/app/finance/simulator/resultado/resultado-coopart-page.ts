@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -85,9 +85,7 @@ export class ResultadoCoopartPage {
 
   protected readonly buscaNome = signal('');
   private readonly parametros = toSignal(this.store.select('parametrosBusca'));
-  private readonly todos = computed(() =>
-    this.simulacao.hasValue() ? this.simulacao.value().prestadores : [],
-  );
+  private readonly todos = computed(() => valorDe(this.simulacao)?.prestadores ?? []);
   protected readonly filtrado = computed(() =>
     resumoDaBusca(this.todos(), this.parametros() ?? {}),
   );

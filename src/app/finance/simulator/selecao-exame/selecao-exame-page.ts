@@ -15,7 +15,7 @@ import { forkJoin, map } from 'rxjs';
 import { ehDispositivo } from '#core/config/plataforma';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -87,7 +87,7 @@ export class SelecaoExamePage {
   });
 
   protected readonly segurado = linkedSignal(() => {
-    const segurados = this.dados.hasValue() ? this.dados.value().segurados : [];
+    const segurados = valorDe(this.dados)?.segurados ?? [];
     const meus = segurados.filter(({ pessoa }) => pessoa.cpf === this.cpf);
     return meus.find(({ codigo }) => codigo === this.contrato()) ?? primeiroAtivo(meus);
   });

@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 
 import { lerChaves } from '#core/cms/ler-chaves';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -161,7 +161,7 @@ export class RelatorioHistoricoUtilizacaoPage {
         produto: PRODUTO,
         habilitarFiltroPorMes,
         habilitarFiltroPorEspecialidade,
-        atendimentos: this.tipos.hasValue() ? this.tipos.value() : [],
+        atendimentos: listaDe(this.tipos),
       },
     );
   }
