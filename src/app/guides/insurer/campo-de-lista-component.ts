@@ -1,6 +1,7 @@
 import { Component, type Resource, booleanAttribute, computed, inject, input } from '@angular/core';
 import type { AbstractControl } from '@angular/forms';
 
+import { valorDe } from '#core/http/consulta';
 import { escaparHtml } from '#core/text/accent-fold';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -51,10 +52,7 @@ export class CampoDeListaComponent {
   readonly falha = input('Não foi possível carregar as opções');
   readonly limpavel = input(false, { transform: booleanAttribute });
 
-  private readonly itens = computed(() => {
-    const lista = this.lista();
-    return (lista.hasValue() ? (lista.value() ?? []) : []) as Item[];
-  });
+  private readonly itens = computed(() => (valorDe(this.lista()) ?? []) as Item[]);
   private readonly codigo = computed(
     () => (acompanhar(this.control())?.value as Item | null)?.[this.chave()],
   );

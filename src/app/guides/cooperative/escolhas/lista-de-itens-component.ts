@@ -1,7 +1,7 @@
 import { Component, computed, input, linkedSignal, output, signal } from '@angular/core';
 import { type Observable, switchMap, timer } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { AccentFold } from '#core/text/accent-fold';
 import { dobrar } from '#ui/controls/opcoes/buscar-opcoes';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
@@ -68,8 +68,7 @@ export class ListaDeItensComponent {
   /** The last answer is narrowed at once, while the next one is on its way. */
   private readonly conhecidos = linkedSignal<unknown, readonly ItemDaLista[] | undefined>({
     source: () => this.itens.status(),
-    computation: (status, antes) =>
-      status === 'loading' ? antes?.value : this.itens.hasValue() ? this.itens.value() : undefined,
+    computation: (status, antes) => (status === 'loading' ? antes?.value : valorDe(this.itens)),
   });
 
   protected readonly linhas = computed(() => {

@@ -19,7 +19,7 @@ import { catchError, forkJoin, map, of, tap } from 'rxjs';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -132,9 +132,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
         ),
       ),
   });
-  private readonly planosDoGrupo = computed(() =>
-    this.planos.hasValue() ? this.planos.value() : [],
-  );
+  private readonly planosDoGrupo = computed(() => listaDe(this.planos));
   protected readonly plano = computed(() =>
     this.planosDoGrupo().find(({ codigo }) => codigo === this.valores()?.plano),
   );

@@ -8,7 +8,7 @@ import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { jaChegaram, recurso } from '#core/http/consulta';
+import { jaChegaram, listaDe, recurso } from '#core/http/consulta';
 import { GuiaOdontoEnderecoStore } from '#core/member/guia-odonto-endereco-store';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -146,7 +146,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
       untracked(() => this.f.endereco.setValue(descricao));
     });
     effect(() => {
-      const planos = this.planos.hasValue() ? this.planos.value() : [];
+      const planos = listaDe(this.planos);
       const numeros = planos.map(({ carteiraNumero }) => carteiraNumero);
       const value = numeros.find((numero) => numero === this.contrato()) ?? numeros.at(0) ?? null;
       untracked(() =>
@@ -199,7 +199,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
   /** Nothing when the card's product, or the plan for it, is not known. */
   private filtroPara(endereco: Endereco): Observable<FiltroGuiaOdonto | undefined> {
     const { plano: carteira, areaAtuacao } = this.form.getRawValue();
-    const planos = this.planos.hasValue() ? this.planos.value() : [];
+    const planos = listaDe(this.planos);
     const filtro = {
       latitude: endereco.latitude,
       longitude: endereco.longitude,
@@ -207,7 +207,7 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
       ...criteriosDoPrestador(this.f.prestador),
       ...PRIMEIRA_PAGINA,
       resultadoTitulo: `Resultados próximos a ${nomeDoLugar(endereco)}`,
-      especialidade: nomeDaArea(this.areas.hasValue() ? this.areas.value() : [], areaAtuacao),
+      especialidade: nomeDaArea(listaDe(this.areas), areaAtuacao),
       endereco: nomeDoLugar(endereco),
       tipoBusca: this.tipoBusca(),
       nomePlano:

@@ -17,7 +17,7 @@ import { map } from 'rxjs';
 import { ehDispositivo } from '#core/config/plataforma';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -107,7 +107,7 @@ export class BuscaPage extends BaseFormPage {
     const { controls } = this.form;
 
     effect(() => {
-      const texto = this.endereco.hasValue() ? this.endereco.value().description : '';
+      const texto = valorDe(this.endereco)?.description ?? '';
       untracked(() => controls.endereco.setValue(texto ?? ''));
     });
     controls.urgenciaEmergencia.valueChanges.pipe(takeUntilDestroyed()).subscribe((urgente) => {

@@ -10,7 +10,7 @@ import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -110,9 +110,7 @@ export class GuiaMedicoDezevizV2HomePage {
         map((lista) => lista.map((item) => ({ ...item, description: item.sinonimos?.join(', ') }))),
       ),
   });
-  protected readonly opcoes = computed(() =>
-    this.especialidades.hasValue() ? this.especialidades.value() : [],
-  );
+  protected readonly opcoes = computed(() => listaDe(this.especialidades));
   /** Urgent care needs no choice: then it is all of them. */
   protected readonly especialidade = computed(
     () => this.valores().especialidade ?? (this.urgencia() ? this.opcoes().at(0) : undefined),
@@ -126,7 +124,7 @@ export class GuiaMedicoDezevizV2HomePage {
   /** In an emergency a regional contract covers the whole country too. */
   protected readonly temAbrangenciaNacional = computed(() => {
     const cartao = this.valores().plano?.numeroCarteirinha;
-    const segurados = this.segurados.hasValue() ? this.segurados.value() : [];
+    const segurados = listaDe(this.segurados);
     const abrangencia = segurados.find(({ segurado }) => segurado.codigo === cartao)
       ?.seguradoContrato?.indicadorAbrangencia;
     return !!abrangencia && abrangencia.toLowerCase() !== 'nacional';

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { todasAsPaginas } from '#core/http/todas-as-paginas';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -50,7 +50,7 @@ export class PlanosAtendidosPage {
   protected readonly visiveis = computed(() => {
     const { fullNormalize } = NormalizeUtils;
     const termo = fullNormalize(this.filtro());
-    return (this.planos.hasValue() ? this.planos.value() : [])
+    return listaDe(this.planos)
       .filter((plano) =>
         fullNormalize(juntar(' ', plano.codRegistroAns, plano.nmplano)).includes(termo),
       )

@@ -2,7 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
@@ -31,6 +31,7 @@ import { LinhaDoPrestadorComponent } from './linha-do-prestador-component';
   host: { line: 'saude' },
 })
 export class BuscaResultadosPage {
+  protected readonly valorDe = valorDe;
   private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
 
   readonly indLogado = input<string>();

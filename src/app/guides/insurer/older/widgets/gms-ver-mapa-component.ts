@@ -3,6 +3,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import type { Ponto } from '#core/device/google-maps-service';
+import { valorDe } from '#core/http/consulta';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { ContatarService } from '../../contatar-service';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
@@ -14,11 +15,7 @@ import { pontoDe } from '../../ponto-de';
   imports: [FolhaComponent, MapaDoPrestadorComponent],
   template: `
     <app-folha inteira [titulo]="nome()" (fechar)="janela.dismiss()">
-      <mapa-do-prestador
-        [ponto]="ponto()"
-        [nome]="nome()"
-        [membro]="membro.hasValue() ? membro.value() : undefined"
-      />
+      <mapa-do-prestador [ponto]="ponto()" [nome]="nome()" [membro]="valorDe(membro)" />
       <button type="button" class="ui-button" (click)="contatarService.abrirRota(ponto())">
         Ver Rota
       </button>
@@ -27,6 +24,7 @@ import { pontoDe } from '../../ponto-de';
   styles: 'mapa-do-prestador { flex: 1 }',
 })
 export class GmsVerMapaComponent {
+  protected readonly valorDe = valorDe;
   private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
   protected readonly contatarService = inject(ContatarService);
   protected readonly janela = inject(IonModalToken);
