@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { distinctUntilChanged, forkJoin, map, tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { digitosCpf, formatarCpf } from '#core/text/cpf';
@@ -40,6 +40,7 @@ import { DETALHE_DA_CAMPANHA } from '../solicitacoes';
   templateUrl: './aviso-disponibilidade-curso-page.html',
 })
 export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
+  protected readonly listaDe = listaDe;
   private readonly nascimento = lerDia(this.usuario?.dataNascimento);
 
   readonly id = input.required({ transform: numberAttribute });

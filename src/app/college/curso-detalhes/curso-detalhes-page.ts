@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -59,9 +59,7 @@ export class CursoDetalhesPage extends ScreenViewPage {
     params: () => this.id(),
     stream: ({ params }) => soDados(this.faculdadeVestraService.obterCursoPorId(params)),
   });
-  protected readonly curso = computed(() =>
-    this.recurso.hasValue() ? this.recurso.value() : undefined,
-  );
+  protected readonly curso = computed(() => valorDe(this.recurso));
   protected readonly detalhes = computed(() => {
     const curso = this.curso();
     return curso && detalhar(curso);
