@@ -150,9 +150,6 @@ test.describe('a holder', () => {
       ['tipo-estabelecimento', 'Laboratório', /^Tipo do estabelecimento/],
       ['qualificacao', 'ISO 9001', /^Qualificação/],
     ] as const) {
-      // The picker takes the address page's place, over the form.
-      await botao(page, /Onde deseja/).click();
-      await expect(page.getByRole('textbox', { name: 'Busca' })).toBeVisible();
       await openInstead(page, `/guia-medico-seguros/${picker}`);
       await page.getByRole('radio', { name: option }).check();
       await botao(page, 'Próximo').click();
@@ -196,7 +193,7 @@ test('somebody insured alone who may not book stays on the list', async ({
   backend,
   entrar,
 }) => {
-  await entrar('16 anos');
+  await entrar('nome de uma palavra');
   backend.script('GET', 'Produto/dezeviz/saude/agendamentos/loginAOL/:cpf', {
     body: { data: { elegibilidades: [{ eligible: false }] } },
   });

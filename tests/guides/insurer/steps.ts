@@ -38,7 +38,7 @@ export async function chooseTime(page: Page, doctor: string): Promise<void> {
   await botao(page, '09:30').click();
 }
 
-/** A page that no button leads to, in place of the one shown. A high id keeps those beneath. */
+/** A page that no button leads to, on top of the one shown. A high id keeps those beneath. */
 export async function openInstead(page: Page, address: string, records = {}): Promise<void> {
   await page.evaluate(
     ([url, state]) => {
