@@ -78,8 +78,11 @@ export function valorDe<T>(recurso: Resource<T | undefined>): T | undefined {
 }
 
 export function listaDe<T>(recurso: Resource<T[] | null | undefined>): T[] {
-  return valorDe(recurso) ?? [];
+  return valorDe(recurso) ?? NENHUM;
 }
+
+/** The same one each time: to a template a new list is a change. */
+const NENHUM = Object.freeze([]) as unknown as never[];
 
 /** In ms. What hangs holds the rest of a page back for no longer. */
 const PACIENCIA = 5000;
