@@ -42,9 +42,11 @@ export const examples: Examples = {
   },
   'produtos/odonto-dados-cadastrais/beneficiarios': { query: { plano: odonto } },
   'produtos/odonto-dados-cadastrais/visualizacao': {
+    comRosto: true,
     query: { beneficiario: odonto, exibirDadosContato: 'true' },
   },
   'produtos/seguradora-dados-cadastrais/saude/atualizacao': {
+    comRosto: true,
     onlyIn: 'dezeviz',
     query: { beneficiario: saude, atualizado: 'true', exibirDadosContato: 'true' },
   },

@@ -9,6 +9,7 @@ test.describe('a holder', () => {
 
   test("changes a dependant's address; a new name needs a document", async ({ page, backend }) => {
     const { tap, field } = controls(page);
+    backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
     await page.goto(products);
     await tap(/Nacional Apartamento/);
     await tap(/Clara/);
@@ -62,6 +63,7 @@ test.describe('a holder', () => {
 
   test("adds and removes a dependant's dental contacts", async ({ page, backend }) => {
     const { tap, field, heading } = controls(page);
+    backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
     await page.goto(
       '/produtos/odonto-dados-cadastrais/visualizacao?beneficiario=03120007720154010&exibirDadosContato=true',
     );

@@ -14,6 +14,8 @@ export interface Example {
   query?: Record<string, string>;
   /** What the page that leads here hands over. */
   records?: Record<string, unknown>;
+  /** The member has shown their face a moment ago. */
+  comRosto?: true;
   /** Where the route leads instead, when it opens no page of its own for this member. */
   leadsTo?: string;
   /** Where the route leads by itself a moment after it has opened; several when the tenants differ. */

@@ -73,6 +73,10 @@ async function walk(
   for (const [place, route] of own.entries()) {
     if (place && isLast(own[place - 1])) await page.goto('/');
     const { address, records, destinations } = openingOf(route);
+    if (examples[route.path]?.comRosto) {
+      const body = { data: { response: true } };
+      backend.script('GET', 'biometriaFacial/check-hash', { body, times: 1 });
+    }
     const isThere = () => destinations.includes(new URL(page.url()).pathname);
     await page.evaluate(openInApp, { address, records });
     // The page before may take this for a step back and lead it elsewhere, which closes that page.

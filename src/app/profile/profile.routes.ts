@@ -12,6 +12,8 @@ const detalheProtocolo = () =>
     (m) => m.DetalheProtocoloPage,
   );
 
+const comRosto = () => import('./shared/com-rosto-guard').then((m) => m.ComRostoGuard);
+
 export const profileRoutes: Rota[] = [
   {
     path: 'orbel/dados-cadastrais',
@@ -126,6 +128,7 @@ export const profileRoutes: Rota[] = [
   {
     path: 'produtos/odonto-dados-cadastrais/visualizacao',
     tenants: ['seguradora', 'singular'],
+    guards: [comRosto],
     loadComponent: () =>
       import('./other-lines/odonto/visualizar-dados-cadastrais-page').then(
         (m) => m.VisualizarDadosCadastraisPage,
@@ -182,6 +185,7 @@ export const profileRoutes: Rota[] = [
   {
     path: 'produtos/seguradora-dados-cadastrais/saude/atualizacao',
     tenants: 'seguradora',
+    guards: [comRosto],
     loadComponent: () =>
       import('./health-line/atualizar/saude-seguradora-atualizar-dados-cadastrais-page').then(
         (m) => m.SaudeSeguradoraAtualizarDadosCadastraisPage,

@@ -108,6 +108,14 @@ export class BiometriaFacialService {
     return this.ler('check-hash', semAvisos(hideloading, false));
   }
 
+  /** Whether an earlier check still holds. Where that can't be known, a new one is needed. */
+  temBiometriaValida(): Observable<boolean> {
+    return this.checkHashBiometriaFacial().pipe(
+      map(({ data }) => !!data?.response),
+      catchError(() => of(false)),
+    );
+  }
+
   /**
    * Runs a whole check, and gives one value once the member has passed it: true when no pictures were
    * needed, nothing when the pages of the check were open. Gives none when the member gives up.
@@ -117,9 +125,7 @@ export class BiometriaFacialService {
     rotaFinal?: RotaFinal | null,
     navegarAoFinalizar = false,
   ): Observable<true | undefined> {
-    return this.checkHashBiometriaFacial().pipe(
-      map(({ data }) => !!data?.response),
-      catchError(() => of(false)),
+    return this.temBiometriaValida().pipe(
       switchMap((valida) => {
         if (!valida) return this.pedirBiometria(ramo, rotaFinal, navegarAoFinalizar);
         this.notificarBiometriaFinalizada();
@@ -128,19 +134,11 @@ export class BiometriaFacialService {
     );
   }
 
-  notificarBiometriaFinalizada(): void {
-    this.finalizacoes.next();
-  }
-
-  /** Somebody waits for a check, and goes on by himself once it has succeeded. */
-  get alguemEspera(): boolean {
-    return this.finalizacoes.observed;
-  }
-
-  private pedirBiometria(
+  /** The same for whoever knows that no earlier check holds. */
+  pedirBiometria(
     ramo: string,
-    rotaFinal: RotaFinal | null | undefined,
-    navegarAoFinalizar: boolean,
+    rotaFinal?: RotaFinal | null,
+    navegarAoFinalizar = false,
   ): Observable<undefined> {
     return forkJoin([
       dadosSeHouver(this.podeCadastrarBiometriaFacial()),
@@ -170,6 +168,15 @@ export class BiometriaFacialService {
       take(1),
       map(() => undefined),
     );
+  }
+
+  notificarBiometriaFinalizada(): void {
+    this.finalizacoes.next();
+  }
+
+  /** Somebody waits for a check, and goes on by himself once it has succeeded. */
+  get alguemEspera(): boolean {
+    return this.finalizacoes.observed;
   }
 
   private oferecerCadastro(parametros: ParametrosFluxoBiometria): void {

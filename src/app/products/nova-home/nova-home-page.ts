@@ -46,7 +46,6 @@ const PUXADA = 2000;
   ],
   templateUrl: './nova-home-page.html',
   styleUrl: '../../ui/display/home-de-linha/home-de-linha.scss',
-  providers: [OpcoesDoPlanoService],
   host: { '[attr.line]': 'linha().line' },
 })
 export class NovaHomePage extends HomeDeLinha {

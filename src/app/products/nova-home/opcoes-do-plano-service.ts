@@ -1,33 +1,24 @@
-import { DestroyRef, Injectable, inject } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Subscription, map, of, switchMap } from 'rxjs';
+import { Service, inject } from '@angular/core';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { AvisoService } from '#core/overlays/aviso-service';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { OpcaoDoContrato } from '#ui/display/home-de-linha/home-de-linha';
-import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { EntradaDasPermissoesService } from '../entrada-das-permissoes-service';
 import type { FamiliaComPermissoes } from '../permissoes-do-plano';
 import { type ContratoHome, isDanger } from './contrato-home';
 import type { SeguradoOpcao } from './segurados-do-titular';
 
-/** What the options of a contract's header lead to. It lives as long as the page that has them. */
-@Injectable()
+/** What the options of a contract's header lead to. */
+@Service()
 export class OpcoesDoPlanoService {
-  private readonly avisoService = inject(AvisoService);
-  private readonly biometriaFacialService = inject(BiometriaFacialService);
   private readonly dadosCadastraisService = inject(SaudeSeguradoraDadosCadastraisService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly entradaDasPermissoesService = inject(EntradaDasPermissoesService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
   private readonly navegacaoService = inject(NavegacaoService);
-
-  private biometria?: Subscription;
 
   opcoes(
     contrato: ContratoHome,
@@ -80,14 +71,14 @@ export class OpcoesDoPlanoService {
       segurados.length > 1
         ? await this.mostrarSelecaoBeneficiario(segurados)
         : { numero: contrato.numero, tipo: 'Titular' };
-    if (pessoa) this.abrirComBiometria(contrato.option, pessoa.numero, pessoa.tipo !== 'Titular');
+    if (pessoa) await this.abrirCadastro(contrato.option, pessoa.numero, pessoa.tipo !== 'Titular');
   }
 
   private async navegarDadosContato({ option }: ContratoHome, segurados: SeguradoOpcao[]) {
     if (option !== 'saude' && segurados.length > 1) {
       const pessoa = await this.mostrarSelecaoBeneficiario(segurados);
       if (!pessoa) return;
-      if (pessoa.tipo !== 'Titular') return this.abrirComBiometria(option, pessoa.numero, true);
+      if (pessoa.tipo !== 'Titular') return this.abrirCadastro(option, pessoa.numero, true);
     }
     await this.navegacaoService.avancar('/orbel/dados-cadastrais');
   }
@@ -107,39 +98,20 @@ export class OpcoesDoPlanoService {
     return escolha?.item;
   }
 
-  /** Whoever opens a registration has shown their face first. */
-  abrirComBiometria(linha: string, beneficiario: string, soContato: boolean): void {
-    const saude = linha === 'saude';
-    const rota = saude
-      ? '/produtos/seguradora-dados-cadastrais/saude/atualizacao'
-      : '/produtos/odonto-dados-cadastrais/visualizacao';
-    const situacao = saude
-      ? dadosOuNulo(this.dadosCadastraisService.getDependentesDadosCadastrais(beneficiario)).pipe(
-          map((familia) => ({ atualizado: String(!!familia?.atualizado) })),
-        )
-      : of({});
-    // A check that was given up must not open its page when a later one is passed.
-    this.biometria?.unsubscribe();
-    this.biometria = this.biometriaFacialService
-      .executarProcessoBiometria(linha)
-      .pipe(
-        switchMap((semFotos) =>
-          situacao.pipe(
-            switchMap((query) =>
-              this.navegacaoService.avancar(rota, {
-                queryParams: { beneficiario, exibirDadosContato: String(soContato), ...query },
-                replaceUrl: !semFotos,
-              }),
-            ),
-          ),
-        ),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe({
-        error: () =>
-          void this.avisoService.mostrar(
-            'Não foi possível iniciar a biometria facial. Tente novamente.',
-          ),
+  /** The registration asks for the member's face itself. */
+  async abrirCadastro(linha: string, beneficiario: string, soContato: boolean): Promise<void> {
+    const queryParams = { beneficiario, exibirDadosContato: String(soContato) };
+    if (linha !== 'saude') {
+      await this.navegacaoService.avancar('/produtos/odonto-dados-cadastrais/visualizacao', {
+        queryParams,
       });
+      return;
+    }
+    const familia = await dadosOuNada(
+      this.dadosCadastraisService.getDependentesDadosCadastrais(beneficiario),
+    );
+    await this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
+      queryParams: { ...queryParams, atualizado: String(!!familia?.atualizado) },
+    });
   }
 }

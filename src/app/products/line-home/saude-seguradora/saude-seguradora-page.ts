@@ -57,7 +57,6 @@ const SO_PARA_ATIVOS: readonly unknown[] = [
     SnackbarComponent,
     VazioComponent,
   ],
-  providers: [OpcoesDoPlanoService],
   templateUrl: './saude-seguradora-page.html',
   styleUrl: '../../../ui/display/home-de-linha/home-de-linha.scss',
   host: { line: 'saude' },
@@ -155,7 +154,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
         : [
             {
               label: 'Dados cadastrais',
-              abrir: () => this.opcoesDoPlanoService.abrirComBiometria('saude', numero, !titular),
+              abrir: () => this.opcoesDoPlanoService.abrirCadastro('saude', numero, !titular),
             },
           ]),
       ...(permissoes
