@@ -168,10 +168,10 @@ const cards: Area = ({ tenant, get, post }) => {
 };
 export default cards;
 
-/** The insurer shows dependants their holder's card, too. */
+/** The insurer shows dependants their holder's dental card, too. */
 function findCard(member: Member, line: Contract['line'], numero: string | undefined) {
   for (const contract of contractsOf(member, line)) {
-    const holder = line === 'singular' ? [] : contract.cards.slice(0, 1);
+    const holder = line === 'odonto' ? contract.cards.slice(0, 1) : [];
     const card = [...cardsOf(member, contract), ...holder].find((one) => one.numero === numero);
     if (card) return { card, contract };
   }

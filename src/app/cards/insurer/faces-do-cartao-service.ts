@@ -5,6 +5,7 @@ import { CacheService } from '#core/http/cache-service';
 import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
+import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { pessoaDoCartao } from '../../lines/health/familia';
 import type { ImagemDoCartao } from '../../lines/health/saude-seguradora';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
@@ -24,22 +25,26 @@ export interface Faces {
   verso: Face;
 }
 
+/** Nobody has let the member see this card. */
+export class CartaoNegado extends Error {}
+
 /** The insurer's cards, which the back end draws. They are kept, to be there at once the next time. */
 @Service()
 export class FacesDoCartaoService {
   private readonly cache = inject(CacheService);
+  private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
   private readonly odontoService = inject(OdontoService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly vidaService = inject(VidaService);
 
   saude(numero: string): Observable<Faces> {
     const servico = this.saudeSeguradoraService;
-    const pedido = servico.GetCarteirasFamilia().pipe(
-      map(exigirLista),
+    const familias = servico.GetCarteirasFamilia().pipe(map(exigirLista));
+    const pedido = forkJoin([familias, this.exigirPermissao(numero)]).pipe(
       // A card that a relative shares with the member may be in none of the member's own families.
       map(
-        (familias) =>
-          familias.map((familia) => pessoaDoCartao(familia, numero)).find(Boolean) ?? {
+        ([lista]) =>
+          lista.map((familia) => pessoaDoCartao(familia, numero)).find(Boolean) ?? {
             numero,
             nome: '',
           },
@@ -68,6 +73,17 @@ export class FacesDoCartaoService {
       })),
     );
     return this.guardadas(`saude/${numero}`, pedido);
+  }
+
+  /** An address may name any card: it opens nothing that the list of cards doesn't offer. */
+  exigirPermissao(numero: string): Observable<void> {
+    return this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao().pipe(
+      map(exigirLista),
+      map((segurados) => {
+        if (!segurados.some(({ segurado }) => `${segurado.codigo}` === numero))
+          throw new CartaoNegado();
+      }),
+    );
   }
 
   odonto(numero: string): Observable<Faces> {

@@ -31,7 +31,13 @@ import {
 } from '../../shared/painel-do-token/painel-do-token-component';
 import { VirarCartaoComponent } from '../../shared/virar-cartao/virar-cartao-component';
 import { AvisoDoCartaoService } from '../aviso-do-cartao-service';
-import { type Face, type Faces, FacesDoCartaoService, ehDesenho } from '../faces-do-cartao-service';
+import {
+  CartaoNegado,
+  type Face,
+  type Faces,
+  FacesDoCartaoService,
+  ehDesenho,
+} from '../faces-do-cartao-service';
 import { LINHAS_DE_CARTAO, type LinhaDeCartao } from '../linhas-de-cartao';
 
 /** One card of the insurer, of the line that its route names. Health cards have a token too. */
@@ -84,6 +90,7 @@ export class CarteiraSeguradoraPage {
   protected readonly semRede = computed(
     () => this.faces.status() === 'error' && !this.rede.checarSeOnline(),
   );
+  protected readonly negado = computed(() => this.faces.error() instanceof CartaoNegado);
   protected readonly showVerso = signal(false);
 
   private readonly chaveDoToken = recurso({
@@ -92,7 +99,7 @@ export class CarteiraSeguradoraPage {
   });
   /** Offered until the back end says no: at a desk nobody waits for that answer. */
   protected readonly retornoExibirToken = computed(
-    () => this.linha() === 'saude' && this.chaveDoToken.value() !== false,
+    () => this.linha() === 'saude' && this.chaveDoToken.value() !== false && !this.negado(),
   );
   protected readonly segmentOptions = [
     { value: 'cartao', label: 'Meu Cartão' },
@@ -154,7 +161,8 @@ export class CarteiraSeguradoraPage {
   }
 
   private gerarToken(numero: string): Observable<TokenComQr> {
-    return this.saudeSeguradoraService.getQRCode(numero, true).pipe(
+    return this.facesDoCartaoService.exigirPermissao(numero).pipe(
+      switchMap(() => this.saudeSeguradoraService.getQRCode(numero, true)),
       map(({ data }) => {
         if (!data?.token) throw new Error('A resposta não traz um token');
         return { codigo: String(data.token), validade: data.segundosValidade, qr: data.conteudo };
