@@ -14,8 +14,10 @@ describe('GuardarCartoesService', () => {
   const AGORA = 1_800_000_000;
   const setarCache = vi.fn();
   const gerarToken = vi.fn(() => of({ data: null }));
+  const esquecerCopia = vi.fn(() => Promise.resolve());
   const refreshToken = vi.fn(() => Promise.resolve(null));
   let cartao = () => of({ data: { nomeBeneficiario: 'Ana' } as object });
+  let secoes: object = {};
   let planos = [{ identificadorPlano: '7' }];
 
   function atualizar(opcoes: { porTempo?: boolean; passou?: () => boolean } = {}) {
@@ -23,11 +25,16 @@ describe('GuardarCartoesService', () => {
       providers: [
         {
           provide: AreaSecaoService,
-          useValue: { obterSecaoBloquearComponente: () => Promise.resolve({}) },
+          useValue: { obterSecaoBloquearComponente: () => Promise.resolve(secoes) },
         },
         {
           provide: CartaoVestraService,
-          useValue: { recuperarDadosDoCartaoSomenteDaApi: () => cartao(), setarCache, gerarToken },
+          useValue: {
+            recuperarDadosDoCartaoSomenteDaApi: () => cartao(),
+            setarCache,
+            esquecerCopia,
+            gerarToken,
+          },
         },
         {
           provide: ConfiguracaoService,
@@ -70,6 +77,7 @@ describe('GuardarCartoesService', () => {
     vi.clearAllMocks();
     cartao = () => of({ data: { nomeBeneficiario: 'Ana' } });
     planos = [{ identificadorPlano: '7' }];
+    secoes = {};
   });
 
   it.each([
@@ -103,6 +111,15 @@ describe('GuardarCartoesService', () => {
       ['1', '-23.5', '-46', true, true],
       ['2', '-23.5', '-46', true, true],
     ]);
+  });
+
+  it('asks for no card that may not be shown, and forgets the copy there is', async () => {
+    secoes = { data: [] };
+    cartao = vi.fn(cartao);
+    await atualizar();
+    expect(cartao).not.toHaveBeenCalled();
+    expect(setarCache).not.toHaveBeenCalled();
+    expect(esquecerCopia.mock.calls).toEqual([['1'], ['2']]);
   });
 
   it('keeps nothing of a member who has left meanwhile', async () => {

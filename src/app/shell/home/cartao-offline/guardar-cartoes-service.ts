@@ -11,6 +11,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Beneficiario } from '#core/models/beneficiario';
 import type { Plano } from '#core/models/plano';
+import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
@@ -98,10 +99,16 @@ export class GuardarCartoesService {
       }
       todos &&= !!familia;
       for (const pessoa of familia ?? []) {
+        const permitido = await this.podeMostrar(pessoa.numeroCarteira);
+        if (passou()) return todos;
+        if (!permitido) {
+          await this.cateiraBrasilService.esquecerCopia(pessoa.numeroCarteira);
+          continue;
+        }
         const guardou = await this.guardar(pessoa, identificadorPlano, minutos, passou);
         if (passou()) return todos;
         todos &&= guardou;
-        await this.prepararUso(pessoa.numeroCarteira, posicao);
+        await this.prepararToken(pessoa.numeroCarteira, posicao);
       }
     }
     return todos;
@@ -127,21 +134,24 @@ export class GuardarCartoesService {
     return true;
   }
 
-  /** The back end gets the card's token ready, and what the card may use is kept, too. */
-  private async prepararUso(carteira: string, posicao: string[]): Promise<void> {
-    const [latitude, longitude] = posicao;
-    await Promise.allSettled([
-      firstValueFrom(
-        this.cateiraBrasilService.gerarToken(carteira, latitude, longitude, ...SEM_AVISOS),
-      ),
-      this.areaSecaoService.obterSecaoBloquearComponente(
-        true,
-        AreaInternaApp.PLANO_SAUDE,
-        carteira,
-        false,
-        false,
-      ),
-    ]);
+  /** What the card may do is kept with it. While that can't be had, a card is not refused. */
+  private async podeMostrar(carteira: string): Promise<boolean> {
+    const secoes = await this.areaSecaoService
+      .obterSecaoBloquearComponente(true, AreaInternaApp.PLANO_SAUDE, carteira, false, false)
+      .catch(() => null);
+    return (
+      !secoes?.data ||
+      secoes.data.some(
+        ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CartaoVirtual,
+      )
+    );
+  }
+
+  /** The back end gets the card's token ready. */
+  private async prepararToken(carteira: string, [latitude, longitude]: string[]): Promise<void> {
+    await firstValueFrom(
+      this.cateiraBrasilService.gerarToken(carteira, latitude, longitude, ...SEM_AVISOS),
+    ).catch(() => null);
   }
 
   /** Only if the member has allowed it before: nobody expects the question here. */
