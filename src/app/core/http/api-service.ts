@@ -1,13 +1,14 @@
 import { HttpClient, type HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, finalize } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { ApiResponse } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
 import { identificacaoAtual } from './em-nome-de';
-import { soLeitura } from './interceptor';
+import { SO_LEITURA, soLeitura } from './interceptor';
+import { UltimoEnvio } from './ultimo-envio';
 
 /** What a service's method gives: `getPlanos(): Resposta<Plano[]>`. There may be no data. */
 export type Resposta<T> = Observable<ApiResponse<T | null>>;
@@ -45,6 +46,7 @@ interface SemEnvelope {
 class Chamadas {
   private readonly cache = inject(CacheService);
   private readonly http = inject(HttpClient);
+  private readonly ultimoEnvio = inject(UltimoEnvio);
   private readonly headers: Record<string, string>;
 
   readonly semEnvelope = this as SemEnvelope;
@@ -87,7 +89,13 @@ class Chamadas {
 
   /** What the others stand on; for a method that is known only when it is sent. */
   pedir<T>(metodo: Metodo, caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
-    return this.http.request<ApiResponse<T>>(metodo, enderecoDe(caminho), this.completar(opcoes));
+    const pedido = this.http.request<ApiResponse<T>>(
+      metodo,
+      enderecoDe(caminho),
+      this.completar(opcoes),
+    );
+    if (metodo === 'GET' || opcoes?.context?.get(SO_LEITURA)) return pedido;
+    return pedido.pipe(finalize(() => (this.ultimoEnvio.quando = performance.now())));
   }
 
   /** What it asks for may go in a `body` here too. */

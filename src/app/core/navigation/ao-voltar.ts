@@ -9,6 +9,10 @@ import {
 } from '@angular/core';
 import { Subject } from 'rxjs';
 
+import { UltimoEnvio } from '#core/http/ultimo-envio';
+
+const UM_MINUTO = 60_000;
+
 /** What the member was sending when they left its page, once it has come to something. */
 @Service()
 export class EnviosDeixados {
@@ -24,6 +28,18 @@ export function aoVoltar(atualizar: () => void): void {
   const coberta = aoReabrir(atualizar);
   const chegada = inject(EnviosDeixados).chegou.subscribe(() => coberta() || atualizar());
   inject(DestroyRef).onDestroy(() => chegada.unsubscribe());
+}
+
+/** The same for what asks much: once a minute at most, unless the member has sent something since. */
+export function aoVoltarComNovidade(atualizar: () => void): void {
+  const ultimoEnvio = inject(UltimoEnvio);
+  let desde = performance.now();
+  aoVoltar(() => {
+    const agora = performance.now();
+    if (agora - desde < UM_MINUTO && ultimoEnvio.quando < desde) return;
+    desde = agora;
+    atualizar();
+  });
 }
 
 /**

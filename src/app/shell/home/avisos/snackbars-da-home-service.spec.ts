@@ -4,6 +4,7 @@ import { type Observable, of, throwError } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
+import { UltimoEnvio } from '#core/http/ultimo-envio';
 import type { Plataforma } from '#core/models/plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -107,6 +108,7 @@ it('takes away what the member has settled on another page', async () => {
   const respostas: Respostas = { parcelas: [{}] };
   expect(await avisos([1, 2], respostas)).toEqual(['pendenciaFinanceiraOdonto']);
   respostas.parcelas = [];
+  TestBed.inject(UltimoEnvio).quando = performance.now();
   for (const evento of ['ionViewWillLeave', 'ionViewWillEnter']) {
     pagina.dispatchEvent(new Event(evento));
   }
