@@ -10,6 +10,7 @@ import { NavegacaoService, type Registros } from '#core/navigation/navegacao-ser
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { GuiaMedicoDezevizV2Service } from '../../../guides/insurer/guia-medico-dezeviz-v2-service';
@@ -27,6 +28,7 @@ import { escolherGerenciado } from '../selecionar-beneficiario/selecionar-benefi
     GenericHeaderComponent,
     IonContent,
     PlanoDasPermissoesComponent,
+    VazioComponent,
   ],
   templateUrl: './home-gestao-permissoes-page.html',
   host: { line: 'saude' },
@@ -62,9 +64,11 @@ export class HomeGestaoPermissoesPage {
           const { planoNome: nome = '', planoCodigo: codigo = '' } =
             planos?.find(({ numContrato }) => String(numContrato) === contrato) ?? {};
           const usuarioLogadoIsTitular = membros.find(ehTitular)?.document === this.cpf;
+          const menor = membros.some((um) => um.document === this.cpf && ehMenor(um));
           return {
             plano: { nome, codigo, contrato, codigoFamilia },
             membros,
+            menor: menor && !usuarioLogadoIsTitular,
             usuarioLogadoIsTitular,
           };
         }),
