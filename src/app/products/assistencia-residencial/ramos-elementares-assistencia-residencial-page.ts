@@ -3,8 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
 import { digitos } from '#core/text/digitos';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -34,10 +33,9 @@ export class RamosElementaresAssistenciaResidencialPage {
 
   protected readonly actions = acoesDoFaq();
   protected readonly digitos = digitos;
-  protected readonly dadosSolicitacao = recurso({
-    stream: () =>
-      dadosSeHouver(this.ramosElementaresService.GetDadosSolicitacaoAssistenciaResidencial()),
-  });
+  protected readonly dadosSolicitacao = consulta(() =>
+    this.ramosElementaresService.GetDadosSolicitacaoAssistenciaResidencial(),
+  );
 
   constructor() {
     inject(EventLoggerService).logPageView('ramos-elementares-assistencia-residencial');

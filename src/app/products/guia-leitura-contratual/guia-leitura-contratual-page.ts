@@ -4,8 +4,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
-import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -27,9 +27,9 @@ export class GuiaLeituraContratualPage {
   private readonly tema = environment.theme === 'dezeviz' ? '-dezeviz' : '';
 
   protected readonly imagem = `assets/img/produtos/documento-download${this.tema}.svg`;
-  protected readonly guiaLeituraContratual = recurso({
-    stream: () => dadosSeHouver(this.saudeSeguradoraService.getGuiaLeituraContratual()),
-  });
+  protected readonly guiaLeituraContratual = consulta(() =>
+    this.saudeSeguradoraService.getGuiaLeituraContratual(),
+  );
 
   protected baixar({ url, tipo }: GuiaLeituraContratual): Promise<void> {
     return this.archiveService.downloadOpenPdf(url, tipo);

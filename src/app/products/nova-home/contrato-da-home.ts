@@ -5,7 +5,7 @@ import { type Observable, filter, map, skip } from 'rxjs';
 import { CmsService } from '#core/cms/cms-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
@@ -56,12 +56,8 @@ export class ContratoDaHome {
   readonly cartoes = computed((): ResourceRef<unknown> =>
     this.saude() ? this.cartoesSaude : this.cartoesOdonto,
   );
-  readonly seguradosSaude = computed(() =>
-    this.cartoesSaude.hasValue() ? this.cartoesSaude.value() : [],
-  );
-  readonly seguradosOdonto = computed(() =>
-    this.cartoesOdonto.hasValue() ? this.cartoesOdonto.value() : [],
-  );
+  readonly seguradosSaude = computed(() => listaDe(this.cartoesSaude));
+  readonly seguradosOdonto = computed(() => listaDe(this.cartoesOdonto));
 
   private readonly familias = quando(this.saude, () =>
     this.saudeSeguradoraService.GetCarteirasFamilia(...SEM_AVISOS, true),

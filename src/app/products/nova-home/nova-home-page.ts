@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -76,9 +76,7 @@ export class NovaHomePage extends HomeDeLinha {
     },
     stream: ({ params }) => this.contratosDaHomeService.obter(params.option, params.proprios),
   });
-  protected readonly contratos = computed(() =>
-    this.listaContratos.hasValue() ? this.listaContratos.value() : [],
-  );
+  protected readonly contratos = computed(() => listaDe(this.listaContratos));
   protected readonly escolhido = signal('');
   protected readonly contratoSelecionado = computed(
     () =>

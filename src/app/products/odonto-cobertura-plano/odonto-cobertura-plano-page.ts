@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver, exigirLista, quaisValem } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -89,7 +89,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
       ),
   });
   protected readonly plano = linkedSignal(() => {
-    const planos = this.planos.hasValue() ? this.planos.value() : [];
+    const planos = listaDe(this.planos);
     return planos.find(({ numero }) => numero === this.contrato()) ?? planos.at(0);
   });
   protected readonly nomeBusca = signal('');
@@ -126,7 +126,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     source: () => ({
       plano: this.plano(),
       carregando: this.pedido.isLoading(),
-      novo: this.pedido.hasValue() ? this.pedido.value() : undefined,
+      novo: valorDe(this.pedido),
     }),
     computation: ({ plano, carregando, novo }, antes): PaginaDeCoberturas | undefined =>
       carregando && plano === antes?.source.plano ? antes?.value : novo,

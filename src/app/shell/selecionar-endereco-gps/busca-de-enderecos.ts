@@ -2,6 +2,7 @@ import { inject, linkedSignal, resource, signal } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { debounceTime } from 'rxjs';
 
+import { valorDe } from '#core/http/consulta';
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { formatarCep } from '#core/text/cep';
 import { digitos } from '#core/text/digitos';
@@ -31,7 +32,7 @@ export function buscaDeEnderecos(comSessao: () => boolean) {
   });
   /** The last answer stays until the next one is there. */
   const sugestoes = linkedSignal<Sugestao[] | undefined, Sugestao[] | undefined>({
-    source: () => (lugares.hasValue() ? lugares.value() : undefined),
+    source: () => valorDe(lugares),
     computation: (novas, antes) => novas ?? (texto() ? antes?.value : undefined),
   });
 

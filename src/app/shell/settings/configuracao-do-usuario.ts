@@ -1,7 +1,7 @@
 import { Injectable, computed, inject, signal } from '@angular/core';
 import { firstValueFrom, tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
 import { respostaAceita } from '#core/http/escrita-aceita';
@@ -36,7 +36,7 @@ export class ConfiguracaoDoUsuario {
   private readonly mudancas = signal<ConfiguracaoUsuario | null>(null);
   /** As the page shows it: what the member has just changed holds until the back end says no. */
   readonly atual = computed(() => {
-    const registro = this.registro.hasValue() ? this.registro.value() : null;
+    const registro = valorDe(this.registro) ?? null;
     return registro && { ...registro, ...this.mudancas() };
   });
 
@@ -50,7 +50,7 @@ export class ConfiguracaoDoUsuario {
     this.mudancas.set(mudancas);
     this.motivo = '';
     try {
-      const lido = this.registro.hasValue() ? this.registro.value() : null;
+      const lido = valorDe(this.registro) ?? null;
       const registro = lido ?? (await this.lerDeNovo());
       // Somebody else may have logged in meanwhile.
       if (!registro || membro !== this.membro) return false;

@@ -4,8 +4,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { consultaPor, valorDe } from '#core/http/consulta';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -44,11 +44,10 @@ export class RamosElementaresDetalhesPage {
   readonly numeroapolice = input.required<string>();
 
   protected readonly actions = acoesDoFaq();
-  protected readonly model = recurso({
-    params: this.numeroapolice,
-    stream: ({ params }) => dadosSeHouver(this.ramosElementaresService.GetApolice(params)),
-  });
-  protected readonly apolice = computed(() => (this.model.hasValue() ? this.model.value() : null));
+  protected readonly model = consultaPor(this.numeroapolice, (params) =>
+    this.ramosElementaresService.GetApolice(params),
+  );
+  protected readonly apolice = computed(() => valorDe(this.model) ?? null);
   protected readonly blocos = computed(() => {
     const apolice = this.apolice();
     return apolice ? blocosDaApolice(apolice) : [];

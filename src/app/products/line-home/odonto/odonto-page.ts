@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { jaChegaram, recurso } from '#core/http/consulta';
+import { jaChegaram, listaDe, recurso } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -64,10 +64,8 @@ export class OdontoPage extends HomeDeLinha {
     stream: () => this.odontoService.GetResponsavelFinanceiroDependentes().pipe(map(exigirLista)),
   });
   protected readonly planos = computed(() => [
-    ...(this.carteiras.hasValue() ? this.carteiras.value() : []).map((uma) =>
-      comoPlano(uma, false),
-    ),
-    ...(this.deOutros.hasValue() ? this.deOutros.value() : []).flatMap(({ carteira }) =>
+    ...listaDe(this.carteiras).map((uma) => comoPlano(uma, false)),
+    ...listaDe(this.deOutros).flatMap(({ carteira }) =>
       carteira.map((uma) => comoPlano(uma, true)),
     ),
   ]);

@@ -3,8 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso } from '#core/http/consulta';
-import { dadosOuNada, dadosSeHouver, exigirLista } from '#core/http/dados-da-resposta';
+import { consulta, recurso } from '#core/http/consulta';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
@@ -57,9 +57,7 @@ export class RamosElementaresPage extends HomeDeLinha {
   protected readonly secoes = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.RAMOS_ELEMENTARES),
   });
-  protected readonly renovacao = recurso({
-    stream: () => dadosSeHouver(this.configuracaoService.getRenovacaoCorretora()),
-  });
+  protected readonly renovacao = consulta(() => this.configuracaoService.getRenovacaoCorretora());
   protected readonly disqueAssistencia = computed(() => {
     const possuiRESID =
       this.carteiras.hasValue() &&

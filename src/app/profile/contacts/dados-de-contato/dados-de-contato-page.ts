@@ -3,8 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Subscription } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -73,12 +72,8 @@ export class DadosDeContatoPage {
   ];
   protected readonly tabSelected = signal<TipoAlteracao>('email');
   private readonly listas = {
-    email: recurso({
-      stream: () => dadosSeHouver(this.contatosService.getDadosContatoDezevizEmail()),
-    }),
-    telefone: recurso({
-      stream: () => dadosSeHouver(this.contatosService.getDadosContatoDezevizTelefone()),
-    }),
+    email: consulta(() => this.contatosService.getDadosContatoDezevizEmail()),
+    telefone: consulta(() => this.contatosService.getDadosContatoDezevizTelefone()),
   };
   protected readonly lista = computed(() => this.listas[this.tabSelected()]);
   protected readonly textoDaFalha = computed(

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { of, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
@@ -96,9 +96,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
         tap((registro) => registro && preencherSaude(this.form, registro)),
       ),
   });
-  protected readonly dadosCadastrais = computed(() =>
-    this.registro.hasValue() ? this.registro.value() : null,
-  );
+  protected readonly dadosCadastrais = computed(() => valorDe(this.registro) ?? null);
   private readonly lista = resource({
     loader: () => dadosOuNada(this.service.getEstadoCivilDadosCadastrais(true)),
   });

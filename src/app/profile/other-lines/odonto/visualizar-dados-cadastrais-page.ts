@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -78,9 +78,7 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
         tap((pessoa) => this.preencherFormulario(pessoa ?? {})),
       ),
   });
-  protected readonly pessoa = computed(() =>
-    this.registro.hasValue() ? this.registro.value() : null,
-  );
+  protected readonly pessoa = computed(() => valorDe(this.registro) ?? null);
   protected readonly comContatos = linkedSignal(() => String(this.exibirDadosContato()) === 'true');
   protected readonly tipos = [
     { rotulo: 'Celular', valor: 'C' },

@@ -13,7 +13,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { respostaAceita } from '#core/http/escrita-aceita';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -94,9 +94,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
         tap((registro) => this.preencher(registro)),
       ),
   });
-  protected readonly dadosCadastrais = computed(() =>
-    this.registro.hasValue() ? this.registro.value() : null,
-  );
+  protected readonly dadosCadastrais = computed(() => valorDe(this.registro) ?? null);
   protected readonly acompanhar = acompanhar;
 
   constructor() {

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { formatarCpf } from '#core/text/cpf';
@@ -67,9 +67,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
         ),
       ),
   });
-  protected readonly dadosCadastrais = computed(() =>
-    this.registro.hasValue() ? this.registro.value() : null,
-  );
+  protected readonly dadosCadastrais = computed(() => valorDe(this.registro) ?? null);
 
   constructor() {
     super();

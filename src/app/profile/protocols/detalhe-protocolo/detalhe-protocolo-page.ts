@@ -7,7 +7,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { ClipboardService } from '#core/device/clipboard-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -65,7 +65,7 @@ export class DetalheProtocoloPage implements OnInit {
   });
   /** For a number that it doesn't know the back end answers with an empty record. */
   protected readonly dados = computed(() => {
-    const achado = this.protocolo.hasValue() ? this.protocolo.value() : null;
+    const achado = valorDe(this.protocolo) ?? null;
     return achado?.numeroProtocolo ? achado : null;
   });
   protected readonly statusProtocolo = statusProtocolo;

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { ehFaculdade, environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -70,10 +70,7 @@ export class DestaquesSingularPage {
     ProdutoDestaque[] | undefined,
     ProdutoDestaque[] | undefined
   >({
-    source: () => {
-      const carga = this.carga();
-      return carga.hasValue() ? carga.value() : undefined;
-    },
+    source: () => valorDe(this.carga()),
     computation: (nova, antes) => nova ?? antes?.value,
   });
 

@@ -8,7 +8,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { NewsService } from '#core/cms/news-service';
 import { NewsStoreService } from '#core/cms/news-store-service';
 import type { CategoriaNovidade, Novidade } from '#core/cms/novidade';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -70,7 +70,7 @@ export class NovidadesPage {
   private readonly cat = signal<ReadonlySet<string> | undefined>(undefined);
 
   private readonly filtradas = computed(() => {
-    const [todas, cat] = [this.todasNews.hasValue() ? this.todasNews.value() : [], this.cat()];
+    const [todas, cat] = [listaDe(this.todasNews), this.cat()];
     return cat ? todas.filter(({ categoria }) => cat.has(categoria ?? '')) : todas;
   });
   /** What has been drawn of them so far. */

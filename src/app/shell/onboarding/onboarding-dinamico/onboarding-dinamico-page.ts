@@ -15,7 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -68,7 +68,7 @@ export class OnboardingDinamicoPage {
         .getSlideOnboardingDinamico(String(id))
         .pipe(map((resposta) => exigirLista(resposta)[0]?.slideList ?? [])),
   });
-  protected readonly slideList = computed(() => (this.carga.hasValue() ? this.carga.value() : []));
+  protected readonly slideList = computed(() => listaDe(this.carga));
   protected readonly totalPages = computed(() => this.slideList().length);
   protected readonly slides = viewChild(SlidesComponent);
   protected readonly slideAtualIndex = signal(0);

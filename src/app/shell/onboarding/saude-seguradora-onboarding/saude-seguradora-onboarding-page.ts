@@ -5,7 +5,7 @@ import { map, throwError } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -43,7 +43,7 @@ export class SaudeSeguradoraOnboardingPage extends PaginaDeApresentacao {
             .pipe(map(({ data }) => data ?? []))
         : throwError(() => new Error('offline')),
   });
-  protected readonly slideList = computed(() => (this.carga.hasValue() ? this.carga.value() : []));
+  protected readonly slideList = computed(() => listaDe(this.carga));
   protected readonly slideLastIndex = computed(() => Math.max(0, this.slideList().length - 1));
 
   constructor() {

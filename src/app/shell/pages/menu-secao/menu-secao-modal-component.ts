@@ -14,7 +14,7 @@ import { map } from 'rxjs';
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { parametrosDaSecao } from '#core/cms/parametros-da-secao';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { PRIORIDADE_DA_JANELA } from '#core/overlays/prioridades-do-voltar';
@@ -51,7 +51,7 @@ export class MenuSecaoModalComponent {
   });
   /** The last one that could be loaded: it stays until the next one is there. */
   protected readonly menu = linkedSignal<Menu | undefined, Menu | undefined>({
-    source: () => (this.carga.hasValue() ? this.carga.value() : undefined),
+    source: () => valorDe(this.carga),
     computation: (novo, antes) => novo ?? antes?.value,
   });
   protected readonly titulo = computed(() => (this.menu()?.secao ?? this.props().secao).nome);

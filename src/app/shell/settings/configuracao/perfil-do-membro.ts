@@ -5,7 +5,7 @@ import { EMPTY, map } from 'rxjs';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { AvaliacaoService } from '#core/cms/avaliacao-service';
 import { ehSeguradora, environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -56,8 +56,8 @@ export class PerfilDoMembro {
     params: () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira || undefined,
     stream: ({ params: carteira }) => this.areaSecaoService.obterSecoesPerfil(undefined, carteira),
   });
-  readonly secoesProfissional = computed(() => valor(this.doProfissional) ?? []);
-  readonly secoesSingular = computed(() => valor(this.doPlano) ?? []);
+  readonly secoesProfissional = computed(() => valorDe(this.doProfissional) ?? []);
+  readonly secoesSingular = computed(() => valorDe(this.doPlano) ?? []);
 
   readonly exibirCartaoVirtual = computed(
     () =>
@@ -70,19 +70,19 @@ export class PerfilDoMembro {
     params: () => this.tem(SEGURO_SAUDE) || undefined,
     stream: () => this.remotoService.verificarClienteHospitalar().pipe(map(({ data }) => !!data)),
   });
-  readonly exibirAvaliacaoSaude = computed(() => valor(this.clienteHospitalar) === false);
+  readonly exibirAvaliacaoSaude = computed(() => valorDe(this.clienteHospitalar) === false);
 
   private readonly institucional = recurso({
     stream: () => this.institucionalService.get().pipe(map(({ data }) => data)),
   });
-  readonly temInstitucional = computed(() => !!valor(this.institucional));
+  readonly temInstitucional = computed(() => !!valorDe(this.institucional));
 
   private readonly avaliacao = recurso({
     stream: () => this.avaliacaoService.getConfiguracaoAvaliacao().pipe(map(({ data }) => data)),
   });
   /** Only while members may rate the app. */
   readonly configuracaoAvaliacao = computed(() => {
-    const configuracao = valor(this.avaliacao);
+    const configuracao = valorDe(this.avaliacao);
     return configuracao?.avaliacaoHabilitada ? configuracao : null;
   });
 
@@ -109,12 +109,7 @@ export class PerfilDoMembro {
 
   /** A switch that the back end doesn't name is on. */
   private ligada(chave: string): boolean {
-    const item = valor(this.chaves)?.find((item) => item.chave === chave);
+    const item = valorDe(this.chaves)?.find((item) => item.chave === chave);
     return !item || item.valor === 'true';
   }
-}
-
-/** The value of a resource, if it has come. */
-function valor<T>(recurso: { hasValue(): boolean; value(): T }): T | undefined {
-  return recurso.hasValue() ? recurso.value() : undefined;
 }

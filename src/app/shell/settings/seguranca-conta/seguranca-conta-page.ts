@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -48,9 +48,7 @@ export class SegurancaContaPage {
     stream: () =>
       dadosSeHouver(this.biometriaFacialService.getStatus(false, true)).pipe(map(Boolean)),
   });
-  private readonly biometriaFacialHabilitada = computed(() =>
-    this.status.hasValue() ? this.status.value() : undefined,
-  );
+  private readonly biometriaFacialHabilitada = computed(() => valorDe(this.status));
   protected readonly biometriaProps = computed<CardDezevizProps>(() => {
     const habilitada = this.biometriaFacialHabilitada();
     const tag = habilitada
