@@ -24,6 +24,20 @@ test("the browser's history leads to the pages that lie open, and to none that w
   await expect(page).toHaveURL('/orbel/home');
 });
 
+test('the page that the browser began with stands in its history once', async ({ page }) => {
+  await page.goto('/');
+  await expect(page).toHaveURL('/orbel/home');
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+
+  await page.goto('/orbel/configuracao?origem=mensagem');
+  await botao(page, 'Alterar senha').click();
+  await botao(page, 'Voltar').click();
+  await expect(page).toHaveURL('/orbel/configuracao?origem=mensagem');
+  await page.goBack();
+  await expect(page).toHaveURL('about:blank');
+});
+
 test('a half-filled request stays beneath the page of a message, and beneath a new request', async ({
   page,
 }) => {

@@ -59,7 +59,10 @@ export class Navegador extends NavController {
       destino = this.comoOutra(destino);
     }
     if (this.historico.movimento) await this.historico.movimento;
-    const abriu = await super.navigateForward(destino, extras);
+    const abriu = await super.navigateForward(destino, {
+      ...extras,
+      ...this.guardada(extras.replaceUrl),
+    });
     const vista = this.paginas.vistas.at(-1);
     if (abriu && deFora && vista) this.visitas.set(vista, this.historico.trilha.length - 1);
     return abriu;
@@ -67,11 +70,11 @@ export class Navegador extends NavController {
 
   override async navigateBack(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
     const { replaceUrl, ...extras } = semProprias(opcoes);
-    // A guard's own navigation takes the place of the one it guards, and has to begin at once.
-    if (this.rotas.currentNavigation()) return super.navigateBack(url, { ...extras, replaceUrl });
+    const guardada = this.guardada(replaceUrl);
+    if (guardada) return super.navigateBack(url, { ...extras, ...guardada });
 
     if (this.historico.movimento) await this.historico.movimento;
-    const destino = comHome(String(url));
+    const destino = this.completar(url, extras);
     const endereco = enderecoDe(destino);
     const { trilha } = this.historico;
     const visita = this.visita();
@@ -102,12 +105,29 @@ export class Navegador extends NavController {
 
   override async navigateRoot(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
     const { replaceUrl, ...extras } = semProprias(opcoes);
-    if (this.rotas.currentNavigation()) return super.navigateRoot(url, { ...extras, replaceUrl });
+    const guardada = this.guardada(replaceUrl);
+    if (guardada) return super.navigateRoot(url, { ...extras, ...guardada });
     if (this.historico.movimento) await this.historico.movimento;
-    const destino = comHome(String(url));
+    const destino = this.completar(url, extras);
     const endereco = enderecoDe(destino);
     const entrada = ehInicio(endereco) ? -1 : this.historico.trilha.findIndex(ehInicio);
     return this.abrirSobre(entrada, destino, () => super.navigateRoot(destino, extras));
+  }
+
+  /**
+   * A guard's own navigation takes the place of the one it guards, and has to begin at once. At the start of
+   * the app that is the browser's first entry: left beneath, it would open the same page again.
+   */
+  private guardada(replaceUrl?: boolean): Pick<NavigationOptions, 'replaceUrl'> | undefined {
+    const navegacao = this.rotas.currentNavigation();
+    return navegacao ? { replaceUrl: replaceUrl ?? navegacao.extras.replaceUrl } : undefined;
+  }
+
+  /** Ionic keeps the query of an open page apart from its address. */
+  private completar(url: Url, { queryParams }: NavigationOptions): string {
+    const arvore = this.rotas.parseUrl(comHome(String(url)));
+    if (queryParams) arvore.queryParams = queryParams;
+    return this.rotas.serializeUrl(arvore);
   }
 
   /** The history goes back to the entry, and the page becomes the next one, with nothing ahead of it. */
