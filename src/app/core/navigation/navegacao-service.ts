@@ -221,8 +221,16 @@ export const entregarRegistros: CanActivateFn = (route, { url }) => {
   return true;
 };
 
+/** By their content. What a signal holds can't be seen in it: each is equal to itself alone. */
 function iguais(um: unknown, outro: unknown): boolean {
-  return um === outro || JSON.stringify(um) === JSON.stringify(outro);
+  const funcoes: unknown[] = [];
+  const texto = (valor: unknown): string =>
+    JSON.stringify(valor, (_, parte: unknown) => {
+      if (typeof parte !== 'function') return parte;
+      if (!funcoes.includes(parte)) funcoes.push(parte);
+      return `função ${funcoes.indexOf(parte)}`;
+    });
+  return um === outro || texto(um) === texto(outro);
 }
 
 /** Ids and words; no records, addresses, e-mails, CPF or phone numbers. */

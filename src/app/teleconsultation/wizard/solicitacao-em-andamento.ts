@@ -38,8 +38,6 @@ export interface Pedido {
  * before one. A message may lead the member into another meanwhile: neither sees the other's choices.
  */
 export class SolicitacaoEmAndamento {
-  /** Tells it from another where what a page is given is compared as text. */
-  readonly inicio = performance.now();
   readonly para: PessoaDoPedido;
   readonly pedido = signal<Pedido>({});
   /** The consent term that the member has accepted for it. */
