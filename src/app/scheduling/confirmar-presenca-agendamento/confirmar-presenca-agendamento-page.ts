@@ -72,7 +72,6 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
     'Confira seus agendamentos',
     'Não conseguimos confirmar sua presença. Confira seus agendamentos e tente novamente.',
   );
-  private fechando = false;
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { profissional, especialidade, horAtendimento, local, pessoa } = this.agendamento();
     return [
@@ -89,21 +88,15 @@ export class ConfirmarPresencaAgendamentoPage extends ScreenViewPage {
     this.registrerScreenView('confirmar_presenca_agendamentos_saude_SV');
   }
 
-  /** One page back lie the details of a booking that still waits to be confirmed. */
-  canDeactivate(): boolean {
-    if (!this.confirmado() || this.fechando) return true;
-    this.onFechar();
-    return false;
-  }
-
   protected async onConfirmarPresenca(): Promise<void> {
     const pedido = this.agendamentoService.putConfirmarPresenca(this.agendamento());
     const confirmou = await this.envio.gravar(pedido);
-    if (confirmou && !this.envio.abandonado) this.confirmado.set(true);
+    if (!confirmou || this.envio.abandonado) return;
+    this.confirmado.set(true);
+    await this.navegacaoService.concluirAqui(this.inicio);
   }
 
   protected onFechar(): void {
-    this.fechando = true;
-    void this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos');
+    void this.navegacaoService.voltarPara(this.inicio);
   }
 }

@@ -41,6 +41,8 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
 
   /** The form for a test for Covid-19, whose specialty is fixed. */
   protected abstract readonly fluxoCovid: boolean;
+  /** Where the way out leads, and from a sent request the way back. */
+  protected abstract readonly inicio: string;
 
   readonly form = criarForm();
   protected readonly envio = new EnvioUnico('Confira a lista de autorizações');
@@ -118,11 +120,13 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
     this.store.setProp('prestador', undefined);
   }
 
-  protected fechar(destino: string): void {
+  protected readonly sair = { fn: () => this.fechar() };
+
+  private fechar(): void {
     this.eventLogger.log(
       `click_fechar${this.enviada() ? '_sucesso' : ''}_autorizacao${this.fluxoCovid ? '_covid' : ''}_saude_SV`,
     );
-    void this.navegacaoService.voltar(destino);
+    void this.navegacaoService.voltar(this.inicio);
   }
 
   private async enviar(): Promise<void> {
@@ -131,6 +135,7 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
     );
     if (!resposta) return;
     this.enviada.set(resposta);
+    if (!this.envio.abandonado) await this.navegacaoService.concluirAqui(this.inicio);
 
     const alerta = await dadosOuNada(this.autorizacaoService.getAlertaAutorizacao());
     if (!alerta?.exibirAlerta) return;

@@ -40,7 +40,7 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
   private readonly pacientesService = inject(PacientesAutorizacaoService);
 
   protected readonly fluxoCovid = true;
-  protected readonly sair = { fn: () => this.fechar('/produtos/saude-seguradora-covid') };
+  protected readonly inicio = '/produtos/saude-seguradora-covid';
 
   protected readonly paciente = recurso({
     stream: () => {
@@ -71,7 +71,7 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
   }
 
   protected retornar(): void {
-    void this.navegacaoService.abrirComoRaiz('/produtos/saude-seguradora-covid');
+    void this.navegacaoService.abrirComoRaiz(this.inicio);
   }
 
   protected solicitarOutra(): void {

@@ -50,9 +50,7 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
   readonly carteiraSelecionada = input<string>();
 
   protected readonly fluxoCovid = false;
-  protected readonly sair = {
-    fn: () => this.fechar('/produtos/saude-seguradora-autorizacoes/lista'),
-  };
+  protected readonly inicio = '/produtos/saude-seguradora-autorizacoes/lista';
   protected readonly dados = recurso({
     stream: () =>
       forkJoin({

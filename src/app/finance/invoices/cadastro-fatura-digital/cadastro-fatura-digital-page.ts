@@ -23,6 +23,8 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 
+const PLANO = '/produtos/gestao-financeira/plano';
+
 type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | 'cancelado';
 
 /** Enrols the member in the digital invoice, changes where it goes, and cancels it. */
@@ -87,18 +89,16 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   }
 
   protected sair(): Promise<boolean> {
-    return this.semAdesao()
-      ? this.navegacao.voltar('/produtos/gestao-financeira/plano')
-      : this.navegacao.voltarPara('/produtos/gestao-financeira/plano');
+    return this.semAdesao() ? this.navegacao.voltar(PLANO) : this.navegacao.voltarPara(PLANO);
   }
 
   protected async desativar(): Promise<void> {
     const pedido = this.financeiro.PostCancelamentoFaturaDigital();
-    if (await this.envio.fazer(pedido)) this.fase.set('cancelado');
+    if (await this.envio.fazer(pedido)) this.concluir('cancelado');
   }
 
   protected onAbrirTelaDeFaturas(): void {
-    void this.navegacao.voltarPara('/produtos/gestao-financeira/plano');
+    void this.navegacao.voltarPara(PLANO);
   }
 
   private async enviar(): Promise<void> {
@@ -114,6 +114,12 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
         : this.financeiro.PostAdesaoFaturaDigital(adesao);
     if (!(await this.enviarFormulario(this.envio, pedido))) return;
     this.form.markAsPristine();
-    this.fase.set(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado');
+    this.concluir(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado');
+  }
+
+  /** The browser's back button, too, must not lead back to the invitation. */
+  private concluir(fase: Fase): void {
+    this.fase.set(fase);
+    if (!this.envio.abandonado) void this.navegacao.concluirAqui(PLANO);
   }
 }
