@@ -32,6 +32,7 @@ test('the page that the browser began with stands in its history once', async ({
 
   await page.goto('/orbel/configuracao?origem=mensagem');
   await botao(page, 'Alterar senha').click();
+  await expect(campo(page, 'Senha atual')).toBeVisible();
   await botao(page, 'Voltar').click();
   await expect(page).toHaveURL('/orbel/configuracao?origem=mensagem');
   await page.goBack();
