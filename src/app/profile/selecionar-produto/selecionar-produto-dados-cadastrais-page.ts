@@ -18,6 +18,7 @@ import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { gravarLocal } from '#core/storage/local-json';
 import { juntar } from '#core/text/juntar';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -77,7 +78,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
         () => this.saudeService.getCartoesDadosCadastrais(),
         (cartao) => ({
           nome: cartao.produto,
-          detalhe: `Cartão ${cartao.numero || '--'}`,
+          detalhe: `Cartão ${new NumeroCartaoPipe().transform(cartao.numero, 'saude') || '--'}`,
           rota: 'seguradora-dados-cadastrais/saude/beneficiarios',
           queryParams: { plano: cartao.associado },
         }),
@@ -93,7 +94,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
         ({ titular }) =>
           titular && {
             nome: titular.listaPlano?.plano?.at(0)?.nomeProduto ?? 'Odonto',
-            detalhe: `Cartão ${titular.numero || '--'}`,
+            detalhe: `Cartão ${new NumeroCartaoPipe().transform(titular.numero, 'odonto') || '--'}`,
             rota: 'odonto-dados-cadastrais/beneficiarios',
             queryParams: { plano: titular.numero },
           },

@@ -24,7 +24,7 @@ import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
       <div class="ui-list" [attr.aria-busy]="selecionarPlanoSaude.emCurso()">
         @for (paciente of pacientes.value(); track paciente.codigo) {
           <button type="button" class="ui-row" (click)="selecionarPlanoSaude(paciente)">
-            <app-opcao-paciente class="ui-row-text" produto="saude" [paciente]="paciente" />
+            <app-opcao-paciente class="ui-row-text" [paciente]="paciente" />
             <i class="fal fa-chevron-right" aria-hidden="true"></i>
           </button>
         }

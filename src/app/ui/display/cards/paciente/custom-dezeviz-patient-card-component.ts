@@ -1,7 +1,6 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
 import { type Paciente, situacaoDe } from './paciente';
@@ -13,7 +12,7 @@ import { PatientCardComponent } from './patient-card-component';
  */
 @Component({
   selector: 'custom-seguros-patient-card',
-  imports: [NumeroCartaoPipe, OpcaoPacienteComponent, StatusBadgeComponent, TitleCasePipe],
+  imports: [OpcaoPacienteComponent, StatusBadgeComponent, TitleCasePipe],
   template: `
     @if (patient(); as paciente) {
       <div class="ui-select">
@@ -24,7 +23,7 @@ import { PatientCardComponent } from './patient-card-component';
           </button>
           <small>{{ paciente.tipo | titlecase }}</small>
           <small>{{ paciente.nomePlano | titlecase }}</small>
-          <small class="ui-number">{{ paciente.codigo | numerocartao: 'saude' }}</small>
+          <small class="ui-number">{{ cartaoDe(paciente) }}</small>
           <status-badge [config]="situacao()" />
         </span>
         <button

@@ -9,7 +9,6 @@ import {
   output,
 } from '@angular/core';
 
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import type {
@@ -19,7 +18,7 @@ import type {
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
-import { type Paciente, decricaoIdade, descreverTipo, temOutroCartao } from './paciente';
+import { type Paciente, cartaoDe, decricaoIdade, descreverTipo, temOutroCartao } from './paciente';
 
 /** From how many people on the list can be searched. */
 const COM_BUSCA = 5;
@@ -30,7 +29,7 @@ const COM_BUSCA = 5;
  */
 @Component({
   selector: 'custom-seguros-patient-short',
-  imports: [NgTemplateOutlet, NumeroCartaoPipe, OpcaoPacienteComponent, TitleCasePipe],
+  imports: [NgTemplateOutlet, OpcaoPacienteComponent, TitleCasePipe],
   template: `
     @if (exibirBotao()) {
       <button type="button" class="ui-select" aria-haspopup="dialog" (click)="trocar(opcao)">
@@ -62,9 +61,7 @@ const COM_BUSCA = 5;
           }
           @if (detalhar() || temOutroCartao(paciente, patients() ?? [])) {
             <small>{{ paciente.nomePlano | titlecase }}</small>
-            <small class="ui-number">{{
-              produto() ? (paciente.codigo | numerocartao: produto()) : paciente.codigo
-            }}</small>
+            <small class="ui-number">{{ cartaoDe(paciente, produto()) }}</small>
           }
         } @else {
           <strong>{{ header() || 'Selecione um beneficiário' }}</strong>
@@ -104,6 +101,7 @@ export class CustomDezevizPatientShortComponent<
   readonly patientChange = output<T>();
 
   private readonly modelo = contentChild(OptionTmpDirective);
+  protected readonly cartaoDe = cartaoDe;
   protected readonly temOutroCartao = temOutroCartao;
   protected readonly decricaoIdade = decricaoIdade;
   protected readonly descreverTipo = descreverTipo;

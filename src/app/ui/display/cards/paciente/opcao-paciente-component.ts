@@ -1,9 +1,8 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
-import { type Paciente, situacaoDe } from './paciente';
+import { type Paciente, cartaoDe, situacaoDe } from './paciente';
 
 /** A person in a list to choose a patient from. */
 @Component({
@@ -34,9 +33,6 @@ export class OpcaoPacienteComponent {
   /** Groups the digits of the card as this product does. */
   readonly produto = input<'saude' | 'odonto'>();
 
-  protected readonly cartao = computed(() => {
-    const [{ codigo }, produto] = [this.paciente(), this.produto()];
-    return produto ? new NumeroCartaoPipe().transform(codigo, produto) : codigo;
-  });
+  protected readonly cartao = computed(() => cartaoDe(this.paciente(), this.produto()));
   protected readonly situacaoDe = situacaoDe;
 }

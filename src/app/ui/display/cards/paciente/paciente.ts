@@ -1,5 +1,7 @@
+import { ehSeguradora } from '#core/config/environment';
 import { idade, lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 /** An insured person, as the lists of the insurer lines send them. */
@@ -13,6 +15,12 @@ export interface Paciente {
   nomePlano?: string | null;
   nomeSituacao?: string | null;
   dataNascimento?: string | null;
+}
+
+/** The number of the card in groups: those of the health plan, unless the page names a product. */
+export function cartaoDe({ codigo }: Paciente, produto?: 'saude' | 'odonto'): string {
+  const grupos = produto ?? (ehSeguradora() ? 'saude' : 'singular');
+  return codigo ? new NumeroCartaoPipe().transform(codigo, grupos) : '';
 }
 
 /** "Titular", "Filha menor de 18 anos", however the back end writes it. */

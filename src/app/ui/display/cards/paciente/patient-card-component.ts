@@ -4,7 +4,7 @@ import { Component, type TemplateRef, output } from '@angular/core';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
-import type { Paciente } from './paciente';
+import { type Paciente, cartaoDe } from './paciente';
 
 /** The chosen patient, with a button to choose another one. */
 @Component({
@@ -17,7 +17,7 @@ import type { Paciente } from './paciente';
         <span>
           <strong>{{ paciente.pessoa.nome | titlecase }}</strong>
           <small>{{ paciente.nomePlano | titlecase }}</small>
-          <small class="ui-number">{{ paciente.codigo }}</small>
+          <small class="ui-number">{{ cartaoDe(paciente) }}</small>
         </span>
         <button type="button" class="ui-link" aria-haspopup="dialog" (click)="trocar(opcao)">
           Trocar
@@ -30,6 +30,8 @@ import type { Paciente } from './paciente';
 })
 export class PatientCardComponent<T extends Paciente = Paciente> extends EscolhaDePaciente<T> {
   readonly change = output<T>();
+
+  protected readonly cartaoDe = cartaoDe;
 
   protected async trocar(modelo: TemplateRef<ContextoDaOpcao>): Promise<void> {
     const paciente = await this.escolher(modelo);
