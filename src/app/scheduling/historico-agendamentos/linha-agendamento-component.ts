@@ -20,11 +20,18 @@ import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/sit
   template: `
     @let item = agendamento();
     @let nome = item.especialidade?.desEspecialidade ?? item.nomeTipoAtendimento | titlecase;
-    <span class="quando ui-number">
-      <strong>{{ item.horAtendimento | dataMoment: 'DD [de] MMM' }}</strong>
-      {{ item.horAtendimento | dataMoment: 'HH[h]mm' }}
-    </span>
-    <span class="ui-row-text">
+    <div class="ui-row-text">
+      <div class="ui-section-head">
+        <span class="quando ui-number">
+          <strong>{{ item.horAtendimento | dataMoment: 'DD [de] MMM' }}</strong>
+          {{ item.horAtendimento | dataMoment: 'HH[h]mm' }}
+        </span>
+        @if (cancelando()) {
+          <span class="ui-row-note" role="status">Cancelando agendamento…</span>
+        } @else {
+          <app-situacao-agendamento [agendamento]="item" [situacoes]="situacoes()" />
+        }
+      </div>
       <button type="button" class="ui-row-title ui-stretched" (click)="irDetalhesAgendamento()">
         {{ nome }}
       </button>
@@ -34,12 +41,7 @@ import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/sit
         ><i aria-hidden="true" [class]="item.iconTipoAtendimento"></i>
         {{ item.nomeTipoAtendimento }}</span
       >
-      @if (cancelando()) {
-        <span class="ui-row-note" role="status">Cancelando agendamento…</span>
-      } @else {
-        <app-situacao-agendamento [agendamento]="item" [situacoes]="situacoes()" />
-      }
-    </span>
+    </div>
     @if (opcoes().length) {
       <button
         type="button"
@@ -57,34 +59,26 @@ import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/sit
   styles: `
     :host {
       position: relative;
-      flex-wrap: wrap;
       align-items: flex-start;
       padding-block: var(--space-4);
     }
 
+    .ui-section-head {
+      align-items: center;
+      gap: var(--space-1) var(--space-3);
+      margin-bottom: var(--space-1);
+    }
+
     .quando {
-      flex: none;
-      width: 4.75rem;
       font: var(--type-small);
     }
 
     .quando strong {
-      display: block;
       color: var(--line-ink);
-    }
-
-    /* Under the date where letters are large. */
-    .ui-row-text {
-      flex-basis: min(9rem, 100% - 3rem);
     }
 
     .ui-icon-button {
       margin: calc(var(--space-3) * -1);
-    }
-
-    app-situacao-agendamento {
-      display: block;
-      margin-top: var(--space-2);
     }
   `,
   host: { class: 'ui-row' },

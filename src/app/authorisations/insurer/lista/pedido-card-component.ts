@@ -20,10 +20,13 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
     @let pedido = autorizacao();
     @let tipo = pedido.tipoAtendimento | tipoAtendimento;
     @let prestador = pedido.localAtendimento?.nomePrestador;
-    <button type="button" class="ui-stretched ui-row-title" (click)="abrir.emit()">
-      {{ pendente() ? 'Autorização de atendimento' : tipo }}
-      <span class="ui-hidden">{{ pedido.numero }}</span>
-    </button>
+    <div class="ui-section-head">
+      <button type="button" class="ui-stretched ui-row-title" (click)="abrir.emit()">
+        {{ pendente() ? 'Autorização de atendimento' : tipo }}
+        <span class="ui-hidden">{{ pedido.numero }}</span>
+      </button>
+      <status-badge [config]="badge()" />
+    </div>
     @if (pedido.numero) {
       <span class="ui-row-note ui-number">Pedido: {{ pedido.numero }}</span>
     }
@@ -40,7 +43,6 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
         <span class="ui-row-note ui-number">Atualizado em {{ atualizacao }}</span>
       }
     }
-    <status-badge [config]="badge()" />
     @if (pendente()) {
       <div class="ui-actions is-row">
         <button
@@ -64,17 +66,16 @@ import { TipoAtendimentoPipe } from '../tipo-atendimento-pipe';
   `,
   styles: `
     :host {
-      align-items: flex-start;
       gap: 2px;
       padding: var(--space-4);
       border-radius: var(--radius-inner);
     }
-    status-badge {
-      margin-top: var(--space-2);
+    .ui-section-head {
+      align-items: flex-start;
+      gap: var(--space-1) var(--space-3);
     }
     .ui-actions {
       position: relative;
-      align-self: stretch;
       margin-top: var(--space-3);
     }
     .ui-button {

@@ -55,22 +55,24 @@ interface RegistroOdonto extends Registro {
       ><p>Reembolso Odonto</p></generic-header
     >
     <ion-content>
-      @if (planos().length > 1) {
-        <custom-seguros-patient-short
-          detalhar
-          produto="odonto"
-          [patient]="plano()"
-          [patients]="planos()"
-          (patientChange)="carteira.set($event.codigo)"
+      <div class="ui-section">
+        @if (planos().length > 1) {
+          <custom-seguros-patient-short
+            detalhar
+            produto="odonto"
+            [patient]="plano()"
+            [patients]="planos()"
+            (patientChange)="carteira.set($event.codigo)"
+          />
+        }
+        <custom-segment
+          ignore-default-segment
+          aria-label="Tipo de solicitação"
+          [options]="opcoes"
+          [value]="ativo()"
+          (valueChange)="segmentChange($event)"
         />
-      }
-      <custom-segment
-        ignore-default-segment
-        aria-label="Tipo de solicitação"
-        [options]="opcoes"
-        [value]="ativo()"
-        (valueChange)="segmentChange($event)"
-      />
+      </div>
       @if (registros.hasValue()) {
         <app-registros
           [registros]="registros.value()"
@@ -83,6 +85,7 @@ interface RegistroOdonto extends Registro {
     </ion-content>
     @let aberto = selecionado();
     <app-folha-da-pagina
+      alta
       [titulo]="(aberto?.segmento === 'reembolso' && aberto?.titulo) || 'Odontologia'"
       [aberta]="show()"
       (abertaChange)="aoMudarFolha($event)"

@@ -12,26 +12,42 @@ import { NavegacaoService, type Registros } from '#core/navigation/navegacao-ser
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { envioDeReembolso } from '../envio';
 import type { Origem } from '../historico/historico-component';
 import { LinhaDeSaude } from '../historico/linha-de-saude';
-import { nomeDoTipo, situacaoDaLista } from '../historico/situacao';
+import { nomeDoTipo, seloDe, situacaoDaLista } from '../historico/situacao';
 import { raizDaSaude } from '../raiz';
-import { type Codigo, type Reembolso, type Segmento, comSegurado } from '../reembolso';
+import {
+  type Codigo,
+  type Reembolso,
+  type Segmento,
+  type SituacaoReembolso,
+  comSegurado,
+} from '../reembolso';
 import { DescricaoComponent } from './descricao-component';
 
 interface Pedido {
   segmento: Segmento;
   numero: Codigo;
   codFamilia: string;
+  /** What the tapped row says, until the details are there. */
+  titulo: string;
+  situacao: SituacaoReembolso;
 }
 
 /** The sheet of one health reimbursement or preview, with what can be done about it. */
 @Component({
   selector: 'app-detalhe-de-saude',
-  imports: [AvisoDeFalhaComponent, DescricaoComponent, EsperaComponent, FolhaDaPaginaComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    DescricaoComponent,
+    EsperaComponent,
+    FolhaDaPaginaComponent,
+    StatusBadgeComponent,
+  ],
   templateUrl: './detalhe-de-saude-component.html',
 })
 export class DetalheDeSaudeComponent extends ScreenViewPage {
@@ -47,8 +63,9 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   readonly cancelou = output();
   readonly solicitar = output<Origem>();
 
-  private readonly pedido = signal<Pedido | undefined>(undefined);
+  protected readonly pedido = signal<Pedido | undefined>(undefined);
   protected readonly show = signal(false);
+  protected readonly seloDe = seloDe;
   protected readonly envio = envioDeReembolso();
   protected readonly ehPrevia = computed(() => this.pedido()?.segmento === 'previa');
   protected readonly detalhe = recurso({

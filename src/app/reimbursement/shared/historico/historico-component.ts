@@ -16,6 +16,7 @@ import type { Beneficiario } from '#core/models/beneficiario';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -44,7 +45,7 @@ import {
   type FiltroReembolsoDezeviZaude,
   ReembolsoDezeviZaudeFiltroStoreService,
 } from './reembolso-dezevi-zaude-filtro-store-service';
-import { RegistrosComponent, SEGMENTOS } from './registros-component';
+import { type Registro, RegistrosComponent, SEGMENTOS } from './registros-component';
 import { nomeDoTipo, situacaoDaLista } from './situacao';
 
 const POR_PAGINA = 6;
@@ -73,6 +74,7 @@ export interface Origem {
     IonFooter,
     IonInfiniteScroll,
     IonInfiniteScrollContent,
+    PassaOFocoDirective,
     RegistrosComponent,
     TextoRicoComponent,
     VazioComponent,
@@ -251,7 +253,11 @@ export class HistoricoComponent extends ScreenViewPage {
     this.store.clearFiltroState(this.segmento());
   }
 
-  protected abrirModalDetalhes(solicitacao: Solicitacao): void {
+  protected abrirModalDetalhes({
+    solicitacao,
+    titulo,
+    situacao,
+  }: Registro & { solicitacao: Solicitacao }): void {
     if (this.segmento() === 'previa')
       this.eventLogger.log('click_detalhar_previa_reembolso_saude_SV');
     else if (!this.podeDetalhar()(solicitacao)) return;
@@ -259,6 +265,8 @@ export class HistoricoComponent extends ScreenViewPage {
       segmento: this.segmento(),
       numero: solicitacao.numero,
       codFamilia: this.codFamilia(),
+      titulo,
+      situacao,
     });
   }
 }

@@ -60,6 +60,7 @@ export const SEGMENTOS = [
     }
     .ui-row {
       flex-wrap: wrap;
+      align-items: flex-start;
     }
     .ui-row-text {
       flex: 1 1 8rem;

@@ -21,6 +21,7 @@ import {
     <ion-modal
       #janela
       class="sheet-modal"
+      [class.is-tall]="alta()"
       [isOpen]="show()"
       [enterAnimation]="entrar"
       [leaveAnimation]="sair"
@@ -37,6 +38,8 @@ export class ContainerSheetComponent {
   private readonly platform = inject(Platform);
 
   readonly show = model(false);
+  /** Keeps one height while its content comes. */
+  readonly alta = input(false);
   /** Every sheet lies over headers and bars: there is nothing to choose. */
   readonly overlay = input(false);
 

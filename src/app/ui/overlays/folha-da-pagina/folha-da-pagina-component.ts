@@ -14,7 +14,7 @@ import { CabecaDaFolhaComponent } from '#ui/overlays/folha/cabeca-da-folha-compo
   selector: 'app-folha-da-pagina',
   imports: [CabecaDaFolhaComponent, ContainerSheetComponent],
   template: `
-    <container-sheet [(show)]="aberta">
+    <container-sheet [alta]="alta()" [(show)]="aberta">
       <app-cabeca-da-folha
         [titulo]="titulo()"
         [comFechar]="comFechar()"
@@ -44,6 +44,8 @@ export class FolhaDaPaginaComponent {
   readonly aberta = model(false);
   readonly titulo = input.required<string>();
   readonly comFechar = input(true, { transform: booleanAttribute });
+  /** Nearly as high as the screen from the start, so that it doesn't jump when its content comes. */
+  readonly alta = input(false, { transform: booleanAttribute });
   /** Stands above the rest. */
   readonly imagem = input<string>();
 
