@@ -17,11 +17,11 @@ import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
-import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import { AgendamentoService } from '../agendamento-service';
@@ -48,6 +48,7 @@ const PASSOS = [
   imports: [
     BeneficiariosDoGuiaComponent,
     CustomFeedbackComponent,
+    EnviadoComponent,
     FichaComponent,
     GenericHeaderComponent,
     HorariosComponent,
@@ -119,7 +120,6 @@ export class AgendamentoGuiaMedicoPage {
   });
 
   constructor() {
-    aoMudarDePasso(this.agendado, 'h2');
     voltarDoCelular(() =>
       this.step() > this.primeiro && !this.agendado() ? () => this.recuar() : undefined,
     );

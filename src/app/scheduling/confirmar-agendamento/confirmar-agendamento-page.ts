@@ -7,13 +7,11 @@ import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
-import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import type { Agendamento, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
@@ -28,12 +26,11 @@ import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-
 @Component({
   selector: 'app-confirmar-agendamento',
   imports: [
-    CustomFeedbackComponent,
+    EnviadoComponent,
     ErroAgendamentoComponent,
     EsperaAgendamentoComponent,
     FichaComponent,
     GenericHeaderComponent,
-    IllustrationSymbolPipe,
     IonContent,
     IonFooter,
   ],
@@ -80,7 +77,6 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('confirmacao_agendamento_saude_SV');
-    aoMudarDePasso(this.confirmado, 'h2');
   }
 
   canDeactivate(): boolean {

@@ -5,10 +5,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
-import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Agendamento } from '../agendamento';
@@ -19,27 +18,26 @@ import { enderecoDoLocal, nomeEConselho } from '../apresentacao';
   selector: 'app-confirmar-presenca-agendamento',
   imports: [
     AvisoDeFalhaComponent,
+    EnviadoComponent,
     FichaComponent,
     GenericHeaderComponent,
-    IllustrationSymbolPipe,
     IonContent,
     IonFooter,
-    VazioComponent,
   ],
   template: `
     <generic-header
       type="transparent"
       title="Confirmar presença"
+      [jornada]="confirmado() ? 'Confirmar presença' : null"
       [hasBack]="!confirmado()"
       [defaultHref]="inicio"
       [envio]="envio"
     />
     <ion-content>
       @if (confirmado()) {
-        <app-vazio
+        <app-enviado
           titulo="Presença confirmada"
           texto="Sua presença foi confirmada com sucesso."
-          [imagem]="'success' | illustrationSymbol"
         />
       } @else {
         <app-ficha [linhas]="linhas()" />

@@ -6,12 +6,12 @@ import { NavController } from '@ionic/angular/nav-controller';
 
 import { environment } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 @Component({
   selector: 'secao-envio-arquivos-sucesso',
-  imports: [GenericHeaderComponent, IonButton, IonContent, IonFooter, VazioComponent],
+  imports: [EnviadoComponent, GenericHeaderComponent, IonButton, IonContent, IonFooter],
   template: `
     <generic-header
       type="transparent"
@@ -22,7 +22,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
       [backButtonAction]="{ fn: onFechar }"
     />
     <ion-content>
-      <app-vazio
+      <app-enviado
         titulo="Arquivo enviado"
         texto="Os documentos em anexo foram enviados com sucesso."
         [imagem]="imagem"
