@@ -12,6 +12,7 @@ import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -41,13 +42,14 @@ type CampoDeContato = ReturnType<typeof campoDeContato>;
   imports: [
     CustomInputComponent,
     CustomSelectInputComponent,
-    FichaComponent,
     EnviarComponent,
     EsperaComponent,
+    FichaComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,
     NumeroCartaoPipe,
+    PassaOFocoDirective,
     PessoaComponent,
     ReactiveFormsModule,
     SecaoCadastralComponent,

@@ -14,24 +14,26 @@ const PARA_SI = 'Gerenciar serviços para si mesmo.';
       <section class="ui-section">
         <h2>Regras de utilização do serviço de compartilhamento de permissões do plano</h2>
         <p class="ui-muted">Serviço disponível para beneficiários do Seguro Saúde.</p>
-        <expand-card dezeviz title="Produtos participantes"><p>Saúde</p></expand-card>
-        <expand-card dezeviz title="O que pode ser compartilhado">
-          <ul>
-            <li><strong>Cartão do plano:</strong> Autorizar alguém a visualizar seu cartão.</li>
-          </ul>
-        </expand-card>
-        <expand-card dezeviz title="O que cada um pode fazer">
-          <div class="ui-section">
-            @for (papel of papeis; track papel.nome) {
-              <strong>{{ papel.nome }}</strong>
-              <ul>
-                @for (regra of papel.regras; track regra) {
-                  <li>{{ regra }}</li>
-                }
-              </ul>
-            }
-          </div>
-        </expand-card>
+        <div class="ui-list">
+          <expand-card dezeviz title="Produtos participantes"><p>Saúde</p></expand-card>
+          <expand-card dezeviz title="O que pode ser compartilhado">
+            <ul>
+              <li><strong>Cartão do plano:</strong> Autorizar alguém a visualizar seu cartão.</li>
+            </ul>
+          </expand-card>
+          <expand-card dezeviz title="O que cada um pode fazer">
+            <div class="ui-section">
+              @for (papel of papeis; track papel.nome) {
+                <strong>{{ papel.nome }}</strong>
+                <ul>
+                  @for (regra of papel.regras; track regra) {
+                    <li>{{ regra }}</li>
+                  }
+                </ul>
+              }
+            </div>
+          </expand-card>
+        </div>
       </section>
       <section class="ui-card is-warm">
         <h2>Importante</h2>

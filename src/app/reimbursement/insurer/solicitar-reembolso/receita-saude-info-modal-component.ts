@@ -14,7 +14,7 @@ import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pa
         terapeutas ocupacionais que atendem como pessoa física devem emitir desde 1º de janeiro de
         2025. Ele substitui o recibo em papel e só é emitido pelo aplicativo da Receita Federal.
       </p>
-      <div class="ui-section">
+      <div class="ui-list">
         @for (topico of topicos; track topico[0]) {
           <expand-card dezeviz [title]="topico[0]"
             ><p>{{ topico[1] }}</p></expand-card

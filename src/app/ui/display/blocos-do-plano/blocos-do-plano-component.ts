@@ -14,7 +14,7 @@ import {
     <h2 class="ui-hidden">Dados do contrato</h2>
     <div class="ui-list">
       @for (bloco of blocos(); track $index) {
-        <expand-card leftTitle [title]="bloco.titulo" [expanded]="$first">
+        <expand-card dezeviz leftTitle [title]="bloco.titulo" [expanded]="$first">
           <app-lista-de-dados [dados]="bloco.dados" />
         </expand-card>
       }
