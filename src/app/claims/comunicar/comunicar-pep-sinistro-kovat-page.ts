@@ -15,7 +15,7 @@ import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
   imports: [AnexosComponent, GenericHeaderComponent, IonContent, IonFooter],
   template: `
     <generic-header
-      type="actions"
+      type="transparent"
       title="Pessoa politicamente exposta"
       hasBack
       defaultHref="/produtos/vida-kovat/comunicar-sinistro"

@@ -26,7 +26,7 @@ const PRODUTOS: Record<string, string> = {
     IonFooter,
   ],
   template: `
-    <generic-header type="actions" hasBack title="Infos de Rendimentos" />
+    <generic-header type="transparent" hasBack title="Infos de Rendimentos" />
     <ion-content>
       <p>
         O informe de Rendimentos está disponível somente para os Produtos de Modalidade Averbado

@@ -32,7 +32,7 @@ const SEGURO_SAUDE = '1';
   ],
   template: `
     <generic-header
-      type="title"
+      type="transparent"
       title="Demonstrativo de reembolso"
       hasBack
       defaultHref="/orbel/product"

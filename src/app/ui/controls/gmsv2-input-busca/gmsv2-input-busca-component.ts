@@ -6,6 +6,15 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
 @Component({
   selector: 'gmsv2-input-busca',
   template: `
+    <button
+      type="button"
+      class="ui-icon-button lupa"
+      aria-label="Buscar"
+      tabindex="-1"
+      (click)="campo.focus()"
+    >
+      <i class="fal fa-search" aria-hidden="true"></i>
+    </button>
     <input
       #campo
       enterkeyhint="search"
@@ -21,11 +30,10 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
       <button type="button" class="ui-icon-button" aria-label="Limpar" (click)="limpar(campo)">
         <i class="fal fa-times" aria-hidden="true"></i>
       </button>
-    } @else {
-      <i class="fal fa-search" aria-hidden="true"></i>
     }
   `,
-  host: { class: 'ui-field-box' },
+  styleUrl: '../search-input/search-input-component.scss',
+  host: { class: '--active' },
 })
 export class Gmsv2InputBuscaComponent extends ControleBase<string> {
   readonly props = input<{ placeholder?: string }>();

@@ -4,6 +4,6 @@ import { Component } from '@angular/core';
 @Component({
   selector: 'gmsv2-texto-titulo',
   template: '<h1><ng-content /></h1>',
-  styles: ':host { display: block } h1 { font: var(--type-title); font-size: min(1.375rem, 10vw) }',
+  styles: ':host { display: block }',
 })
 export class Gmsv2TextoTituloComponent {}
