@@ -88,7 +88,7 @@ export const pictures: Record<string, Drawing> = {
   // Alerts and results
   'img/exclamacao-circle{-dezeviz,-orange}.svg': alert,
   'img/produtos/exclamacao-circle{-dezeviz,}.svg': alert,
-  'img/{guia-medico/exclamacao,profissional/atencao}.svg': notice,
+  'img/profissional/atencao.svg': notice,
   'img/profissional/checked.svg': done,
   'img/document-alert.svg': report,
   'img/produtos/documento-alert-large.svg': report,
@@ -241,6 +241,8 @@ export const pictures: Record<string, Drawing> = {
   'img/guia-medico-dezeviz/sem-agendamento.svg': noDates,
   'img/guia-medico-dezeviz/sem-favoritos{-green,}.svg': noFavourites,
   'img/guia-medico/empty-state-favorito.svg': noFavourites,
+  // Its name tells of an alarm, but it stands where a search has found nothing.
+  'img/guia-medico/exclamacao.svg': scene(sheet(blank), plant(56)),
   'img/guia-medico/relatorio-ajuda.svg': scene(sheet(), sign('help*')),
   'img/guia-medico-corvina/generic_user_image.png': portrait('soft', {
     x: 120,
