@@ -1,4 +1,4 @@
-import { Injectable, computed, inject } from '@angular/core';
+import { Injectable, type Signal, computed, effect, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, map } from 'rxjs';
 
@@ -12,6 +12,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { gravarLocal, lerRegistroLocal } from '#core/storage/local-json';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { InstitucionalService } from '../../pages/institucional-service';
 import { podeBemEstar, temBemEstar } from '../tem-bem-estar';
@@ -19,11 +20,15 @@ import { podeBemEstar, temBemEstar } from '../tem-bem-estar';
 const SEM_EDICAO = ['vestrapradelo', 'vestraostrel', 'vestraludra'];
 const COM_EXCLUSAO = ['dezeviz', 'odonto', 'singular', 'qelto', 'vestratovena'];
 
+/** Which entries the member had the last time. */
+const ENTRADAS = 'ENTRADAS_DO_PERFIL';
+
 const { SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA, PROFISSIONAL } = AreaInternaApp;
 
 /**
- * What the settings offer this member. Each answer of the back end brings in its own entries when it
- * comes; without it they are left out.
+ * What the settings offer this member. Each answer of the back end decides on its own entries. Until it
+ * comes they are as they were the last time: one that slipped in later would move the others away from
+ * under the finger.
  */
 @Injectable()
 export class PerfilDoMembro {
@@ -42,9 +47,11 @@ export class PerfilDoMembro {
     ehSeguradora() ? EMPTY : inject(SelecaoBeneficiarioStoreService).getState(),
   );
 
+  private readonly entradas = lerRegistroLocal<Record<string, boolean>>(ENTRADAS);
+
   private readonly areas = areasDoMembro();
   readonly isProfessional = computed(() => this.tem(PROFISSIONAL));
-  readonly exibirDadosCadastrais = computed(() =>
+  readonly exibirDadosCadastrais = this.comoAntes('dadosCadastrais', () =>
     this.tem(SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA),
   );
 
@@ -59,7 +66,8 @@ export class PerfilDoMembro {
   readonly secoesProfissional = computed(() => valorDe(this.doProfissional) ?? []);
   readonly secoesSingular = computed(() => valorDe(this.doPlano) ?? []);
 
-  readonly exibirCartaoVirtual = computed(
+  readonly exibirCartaoVirtual = this.comoAntes(
+    'cartao',
     () =>
       this.tem(SEGURO_SAUDE, ODONTO) &&
       !this.secoesSingular().some(
@@ -101,6 +109,17 @@ export class PerfilDoMembro {
   /** After the member has rated the app. */
   recarregarAvaliacao(): void {
     this.avaliacao.reload();
+  }
+
+  private comoAntes(nome: string, exibir: () => boolean): Signal<boolean> {
+    const agora = computed(() => (this.areas() ? exibir() : undefined));
+    effect(() => {
+      const exibida = agora();
+      if (exibida === undefined || exibida === this.entradas[nome]) return;
+      this.entradas[nome] = exibida;
+      gravarLocal(ENTRADAS, this.entradas);
+    });
+    return computed(() => agora() ?? this.entradas[nome] === true);
   }
 
   private tem(...procuradas: number[]): boolean {
