@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import {
   Component,
   type TemplateRef,
@@ -35,7 +36,7 @@ import { AgendamentoService } from '../../../scheduling/agendamento-service';
 import { AgendamentoStore } from '../../../scheduling/agendamento-store';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
-import { categoriasExibidas, comAtendimentos } from './categorias';
+import { categoriasExibidas, comAtendimentos, juntarSemTitulo } from './categorias';
 
 const JA_ACESSOU = 'JaAcessouOnboardingEquipeSaude';
 
@@ -46,6 +47,7 @@ const JA_ACESSOU = 'JaAcessouOnboardingEquipeSaude';
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,
+    NgTemplateOutlet,
     OpcaoPacienteComponent,
     VazioComponent,
   ],
@@ -100,7 +102,14 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
     const destaques = this.prontoAtendimento()
       ? []
       : this.todas().filter(({ destaque, titulo }) => destaque && titulo);
-    return [...destaques, ...exibidas].filter(({ atendimentos }) => atendimentos.length);
+    return juntarSemTitulo(
+      [...destaques, ...exibidas].filter(({ atendimentos }) => atendimentos.length),
+    );
+  });
+  /** What the page offers by itself goes on with the list of what can be booked. */
+  protected readonly juntas = computed(() => {
+    const ultima = this.categorias().at(-1);
+    return !this.prontoAtendimento() && !!ultima && !ultima.destaque;
   });
   private readonly pedida = computed(
     () =>

@@ -28,3 +28,15 @@ export function categoriasExibidas(
     };
   });
 }
+
+/** A group without a title goes on with the list before it. */
+export function juntarSemTitulo(
+  categorias: readonly CategoriaAtendimentoRemoto[],
+): CategoriaAtendimentoRemoto[] {
+  return categorias.reduce<CategoriaAtendimentoRemoto[]>((juntas, categoria) => {
+    const anterior = juntas.at(-1);
+    if (categoria.titulo || !anterior || anterior.destaque) return [...juntas, categoria];
+    const atendimentos = [...anterior.atendimentos, ...categoria.atendimentos];
+    return [...juntas.slice(0, -1), { ...anterior, atendimentos }];
+  }, []);
+}
