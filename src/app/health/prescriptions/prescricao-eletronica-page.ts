@@ -6,6 +6,7 @@ import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { juntar } from '#core/text/juntar';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { CustomTreatmentCardComponent } from '#ui/display/cards/custom-treatment-card/custom-treatment-card-component';
@@ -36,6 +37,7 @@ const TODOS = 'Todos';
     VazioComponent,
   ],
   templateUrl: './prescricao-eletronica-page.html',
+  styles: '.ui-link { min-height: 0 }',
 })
 export class PrescricaoEletronicaPage {
   private readonly navegacaoService = inject(NavegacaoService);
@@ -73,6 +75,7 @@ export class PrescricaoEletronicaPage {
       ),
   );
   protected readonly formato = FORMATO_DA_DATA;
+  protected readonly juntar = juntar;
 
   protected filtrarPor(campo: unknown): void {
     this.filtro.set(campo as Campo);

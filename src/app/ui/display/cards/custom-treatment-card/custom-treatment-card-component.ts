@@ -57,8 +57,8 @@ export class CustomTreatmentCardComponent {
       (linhas ?? []).map(({ skeletonWidth }) => skeletonWidth ?? padrao);
     return [
       ...(id ? ['30%'] : []),
-      ...larguras(headers, '40%'),
       ...(title ? larguras([typeof title === 'string' ? {} : title], '70%') : []),
+      ...larguras(headers, '40%'),
       ...larguras(items, '55%'),
     ];
   });
