@@ -12,7 +12,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
   imports: [NumeroCartaoPipe, StatusBadgeComponent, TitleCasePipe, VazioComponent],
   template: `
     @if (pacientes().length) {
-      <h2>Selecione o beneficiário cujas autorizações deseja consultar</h2>
+      <h2>Selecione o beneficiário de quem deseja consultar as autorizações</h2>
     }
     <div class="ui-list">
       @for (paciente of pacientes(); track $index) {
@@ -36,7 +36,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
       } @empty {
         <app-vazio
           titulo="Nenhum beneficiário encontrado"
-          texto="Não há beneficiários cujas autorizações você possa consultar."
+          texto="Não há beneficiários de quem você possa consultar as autorizações."
         />
       }
     </div>

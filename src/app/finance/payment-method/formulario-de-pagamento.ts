@@ -67,7 +67,7 @@ export function lerValidade(valor: string | null | undefined): string | null {
 function validadeValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value) return null;
   const validade = lerValidade(value);
-  if (!validade) return { customValidator: 'Informe como MM/AAAA' };
+  if (!validade) return { customValidator: 'Digite mês e ano, como 08/2029' };
   const [mes, ano] = validade.split('/');
   return `${ano}-${mes}` < hoje().slice(0, 7) ? { customValidator: 'Cartão vencido' } : null;
 }

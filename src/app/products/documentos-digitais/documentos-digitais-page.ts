@@ -69,7 +69,7 @@ export class DocumentosDigitaisPage implements OnInit {
   /** After a reload nobody knows any more which life policy it was, and a section names none. */
   ngOnInit(): void {
     if (this.params()) return;
-    void this.avisoService.mostrar('Escolha o contrato cujos documentos você quer ver.');
+    void this.avisoService.mostrar('Escolha de qual contrato você quer ver os documentos.');
     void this.navegacaoService.voltarPara(this.volta());
   }
 

@@ -40,7 +40,7 @@ const ATENCAO_JA_EXIBIDA = 'modalAtencaoLgpdReembolsoSaudeJaExibida';
     />
     <ion-content>
       @if (escolhendo()) {
-        <p>Selecione o beneficiário cujos reembolsos deseja consultar</p>
+        <p>Selecione o beneficiário de quem deseja consultar os reembolsos</p>
         <div class="ui-list">
           @for (paciente of pacientes(); track $index) {
             <button type="button" class="ui-row" (click)="selecionarPlanoSaude(paciente)">

@@ -111,7 +111,7 @@ export class DetalheTeleconsultaProfissionalPage {
       ['Solicitação', momentoLegivel(consulta.dataSolicitacao)],
       ['Paciente', nomeLegivel(consulta.nomeBeneficiario)],
       ['Carteira', cartaoLegivel(consulta.numeroCarteira)],
-      ['Motivo da negativa', consulta.motivoGlosa],
+      ['Por que não foi autorizada', consulta.motivoGlosa],
     ];
   });
 

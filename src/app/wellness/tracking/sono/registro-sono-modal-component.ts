@@ -147,7 +147,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     if (!deitou || !value) return null;
     const minutos = dayjs(value as Dayjs).diff(deitou, 'minute');
     if (minutos <= 0)
-      return { templateValidator: '{fieldLabel} deve ser maior que Hora de ir para a cama' };
+      return { customValidator: 'Informe um horário depois da hora de ir para a cama' };
     return minutos > 1440 ? { customValidator: 'Tempo na cama deve ser menor que 24 horas' } : null;
   };
   private readonly dentroDaCama: ValidatorFn = (campo) =>
