@@ -23,9 +23,9 @@ class Pagina {
 }
 
 it.each([
-  [TipoAvaliacaoApp.nota, (host: HTMLElement) => host.querySelectorAll('label')[3], 4],
-  [TipoAvaliacaoApp.like, (host: HTMLElement) => host.querySelectorAll('label')[0], 2],
-  [TipoAvaliacaoApp.like, (host: HTMLElement) => host.querySelectorAll('label')[1], 1],
+  [TipoAvaliacaoApp.nota, (host: HTMLElement) => host.querySelectorAll('button')[3], 4],
+  [TipoAvaliacaoApp.like, (host: HTMLElement) => host.querySelectorAll('button')[0], 2],
+  [TipoAvaliacaoApp.like, (host: HTMLElement) => host.querySelectorAll('button')[1], 1],
 ])('kind %i starts empty and takes the tapped answer', async (tipo, opcao, resposta) => {
   const fixture = TestBed.createComponent(Pagina);
   const { control, pergunta } = fixture.componentInstance;
