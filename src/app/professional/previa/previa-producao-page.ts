@@ -8,6 +8,7 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
@@ -36,6 +37,7 @@ import {
     GuiaCardComponent,
     IonContent,
     NumeroCartaoPipe,
+    PassaOFocoDirective,
     ReaisPipe,
     RoscaComponent,
     TitleCasePipe,

@@ -1,6 +1,7 @@
 import { Component, input, model, output } from '@angular/core';
 
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import {
   StatusBadgeComponent,
@@ -20,7 +21,13 @@ export interface LinhaTeleconsulta<T> {
 /** Consultations, beneath their search and the filter that is applied. */
 @Component({
   selector: 'app-lista-teleconsultas',
-  imports: [DataMomentPipe, SearchInputComponent, StatusBadgeComponent, VazioComponent],
+  imports: [
+    DataMomentPipe,
+    PassaOFocoDirective,
+    SearchInputComponent,
+    StatusBadgeComponent,
+    VazioComponent,
+  ],
   template: `
     @if (possuiRegistros()) {
       <search-input
@@ -40,7 +47,9 @@ export interface LinhaTeleconsulta<T> {
           @for (situacao of aplicado.situacoes; track situacao.nome) {
             <span class="ui-chip is-selected">{{ situacao.nome }}</span>
           }
-          <button type="button" class="ui-link" (click)="filtro.set({})">Limpar filtros</button>
+          <button type="button" class="ui-link" passaOFoco (click)="filtro.set({})">
+            Limpar filtros
+          </button>
         </div>
       }
       @if (linhas().length) {

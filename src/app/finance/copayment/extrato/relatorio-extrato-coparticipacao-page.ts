@@ -9,6 +9,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -26,10 +27,11 @@ import { ToogleCardCustomComponent } from './toogle-card-custom-component';
   selector: 'app-relatorio-extrato-coparticipacao',
   imports: [
     EsperaDeAcessoComponent,
-    ExtratoCoparticipacaoGuiasComponent,
     EstadoDaListaComponent,
+    ExtratoCoparticipacaoGuiasComponent,
     GenericHeaderComponent,
     IonContent,
+    PassaOFocoDirective,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     ToogleCardCustomComponent,
     VazioComponent,

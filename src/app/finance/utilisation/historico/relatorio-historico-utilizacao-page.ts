@@ -12,6 +12,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
@@ -43,6 +44,7 @@ const PRODUTO = 'saudeSingular';
     FalhaComponent,
     GenericHeaderComponent,
     IonContent,
+    PassaOFocoDirective,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     TitleCasePipe,
     UpperCasePipe,

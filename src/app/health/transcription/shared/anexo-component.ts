@@ -1,10 +1,11 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 
 /** An attached photo, as a row. What a page puts inside stands before the button that removes it. */
 @Component({
   selector: 'app-anexo',
-  imports: [TitleCasePipe],
+  imports: [PassaOFocoDirective, TitleCasePipe],
   template: `
     <img alt="" [src]="'data:image/jpeg;base64,' + base64()" />
     <span class="ui-row-text">
@@ -15,6 +16,7 @@ import { Component, input, output } from '@angular/core';
     <button
       type="button"
       class="ui-icon-button"
+      passaOFoco
       [attr.aria-label]="'Remover ' + nome()"
       (click)="remover.emit()"
     >

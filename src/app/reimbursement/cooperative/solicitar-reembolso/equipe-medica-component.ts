@@ -7,6 +7,7 @@ import { perguntar } from '#core/overlays/perguntar';
 import { somar } from '#core/text/dinheiro';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { aPreencher, valorValidator } from '../../shared/campos';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';
@@ -26,6 +27,7 @@ function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
     CustomSelectInputComponent,
     FalhaDasListasComponent,
     MensagemComponent,
+    PassaOFocoDirective,
     ReactiveFormsModule,
   ],
   templateUrl: './equipe-medica-component.html',

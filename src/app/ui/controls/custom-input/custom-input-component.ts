@@ -12,6 +12,7 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { conterEventos } from '#ui/controls/campo/conter-eventos';
 import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
+import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { BrMaskerDirective } from '#ui/controls/mascara/br-masker-directive';
 import { type Mascara, mascarar } from '#ui/controls/mascara/mascara';
 import { RatingInputComponent } from '#ui/controls/rating-input/rating-input-component';
@@ -29,7 +30,7 @@ export interface ItemDoCampo {
  */
 @Component({
   selector: 'custom-input',
-  imports: [BrMaskerDirective, MolduraCampoComponent, RatingInputComponent],
+  imports: [BrMaskerDirective, MolduraCampoComponent, PassaOFocoDirective, RatingInputComponent],
   templateUrl: './custom-input-component.html',
   styleUrl: './custom-input-component.scss',
   host: {
