@@ -11,6 +11,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Dia } from '#core/text/dia';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -48,6 +49,7 @@ import { TipoConsulta } from '../tipo-consulta';
     IllustrationSymbolPipe,
     IonContent,
     IonFooter,
+    SemQuebraPipe,
     VazioComponent,
     WritenDatePipe,
   ],

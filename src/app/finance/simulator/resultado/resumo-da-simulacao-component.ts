@@ -4,12 +4,13 @@ import { Component, computed, input } from '@angular/core';
 import { Endereco } from '#core/models/endereco';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import type { PlanoCopart } from '../simulacao';
 
 /** For which plan, when and where the amounts hold. */
 @Component({
   selector: 'app-resumo-da-simulacao',
-  imports: [DataMomentPipe, TitleCasePipe],
+  imports: [DataMomentPipe, SemQuebraPipe, TitleCasePipe],
   template: `
     <p class="ui-small ui-muted">
       {{
@@ -18,7 +19,7 @@ import type { PlanoCopart } from '../simulacao';
     </p>
     <h2 aria-live="polite">
       {{ quantidade() }} {{ quantidade() === 1 ? 'prestador próximo' : 'prestadores próximos' }} a
-      {{ lugar() }}
+      {{ lugar() | semQuebra }}
     </h2>
   `,
   host: { style: 'display: block' },

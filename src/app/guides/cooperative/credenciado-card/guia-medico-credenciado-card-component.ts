@@ -3,6 +3,7 @@ import { Component, booleanAttribute, computed, inject, input } from '@angular/c
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { FavoritoComponent } from '../../shared/favorito-component';
 import { avisoDaQualificacao } from '../avisos';
@@ -15,7 +16,7 @@ import { aparenciaDoTipo } from '../tipo-area-medica';
 /** One provider at one address, in a list. A tap opens its page. */
 @Component({
   selector: 'guia-medico-credenciado-card',
-  imports: [FavoritoComponent, SumirSeFalharDirective],
+  imports: [FavoritoComponent, SemQuebraPipe, SumirSeFalharDirective],
   templateUrl: './guia-medico-credenciado-card-component.html',
   styleUrl: '../../shared/prestador.scss',
 })

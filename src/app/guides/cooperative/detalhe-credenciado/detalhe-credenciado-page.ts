@@ -12,6 +12,7 @@ import { Endereco } from '#core/models/endereco';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { juntar } from '#core/text/juntar';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { TelefonePipe } from '#core/text/telefone-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -46,6 +47,7 @@ import { aparenciaDoTipo } from '../tipo-area-medica';
     IonContent,
     IonFooter,
     MapaComponent,
+    SemQuebraPipe,
     SumirSeFalharDirective,
     TelefonePipe,
   ],

@@ -15,6 +15,7 @@ import { confirmar } from '#core/overlays/perguntar';
 import { umaVez } from '#core/state/uma-vez';
 import { digitos } from '#core/text/digitos';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -26,7 +27,14 @@ import { type UnidadeVestra, VestraMaisProximaService } from './vestra-mais-prox
 /** The cooperatives nearest to a city, and how to reach each. */
 @Component({
   selector: 'app-vestra-mais-proxima-list',
-  imports: [EsperaComponent, GenericHeaderComponent, IonButton, IonContent, VazioComponent],
+  imports: [
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonButton,
+    IonContent,
+    SemQuebraPipe,
+    VazioComponent,
+  ],
   templateUrl: './vestra-mais-proxima-list-page.html',
   styleUrls: ['../../shared/prestador.scss', '../../shared/resultados.scss'],
 })

@@ -3,13 +3,14 @@ import { Component, computed, inject, input, model } from '@angular/core';
 
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import type { EnderecoCadastral } from '../../endereco-service';
 
 /** One address: in a line, or whole with what is sent there. */
 @Component({
   selector: 'endereco-card',
-  imports: [FichaComponent, LowerCasePipe],
+  imports: [FichaComponent, LowerCasePipe, SemQuebraPipe],
   template: `
     @let dados = endereco();
     <h2>
@@ -49,7 +50,7 @@ import type { EnderecoCadastral } from '../../endereco-service';
         Editar
       </button>
     } @else {
-      <p class="ui-muted">{{ emLinha() }}</p>
+      <p class="ui-muted">{{ emLinha() | semQuebra }}</p>
     }
   `,
   styles: `

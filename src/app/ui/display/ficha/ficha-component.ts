@@ -1,4 +1,5 @@
 import { Component, booleanAttribute, input } from '@angular/core';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 
 /** A label and what it stands for; "\n" breaks the line. */
 export type LinhaDaFicha = readonly [
@@ -9,6 +10,7 @@ export type LinhaDaFicha = readonly [
 /** The fields of a record, to be read. Those without a value are left out. */
 @Component({
   selector: 'app-ficha',
+  imports: [SemQuebraPipe],
   template: `
     @if (titulo()) {
       <h2>{{ titulo() }}</h2>
@@ -18,7 +20,7 @@ export type LinhaDaFicha = readonly [
         @if (linha[1] || linha[1] === 0) {
           <div>
             <dt class="ui-row-note">{{ linha[0] }}</dt>
-            <dd class="ui-row-title ui-number">{{ linha[1] }}</dd>
+            <dd class="ui-row-title ui-number">{{ linha[1] | semQuebra }}</dd>
           </div>
         }
       }

@@ -4,6 +4,7 @@ import { catchError, of } from 'rxjs';
 import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { juntar } from '#core/text/juntar';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { pertoDaTela } from '#ui/display/perto-da-tela';
 import type { EnderecoPrestadorCorvina, PrestadorCorvina } from '../guia-corvina-models';
 import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
@@ -22,6 +23,7 @@ const SELOS: Record<string, string | undefined> = {
 /** Who a provider is. */
 @Component({
   selector: 'card-prestador',
+  imports: [SemQuebraPipe],
   templateUrl: './card-prestador-corvina-component.html',
   styleUrl: '../../../shared/prestador.scss',
 })

@@ -7,6 +7,7 @@ import { AplicativosExternosService } from '#core/device/aplicativos-externos-se
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { ContatoDoPrestadorService, lerPonto } from '../../../shared/contato-do-prestador-service';
 import { DetalhesAgendamentoCorvinaStoreService } from '../detalhes-agendamento-corvina-store-service';
@@ -20,7 +21,7 @@ import { GuiaMedicoCorvinaService } from '../guia-medico-corvina-service';
 /** One address of a provider: how to reach it and, where it has an agenda, the way to book. */
 @Component({
   selector: 'consultorio-corvina',
-  imports: [ExpandCardComponent, IonButton],
+  imports: [ExpandCardComponent, IonButton, SemQuebraPipe],
   templateUrl: './consultorio-corvina-component.html',
   styleUrl: '../../../shared/prestador.scss',
 })

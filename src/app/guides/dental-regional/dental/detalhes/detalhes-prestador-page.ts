@@ -9,6 +9,7 @@ import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
 import { juntar } from '#core/text/juntar';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -34,6 +35,7 @@ import { textoDoPrestadorOdonto } from '../prestador-odonto';
     IonContent,
     IonFooter,
     MapaComponent,
+    SemQuebraPipe,
     TitleCasePipe,
   ],
   templateUrl: './detalhes-prestador-page.html',

@@ -1,5 +1,6 @@
 import { Component, computed, inject, input, output } from '@angular/core';
 
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { ContatoDoPrestadorService } from '../../../shared/contato-do-prestador-service';
 import { FavoritoComponent } from '../../../shared/favorito-component';
@@ -10,7 +11,7 @@ import { resumoDoPrestador, textoDoPrestadorOdonto } from '../prestador-odonto';
 /** One dentist or clinic, in a list. */
 @Component({
   selector: 'app-prestador-card-odonto',
-  imports: [FavoritoComponent],
+  imports: [FavoritoComponent, SemQuebraPipe],
   templateUrl: './prestador-card-odonto-component.html',
   styleUrl: '../../../shared/prestador.scss',
 })

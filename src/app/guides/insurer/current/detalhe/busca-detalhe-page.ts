@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { formatarDocumento } from '#core/text/documento';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { TelefonePipe } from '#core/text/telefone-pipe';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -21,6 +22,7 @@ import { contatosDe, linhaDoEndereco, qualificacoesDe, textoParaCompartilhar } f
     IonContent,
     ListaRecolhidaComponent,
     MapaDoPrestadorComponent,
+    SemQuebraPipe,
     TelefonePipe,
   ],
   templateUrl: './busca-detalhe-page.html',

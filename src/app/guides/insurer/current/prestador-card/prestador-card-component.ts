@@ -4,6 +4,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { TelefonePipe } from '#core/text/telefone-pipe';
 import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { mudarFavorito, porQueNaoMudou } from '../../../shared/mudar-favorito';
@@ -22,7 +23,7 @@ import {
 /** A provider in a list, with all that the member can do from there. */
 @Component({
   selector: 'app-prestador-card',
-  imports: [TelefonePipe],
+  imports: [SemQuebraPipe, TelefonePipe],
   templateUrl: './prestador-card-component.html',
   styleUrls: ['../../cartao-do-guia.scss', './prestador-card-component.scss'],
   host: { class: 'ui-card', role: 'article' },

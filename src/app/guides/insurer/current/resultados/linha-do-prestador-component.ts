@@ -4,6 +4,7 @@ import { map } from 'rxjs';
 import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { ContatarService } from '../../contatar-service';
 import {
@@ -16,6 +17,7 @@ import { contatosDe, distanciaDe, linhaDoEndereco } from '../prestador';
 /** A provider in short, with the member's share of the costs there. */
 @Component({
   selector: 'linha-do-prestador',
+  imports: [SemQuebraPipe],
   templateUrl: './linha-do-prestador-component.html',
   styleUrl: '../../cartao-do-guia.scss',
   host: { class: 'ui-card', role: 'article' },
