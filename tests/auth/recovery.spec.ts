@@ -5,7 +5,7 @@ import { members } from '../../backend/members.ts';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { expect, test } from '../app.ts';
 import { segurar } from '../steps.ts';
-import { expectNoFaults } from './expect-no-faults.ts';
+import { expectNoFaults } from '../expect-no-faults.ts';
 
 const NEW_PASSWORD = 'Azul@2025x';
 

@@ -3,7 +3,7 @@ import type { Locator, Page } from '@playwright/test';
 import { newcomers, people } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
 import { openInApp } from '../walk/in-page.ts';
-import { expectNoFaults } from './expect-no-faults.ts';
+import { expectNoFaults } from '../expect-no-faults.ts';
 
 const password = 'Vestra@2024';
 

@@ -1,6 +1,6 @@
 import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
-import { expectNoFaults } from '../auth/expect-no-faults.ts';
+import { expectNoFaults } from '../expect-no-faults.ts';
 import { anexar, enviados, escolher, preencher } from '../steps.ts';
 
 test.use({

@@ -4,7 +4,7 @@ import { NEVER, type Observable, of, throwError } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { FaculdadeVestraGuard } from './faculdade-vestra-guard';
 import { FaculdadeVestraService } from './faculdade-vestra-service';
 

@@ -4,7 +4,7 @@ import { type Observable, of, throwError } from 'rxjs';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../../app.ts';
-import { expectNoFaults } from '../../auth/expect-no-faults.ts';
+import { expectNoFaults } from '../../expect-no-faults.ts';
 import { botao, janela } from '../../steps.ts';
 
 test.use({ tenant: 'singular' });

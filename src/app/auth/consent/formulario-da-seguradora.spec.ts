@@ -6,7 +6,7 @@ import { of } from 'rxjs';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AceitarTermoLgpdCadastroPage } from './aceitar-termo-lgpd-cadastro/aceitar-termo-lgpd-cadastro-page';
 import { AceitarTermoLgpdConfiguracaoPage } from './aceitar-termo-lgpd-configuracao/aceitar-termo-lgpd-configuracao-page';

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 
 import type { TermoSeguradora } from '#core/models/termo-consentimento';
 import { ModalController } from '#core/overlays/modal-controller';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { termosDoMembro } from './termos-do-membro';
 

@@ -8,7 +8,7 @@ import { Subject, defer } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { singular } from '../../../../tenants/singular';
 import { FormularioDeConta } from './formulario-de-conta';

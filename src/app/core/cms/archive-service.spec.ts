@@ -6,7 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ArquivosService } from '#core/device/arquivos-service';
 import { HttpNativoService } from '#core/device/http-nativo-service';
-import { simularTelefone } from '#core/device/telefone-de-teste';
+import { simularTelefone } from '#test/telefone-de-teste';
 import { ModalService } from '#core/overlays/modal-service';
 import { ArchiveService } from './archive-service';
 

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
 import type { ContaBancaria } from '#core/models/conta-bancaria';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ContaBancariaService } from './conta-bancaria-service';
 
 it('numbers accounts without using an id again, and finds them by holder and kind', () => {

@@ -10,7 +10,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Plano } from '#core/models/plano';
 import type { Plataforma } from '#core/models/plataforma';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { odonto } from '../../../../tenants/odonto';

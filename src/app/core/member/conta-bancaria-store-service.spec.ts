@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 
 import { environment } from '#core/config/environment';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ContaBancariaStoreService } from './conta-bancaria-store-service';
 

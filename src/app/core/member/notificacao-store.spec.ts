@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 
 import { environment } from '#core/config/environment';
 import type { Notificacao } from '#core/models/notificacao';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { type NotificacaoState, NotificacaoStore } from './notificacao-store';
 

@@ -5,7 +5,7 @@ import { type Observable, Subject, of, throwError } from 'rxjs';
 import { environment } from '#core/config/environment';
 import type { Beneficiario } from '#core/models/beneficiario';
 import type { Plano } from '#core/models/plano';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { singular } from '../../../../tenants/singular';
 import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';

@@ -3,7 +3,7 @@ import { Subject, of, throwError } from 'rxjs';
 
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { TempoSessaoService } from '#core/session/tempo-sessao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { HomeService } from './home-service';

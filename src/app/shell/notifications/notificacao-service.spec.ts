@@ -5,7 +5,7 @@ import { provideRouter } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { NotificacaoStore } from '#core/member/notificacao-store';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { NotificacaoService, type RegistroNotificacao } from './notificacao-service';
 

@@ -6,7 +6,7 @@ import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
 import { OnboardingOrbelService } from '#core/start/onboarding-orbel-service';
 import { dezeviz } from '../../../../tenants/dezeviz';

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { TourGuiadoService } from './tour-guiado-service';
 
 describe('TourGuiadoService', () => {

@@ -6,7 +6,7 @@ import { BehaviorSubject, NEVER, type Observable, of, throwError } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { singular } from '../../../../tenants/singular';

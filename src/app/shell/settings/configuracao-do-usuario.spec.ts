@@ -6,7 +6,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
 import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ConfiguracaoDoUsuario } from './configuracao-do-usuario';

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
 import { NotificacaoStore } from '#core/member/notificacao-store';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { BemEstarSocialService } from './bem-estar-social-service';
 import { CoachService } from './coach-service';
 

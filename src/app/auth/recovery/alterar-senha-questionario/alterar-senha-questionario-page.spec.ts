@@ -1,6 +1,6 @@
 import { of, throwError } from 'rxjs';
 
-import { abrirTela, marina } from '../tela-de-teste';
+import { abrirTela, marina } from '#test/tela-de-teste';
 import { AlterarSenhaQuestionarioPage } from './alterar-senha-questionario-page';
 
 const senha = 'Vestra@1';

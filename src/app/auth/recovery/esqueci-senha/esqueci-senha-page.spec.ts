@@ -1,6 +1,6 @@
 import { Subject } from 'rxjs';
 
-import { abrirTela, marina } from '../tela-de-teste';
+import { abrirTela, marina } from '#test/tela-de-teste';
 import { EsqueciSenhaPage } from './esqueci-senha-page';
 
 const enviada = 'Enviamos uma nova senha para o seu e-mail.';

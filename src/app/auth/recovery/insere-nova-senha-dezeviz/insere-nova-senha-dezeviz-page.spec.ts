@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { of, throwError } from 'rxjs';
 
-import { abrirTela, marina } from '../tela-de-teste';
+import { abrirTela, marina } from '#test/tela-de-teste';
 import { InsereNovaSenhaDezevizPage } from './insere-nova-senha-dezeviz-page';
 
 const senha = 'Vestra@2025';

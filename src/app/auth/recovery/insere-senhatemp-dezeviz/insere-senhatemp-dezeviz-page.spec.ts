@@ -2,7 +2,7 @@ import { Subject, of, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { numeroDeTelefone } from '#ui/controls/custom-input-seguros-telefone/numero-de-telefone';
-import { abrirTela, marina } from '../tela-de-teste';
+import { abrirTela, marina } from '#test/tela-de-teste';
 import { InsereSenhatempDezevizPage } from './insere-senhatemp-dezeviz-page';
 
 const email = 'ma***a@exemplo.com.br';

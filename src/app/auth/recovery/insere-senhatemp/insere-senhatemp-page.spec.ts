@@ -3,7 +3,7 @@ import { Subject, of, throwError } from 'rxjs';
 import { environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { singular } from '../../../../../tenants/singular';
-import { abrirTela, marina } from '../tela-de-teste';
+import { abrirTela, marina } from '#test/tela-de-teste';
 import { InsereSenhatempPage } from './insere-senhatemp-page';
 
 const recoverPassword = vi.fn();

@@ -1,6 +1,6 @@
 import { of, throwError } from 'rxjs';
 
-import { abrirTela, marina } from '../tela-de-teste';
+import { abrirTela, marina } from '#test/tela-de-teste';
 import { QuestionarioRecuperaSenhaPage } from './questionario-recupera-senha-page';
 
 const perguntas = ['Ano?', 'Celular?', 'Sobrenome?'].map((pergunta, i) => ({

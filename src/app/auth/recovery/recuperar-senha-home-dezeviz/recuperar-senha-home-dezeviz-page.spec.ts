@@ -1,6 +1,6 @@
 import { of } from 'rxjs';
 
-import { abrirTela, marina } from '../tela-de-teste';
+import { abrirTela, marina } from '#test/tela-de-teste';
 import { RecuperarSenhaHomeDezevizPage } from './recuperar-senha-home-dezeviz-page';
 
 const semPlano = { cpf: 'CPF sem plano.' };

@@ -5,7 +5,7 @@ import type { UsuarioEncontrado } from '#core/session/conta';
 import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
-import { abrirTela, marina } from '../tela-de-teste';
+import { abrirTela, marina } from '#test/tela-de-teste';
 import { RecuperarSenhaHomePage } from './recuperar-senha-home-page';
 
 const buscarUsuario = vi.fn();

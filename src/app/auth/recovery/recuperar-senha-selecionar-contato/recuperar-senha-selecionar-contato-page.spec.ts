@@ -2,7 +2,7 @@ import { of } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { singular } from '../../../../../tenants/singular';
-import { abrirTela } from '../tela-de-teste';
+import { abrirTela } from '#test/tela-de-teste';
 import { RecuperarSenhaSelecionarContatoPage } from './recuperar-senha-selecionar-contato-page';
 
 const email = 'ma***a@exemplo.com.br';

@@ -6,7 +6,7 @@ import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SeguroSaudeDoAlunoService } from './seguro-saude-do-aluno-service';

@@ -8,7 +8,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ModalProps } from '#core/models/modal-props';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { dezeviz } from '../../../../../tenants/dezeviz';
 import { singular } from '../../../../../tenants/singular';
 import { ExclusivoCooperadosPage } from '../exclusivo-cooperados-single/exclusivo-cooperados-page';

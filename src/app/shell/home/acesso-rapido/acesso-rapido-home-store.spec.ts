@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import type { AcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';

@@ -6,7 +6,7 @@ import { AvaliacaoService } from '#core/cms/avaliacao-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { GuiaMedicoDezevizV2Service } from '../../../guides/insurer/guia-medico-dezeviz-v2-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';

@@ -7,7 +7,7 @@ import type { ModalProps } from '#core/models/modal-props';
 import type { Plataforma } from '#core/models/plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { dezeviz } from '../../../../../tenants/dezeviz';

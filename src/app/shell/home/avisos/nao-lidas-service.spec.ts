@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { HomeService } from '../home-service';
 import { NaoLidasService } from './nao-lidas-service';
 

@@ -10,7 +10,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ModalProps } from '#core/models/modal-props';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 import { PopupNovidadeDaHomeService } from './popup-novidade-da-home-service';
 

@@ -9,7 +9,7 @@ import type { Plataforma } from '#core/models/plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { dezeviz } from '../../../../../tenants/dezeviz';

@@ -7,7 +7,7 @@ import { environment } from '#core/config/environment';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { dezeviz } from '../../../../../tenants/dezeviz';
 import { singular } from '../../../../../tenants/singular';

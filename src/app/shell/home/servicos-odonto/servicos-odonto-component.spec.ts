@@ -5,7 +5,7 @@ import { type Observable, of, throwError } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { odonto } from '../../../../../tenants/odonto';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { HomeService } from '../home-service';

@@ -4,7 +4,7 @@ import { of, throwError } from 'rxjs';
 import { AvaliacaoService } from '#core/cms/avaliacao-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AvaliacaoSaudeService } from '../../../lines/health/avaliacao-saude-service';

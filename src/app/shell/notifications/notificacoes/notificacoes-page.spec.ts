@@ -7,7 +7,7 @@ import { NotificacaoStore } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfigStore } from '#core/settings/config-store';
 import { PermissoesPendentesService } from '../../../profile/permissoes-pendentes-service';
 import { BemEstarSocialService } from '../../../wellness/social/bem-estar-social-service';

@@ -10,7 +10,7 @@ import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { Secao } from '#core/models/secao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import type { Usuario } from '#core/session/usuario-logado';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { singular } from '../../../../../tenants/singular';

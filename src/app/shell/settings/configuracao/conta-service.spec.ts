@@ -5,7 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import type { ModalProps } from '#core/models/modal-props';
 import { ModalService } from '#core/overlays/modal-service';
 import { EncerramentoService } from '#core/session/encerramento-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ContaService } from './conta-service';

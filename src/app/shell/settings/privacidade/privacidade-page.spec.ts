@@ -6,7 +6,7 @@ import type { ModalProps } from '#core/models/modal-props';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { BiometriaService } from '../../../auth/login/biometria-service';

@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { dezeviz } from '../../../../../../tenants/dezeviz';
 import { singular } from '../../../../../../tenants/singular';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../../teleconsultation/saude-seguradora-atendimento-remoto-service';

@@ -6,7 +6,7 @@ import { environment } from '#core/config/environment';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { odonto as tenantOdonto } from '../../../../../../tenants/odonto';

@@ -9,7 +9,7 @@ import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import type { Usuario } from '#core/session/usuario-logado';
 import { singular } from '../../../../../../tenants/singular';
 import type { Aba } from './abas';

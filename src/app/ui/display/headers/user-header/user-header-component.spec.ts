@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
 import { BackdropStoreService } from '#core/overlays/backdrop-store-service';
-import { sessaoDeTeste } from '#core/session/sessao-de-teste';
+import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { UserHeaderComponent } from './user-header-component';
 
 it('opens the ways to be cared for, and tells only what was chosen', async () => {

@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
-import { simularTelefone } from '#core/device/telefone-de-teste';
+import { simularTelefone } from '#test/telefone-de-teste';
 import { VideoPlayerBoxComponent } from './video-player-box-component';
 
 function mostrar(urlVideo: string | null) {

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect } from '../app.ts';
-import { findFaults } from '../walk/in-page.ts';
+import { expect } from './app.ts';
+import { findFaults } from './walk/in-page.ts';
 
 /** For what the walk cannot see: there nobody has told yet who it is. */
 export async function expectNoFaults(page: Page): Promise<void> {

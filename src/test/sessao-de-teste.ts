@@ -2,8 +2,8 @@ import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject } from 'rxjs';
 
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
-import { AuthService } from './auth-service';
-import type { Usuario, UsuarioLogado } from './usuario-logado';
+import { AuthService } from '#core/session/auth-service';
+import type { Usuario, UsuarioLogado } from '#core/session/usuario-logado';
 
 /** Lets members come and go without a back end; its `provider` stands in for the session service. */
 export function sessaoDeTeste() {
