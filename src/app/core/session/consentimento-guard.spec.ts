@@ -72,6 +72,8 @@ describe('outside the insurer', () => {
     const fim = new Promise<void>((resolve) => (fechar = resolve));
     const janela = Object.assign(document.createElement('ion-modal'), { onDidDismiss: () => fim });
     document.body.append(janela);
+    // Where another test has loaded Ionic's window, this one counts as hidden until it is presented.
+    vi.spyOn(janela.classList, 'contains').mockReturnValue(false);
     iniciar(pendente, true).canActivate();
     await vi.advanceTimersByTimeAsync(9000);
     expect(abrirComoRaiz).not.toHaveBeenCalled();

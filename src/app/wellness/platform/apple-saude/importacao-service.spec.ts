@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { defer, of, throwError } from 'rxjs';
 
 import { SaudeDoTelefoneService } from '#core/device/saude-do-telefone-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { dayjs } from '#core/text/dayjs';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
@@ -15,13 +16,13 @@ const estagio = (sleepState: string, inicio: string, fim: string, sourceName = '
 });
 
 describe('ImportacaoService', () => {
-  const amostras: Record<string, object[]> = {};
+  let amostras: Record<string, object[]>;
   const enviados: object[] = [];
   let resposta = () => of({ data: true });
   let service: ImportacaoService;
 
   beforeEach(() => {
-    for (const tipo of Object.keys(amostras)) delete amostras[tipo];
+    amostras = {};
     enviados.length = 0;
     resposta = () => of({ data: true });
     const escrever = (registro: object) =>
@@ -42,6 +43,7 @@ describe('ImportacaoService', () => {
           provide: BemEstarApiService,
           useValue: { inserirSono: escrever, postRecurso: escrever },
         },
+        { provide: AvisoService, useValue: { mostrar: vi.fn(), confirmar: vi.fn() } },
         { provide: ArmazenamentoService, useValue: { get: async () => null, set: vi.fn() } },
       ],
     });

@@ -56,7 +56,7 @@ it('keeps the failure, and the focus on its button, until another try has succee
   pagina.remove();
 });
 
-it('tries all again that a page could not load', async () => {
+it('tries all again that could not be loaded, on the pages beneath too', async () => {
   const pedidos = [0, 0, 0];
 
   @Component({
@@ -83,7 +83,7 @@ it('tries all again that a page could not load', async () => {
   await fixture.whenStable();
   fixture.nativeElement.querySelector('button').click();
   await fixture.whenStable();
-  expect(pedidos).toEqual([2, 2, 1]);
+  expect(pedidos).toEqual([2, 2, 2]);
 });
 
 it('does not wait for a person who cannot be selected', () => {
