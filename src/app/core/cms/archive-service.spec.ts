@@ -40,13 +40,15 @@ describe('ArchiveService', () => {
   });
 
   it.each([
-    [new TypeError('Failed to fetch'), 'https://x.com/fatura.pdf'],
-    [new Error('404'), undefined],
-  ])('opens the address itself where its host lets no page read it: %s', async (cause, aberto) => {
+    ['https://x.com/fatura.pdf', new TypeError('Failed to fetch'), true],
+    ['https://x.com/fatura.pdf', new Error('404'), false],
+    ['/enviados/fatura.pdf', new TypeError('Failed to fetch'), false],
+    ['javascript:alert(1)', new TypeError('Failed to fetch'), false],
+  ])('opens %s itself where its host lets no page read it: %s', async (url, cause, abre) => {
     baixar.mockRejectedValue(new ErroDispositivo('falha', '', { cause }));
-    await archiveService.downloadOpenPdf('https://x.com/fatura.pdf', 'fatura');
-    expect(arquivos.abrir.mock.lastCall?.[0]).toBe(aberto);
-    expect(mensagem()?.description?.includes('não encontramos')).toBe(aberto ? undefined : true);
+    await archiveService.downloadOpenPdf(url, 'fatura');
+    expect(arquivos.abrir.mock.lastCall?.[0]).toBe(abre ? url : undefined);
+    expect(mensagem()?.description?.includes('não encontramos')).toBe(abre ? undefined : true);
   });
 
   it("asks the back end for its files with the session's token, and takes no refusal for one", async () => {

@@ -81,8 +81,9 @@ export class ArchiveService {
         : this.httpNativo.baixar(url).then((conteudo) => conteudo.base64));
       return await this.arquivos.gravar(nome, base64, { extensao, guardar });
     } catch (erro) {
-      if (!soParaAbas(erro)) throw erro;
-      return new URL(url, document.baseURI).href;
+      const { href, origin } = new URL(url, document.baseURI);
+      if (!soParaAbas(origin, erro)) throw erro;
+      return href;
     } finally {
       this.loaderService.hide();
     }
@@ -198,9 +199,10 @@ function extensaoDe(url: string): string {
 
 /**
  * Many hosts let no page read their files, and a browser says no more than that it failed. In a tab the
- * address itself opens.
+ * address itself opens. Never one of the app's own origin: whatever came would run beside the session.
  */
-function soParaAbas(erro: unknown): boolean {
+function soParaAbas(origem: string, erro: unknown): boolean {
+  const deFora = /^https?:/.test(origem) && origem !== location.origin;
   const { cause } = erro as Error;
-  return !ehDispositivo() && navigator.onLine && cause instanceof TypeError;
+  return deFora && !ehDispositivo() && navigator.onLine && cause instanceof TypeError;
 }
