@@ -11,6 +11,19 @@ it.each<[what: string, event: object, sent: object | undefined]>([
     { view: { url: 'https://app.example/insere-nova-senha-dezeviz/?' } },
   ],
   [
+    'a search',
+    { type: 'resource', resource: { url: 'https://api.example/pessoas?termo=Clara%20Lima' } },
+    { type: 'resource', resource: { url: 'https://api.example/pessoas' } },
+  ],
+  [
+    'the largest picture',
+    {
+      type: 'view',
+      view: { url: '', performance: { lcp: { resource_url: '/foto/52998224725' } } },
+    },
+    { type: 'view', view: { url: '', performance: { lcp: { resource_url: '/foto/?' } } } },
+  ],
+  [
     'a tap',
     { type: 'action', action: { target: { name: 'Filha: Clara Lima Souza 09940004410027030' } } },
     { type: 'action', action: { target: { name: '?' } } },

@@ -27,20 +27,29 @@ export async function iniciarDataDogRUM(): Promise<void> {
 
 /** What was tapped is named by what stands there: relatives, cards, exams. Errors may quote it. */
 export const semOMembro: RumBeforeSend = (evento) => {
-  evento.view.url = semNumeros(evento.view.url);
-  evento.view.referrer &&= semNumeros(evento.view.referrer);
-  if (evento.type === 'resource') evento.resource.url = semNumeros(evento.resource.url);
+  evento.view.url = semPergunta(evento.view.url);
+  evento.view.referrer &&= semPergunta(evento.view.referrer);
+  if (evento.type === 'view') {
+    const maior = evento.view.performance?.lcp;
+    if (maior?.resource_url) maior.resource_url = semPergunta(maior.resource_url);
+  }
+  if (evento.type === 'resource') evento.resource.url = semPergunta(evento.resource.url);
   if (evento.type === 'action' && evento.action.target) evento.action.target.name = '?';
   if (evento.type === 'error') {
     const { error } = evento;
     error.message = doCodigo(error) ? semNumeros(error.message) : (error.type ?? error.source);
     error.stack &&= soAsChamadas(error.stack);
-    if (error.resource) error.resource.url = semNumeros(error.resource.url);
+    if (error.resource) error.resource.url = semPergunta(error.resource.url);
     // Their words can't be changed.
     return !error.causes?.length;
   }
   return true;
 };
+
+/** What follows the path is what the member searches for: a friend, a doctor, a place. */
+function semPergunta(endereco: string): string {
+  return semNumeros(endereco.split(/[?#]/)[0]);
+}
 
 /** The browser's own words for a fault in the code, such as a property of nothing. */
 function doCodigo({ source, type = '' }: { source: string; type?: string }): boolean {
