@@ -1,5 +1,7 @@
 import { Injectable, inject, signal } from '@angular/core';
 
+import { tentar } from '#core/config/plugin';
+import { ArquivosService } from '#core/device/arquivos-service';
 import { CacheService } from '#core/http/cache-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { NovoOnboardingService } from '#core/start/novo-onboarding-service';
@@ -17,6 +19,7 @@ const DADOS_IMPORTANTES = ['key', 'data', 'init_vector', 'iccid'];
 @Injectable()
 export class LimpezaDeCache {
   private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly arquivos = inject(ArquivosService);
   private readonly avisoService = inject(AvisoService);
   private readonly cache = inject(CacheService);
   private readonly novoOnboardingService = inject(NovoOnboardingService);
@@ -34,6 +37,7 @@ export class LimpezaDeCache {
       await this.cache.clear();
       limparLocal(DADOS_IMPORTANTES);
       await this.armazenamento.clear();
+      await tentar(() => this.arquivos.esvaziar());
       const cacheLimpo = antes - (await this.tamanho());
       // The empty storage would bring it back.
       await this.novoOnboardingService.acessou();
