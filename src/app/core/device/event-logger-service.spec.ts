@@ -41,6 +41,12 @@ describe('EventLoggerService', () => {
     expect(analytics.logEvent).toHaveBeenCalledWith({ name: 'x', params });
   });
 
+  it('tells no access to a partner that a link holds', () => {
+    TestBed.inject(EventLoggerService).logSelectContent('oferta', 'https://x.com/vida?token=eyJ');
+    const params = { content_type: 'oferta', item_id: 'https://x.com/vida' };
+    expect(analytics.logEvent).toHaveBeenCalledWith({ name: 'select_content', params });
+  });
+
   it('remembers the visited pages in a browser too, and after a restart', () => {
     noTelefone.mockReturnValue(false);
     TestBed.inject(EventLoggerService).logPageView('extrato');

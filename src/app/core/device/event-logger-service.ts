@@ -45,8 +45,9 @@ export class EventLoggerService {
     this.enviar(() => this.analytics.setCurrentScreen({ screenName: nome }));
   }
 
+  /** Of an address only where it leads: partners' links may log the member in by what follows. */
   logSelectContent(tipo: string, id: string): void {
-    this.log('select_content', { content_type: tipo, item_id: id });
+    this.log('select_content', { content_type: tipo, item_id: id.split(/[?#]/)[0] });
   }
 
   logPresentOffer(id: string, titulo: string, tipo: string): void {
