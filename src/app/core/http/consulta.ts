@@ -12,7 +12,7 @@ import { type RxResourceOptions, rxResource, takeUntilDestroyed } from '@angular
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
-import { dadosSeHouver, semLacunas } from './dados-da-resposta';
+import { exigirResposta, semLacunas } from './dados-da-resposta';
 import { NovaTentativa } from './nova-tentativa';
 
 /*
@@ -27,25 +27,50 @@ import { NovaTentativa } from './nova-tentativa';
  *       <app-espera [recurso]="planos" />
  *     }
  *
- * Where an answer is changed or joined with others first, `recurso` takes the whole stream, with the readers
- * of `dados-da-resposta.ts`. Beside what it asks for, a page reads with `valorDe` and `listaDe`.
+ * No data is a value too, unless a reader of `dados-da-resposta.ts` comes last: with `exigirDados` it is a
+ * failure, with `exigirLista` an empty list.
+ *
+ *     protected readonly bancos = consulta(() => this.reembolsoService.getBancos(), exigirLista);
+ *
+ * Where an answer is changed or joined with others first, `recurso` takes the whole stream. Beside what it
+ * asks for, a page reads with `valorDe` and `listaDe`.
  *
  * A page takes `api` for what the member waits for, and `api.emSilencio` for what has its own place on the
  * page: there the general loading sign and the general error window stay away.
  */
 
-export function consulta<T>(pedir: () => Observable<ApiResponse<T>>): ResourceRef<T | undefined> {
-  return recurso({ stream: () => inteiros(pedir()) });
+type Leitor<T, R> = (resposta: ApiResponse<T>) => R;
+
+export function consulta<T>(pedir: () => Observable<ApiResponse<T>>): ResourceRef<T | undefined>;
+export function consulta<T, R>(
+  pedir: () => Observable<ApiResponse<T>>,
+  ler: Leitor<T, R>,
+): ResourceRef<R | undefined>;
+export function consulta<T>(
+  pedir: () => Observable<ApiResponse<T>>,
+  ler: Leitor<T, unknown> = exigirResposta,
+): ResourceRef<unknown> {
+  return recurso({ stream: () => inteiros(pedir(), ler) });
 }
 
 /** Asks anew for each key, and waits while there is none. */
 export function consultaPor<C, T>(
   chave: () => C | undefined,
   pedir: (chave: NoInfer<C>) => Observable<ApiResponse<T>>,
-): ResourceRef<T | undefined> {
+): ResourceRef<T | undefined>;
+export function consultaPor<C, T, R>(
+  chave: () => C | undefined,
+  pedir: (chave: NoInfer<C>) => Observable<ApiResponse<T>>,
+  ler: Leitor<T, R>,
+): ResourceRef<R | undefined>;
+export function consultaPor<C, T>(
+  chave: () => C | undefined,
+  pedir: (chave: NoInfer<C>) => Observable<ApiResponse<T>>,
+  ler: Leitor<T, unknown> = exigirResposta,
+): ResourceRef<unknown> {
   return recurso({
     params: computed(chave),
-    stream: ({ params }) => inteiros(pedir(params)),
+    stream: ({ params }) => inteiros(pedir(params), ler),
   });
 }
 
@@ -68,8 +93,8 @@ export function recurso<T, P>(opcoes: RxResourceOptions<T, P>): ResourceRef<T | 
 }
 
 /** The data of an answer; a list comes without its gaps. */
-function inteiros<T>(resposta: Observable<ApiResponse<T>>): Observable<T> {
-  return dadosSeHouver(resposta).pipe(map(semLacunas));
+function inteiros<T, R>(resposta: Observable<ApiResponse<T>>, ler: Leitor<T, R>): Observable<R> {
+  return resposta.pipe(map((corpo) => semLacunas(ler(corpo))));
 }
 
 /** Nothing while it loads, and after a failure. */

@@ -6,9 +6,9 @@ import { EscritaRecusada } from './escrita-aceita';
 import { opcional } from './nova-tentativa';
 
 /*
- * What an answer brings, for services, for a `recurso` and for what is asked at a tap; `consulta` reads
- * its answer by itself. "None" and "could not be loaded" are different screens, so choose by what an answer
- * without data means:
+ * What an answer brings, for services, for what is asked at a tap, for a `recurso`, and as the last part of a
+ * `consulta`. "None" and "could not be loaded" are different screens, so choose by what an answer without
+ * data means:
  *
  *   a failure                 exigirDados, or soDados for the stream
  *   there is none             exigirResposta, dadosSeHouver for the stream or dadosDe for a promise;
