@@ -3,8 +3,8 @@ import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
-import { recurso, valorDe } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor, recurso, valorDe } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { DataPipe } from '#core/text/data-pipe';
@@ -112,11 +112,11 @@ export class ResumoDaAutorizacaoComponent {
       ),
   });
 
-  protected readonly procedimentos = recurso({
-    params: () => this.guiaSe(this.exibirProcedimentos()),
-    stream: ({ params }) =>
-      soDados(this.autorizacaoService.obterProcedimentosPorAutorizacoes(params)),
-  });
+  protected readonly procedimentos = consultaPor(
+    () => this.guiaSe(this.exibirProcedimentos()),
+    (guia) => this.autorizacaoService.obterProcedimentosPorAutorizacoes(guia),
+    exigirDados,
+  );
 
   protected fechar(): void {
     if (this.exibirProcedimentos()) this.exibirProcedimentos.set(false);

@@ -6,8 +6,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { from } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
-import { listaDe, recurso } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { consulta, listaDe } from '#core/http/consulta';
+import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -94,9 +94,10 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
   );
 
   protected readonly carteira = new CarteiraComAcesso(TipoFuncionalidade.SolicitacaoAutorizacao);
-  protected readonly tipoProcedimentos = recurso({
-    stream: () => soDados(this.autorizacaoService.obterTipoProcedimento()),
-  });
+  protected readonly tipoProcedimentos = consulta(
+    () => this.autorizacaoService.obterTipoProcedimento(),
+    exigirDados,
+  );
   protected readonly limites = computed(() => this.requisitos() ?? SEM_REQUISITOS);
   protected readonly enableFuncProtocol = computed(() =>
     this.secoes()?.data.some((secao) => ehDa(secao, TipoFuncionalidade.Protocolos)),

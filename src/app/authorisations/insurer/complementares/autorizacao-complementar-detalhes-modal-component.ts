@@ -3,8 +3,8 @@ import { Component, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { recurso, valorDe } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consulta, valorDe } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { DataPipe } from '#core/text/data-pipe';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -82,14 +82,13 @@ export class AutorizacaoComplementarDetalhesModalComponent {
   readonly autorizacaoComplementar = input.required<string>();
   readonly situacoes = input.required<SituacoesDaSeguradora>();
 
-  protected readonly complementar = recurso({
-    stream: () =>
-      soDados(
-        this.autorizacaoService.getAutorizacaoComplementar(
-          this.autorizacao(),
-          this.autorizacaoComplementar(),
-          true,
-        ),
+  protected readonly complementar = consulta(
+    () =>
+      this.autorizacaoService.getAutorizacaoComplementar(
+        this.autorizacao(),
+        this.autorizacaoComplementar(),
+        true,
       ),
-  });
+    exigirDados,
+  );
 }

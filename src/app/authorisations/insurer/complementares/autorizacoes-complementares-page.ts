@@ -1,9 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso } from '#core/http/consulta';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { DataPipe } from '#core/text/data-pipe';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
@@ -76,11 +75,11 @@ export class AutorizacoesComplementaresPage extends ScreenViewPage {
   readonly autorizacao = input.required<string>();
 
   protected readonly situacoes = new SituacoesDaSeguradora();
-  protected readonly complementares = recurso({
-    params: () => this.autorizacao(),
-    stream: ({ params }) =>
-      this.autorizacaoService.getAutorizacoesComplementares(params, true).pipe(map(exigirLista)),
-  });
+  protected readonly complementares = consultaPor(
+    () => this.autorizacao(),
+    (autorizacao) => this.autorizacaoService.getAutorizacoesComplementares(autorizacao, true),
+    exigirLista,
+  );
 
   constructor() {
     super();

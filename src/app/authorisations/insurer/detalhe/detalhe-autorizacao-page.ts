@@ -6,8 +6,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { consultaPor, semEsperarDemais, valorDe } from '#core/http/consulta';
+import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
@@ -67,10 +67,11 @@ export class DetalheAutorizacaoPage {
   readonly isLiberacao = input<boolean>();
   readonly defaultHref = input<string>();
 
-  private readonly completa = recurso({
-    params: () => this.autorizacao().numero,
-    stream: ({ params }) => soDados(this.autorizacaoService.getAutorizacao(params, this.cpf())),
-  });
+  private readonly completa = consultaPor(
+    () => this.autorizacao().numero,
+    (numero) => this.autorizacaoService.getAutorizacao(numero, this.cpf()),
+    exigirDados,
+  );
 
   protected readonly raiz = '/produtos/saude-seguradora-autorizacoes';
   protected readonly situacoes = new SituacoesDaSeguradora();
