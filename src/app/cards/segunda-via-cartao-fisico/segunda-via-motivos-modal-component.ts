@@ -1,8 +1,7 @@
 import { Component, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { consulta } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -64,7 +63,8 @@ export class SegundaViaMotivosModalComponent {
   readonly atual = input<MotivoSegundaVia>();
 
   protected readonly formatarDinheiro = formatarDinheiro;
-  protected readonly motivos = recurso({
-    stream: () => this.segundaViaService.obterSegundaViaCartaoMotivos().pipe(map(exigirLista)),
-  });
+  protected readonly motivos = consulta(
+    () => this.segundaViaService.obterSegundaViaCartaoMotivos(),
+    exigirLista,
+  );
 }
