@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { recurso, valorDe } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor, valorDe } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { lerData } from '#core/text/dayjs';
@@ -29,10 +29,11 @@ export class HistoricoPagamentosSinistroKovatPage {
 
   protected readonly dinheiro = formatarDinheiro;
   protected readonly pago = StatusPagamento.Pago;
-  protected readonly pagamentos = recurso({
-    params: this.processo,
-    stream: ({ params }) => soDados(this.vidaKovatService.getPagamentosSinistro(params)),
-  });
+  protected readonly pagamentos = consultaPor(
+    this.processo,
+    (processo) => this.vidaKovatService.getPagamentosSinistro(processo),
+    exigirDados,
+  );
   protected readonly dados = computed(() => valorDe(this.pagamentos));
   protected readonly liquidado = computed(() => this.dados()?.status === 'LIQUIDADO');
 

@@ -1,11 +1,10 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { consulta } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -75,9 +74,10 @@ export class ReciboSinistroVidaPage {
   private readonly vidaService = inject(VidaService);
   private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
 
-  protected readonly recibos = recurso({
-    stream: () => this.vidaService.getReciboSinistros(this.cpf).pipe(map(exigirLista)),
-  });
+  protected readonly recibos = consulta(
+    () => this.vidaService.getReciboSinistros(this.cpf),
+    exigirLista,
+  );
   protected readonly falhou = signal(false);
   protected readonly telefone = signal(environment.telefoneCentral);
   /** The back end's own words stand between apostrophes. */

@@ -2,8 +2,8 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso, valorDe } from '#core/http/consulta';
-import { dadosOpcionais, soDados } from '#core/http/dados-da-resposta';
+import { consultaPor, valorDe } from '#core/http/consulta';
+import { dadosOpcionais, exigirDados } from '#core/http/dados-da-resposta';
 import { DataPipe } from '#core/text/data-pipe';
 import { formatarDia } from '#core/text/dia';
 import { StringUtils } from '#core/text/string-utils';
@@ -50,10 +50,11 @@ export class SinistroKovatDetalhesModalComponent {
   private readonly situacoes = dadosOpcionais(this.vidaKovatService.getSituacoesSinistro());
   private readonly tiposAnexos = dadosOpcionais(this.vidaKovatService.getTiposAnexoSinistro());
   protected readonly badge = badgeDoSinistro;
-  protected readonly sinistro = recurso({
-    params: this.protocolo,
-    stream: ({ params }) => soDados(this.vidaKovatService.getSinistro(params)),
-  });
+  protected readonly sinistro = consultaPor(
+    this.protocolo,
+    (protocolo) => this.vidaKovatService.getSinistro(protocolo),
+    exigirDados,
+  );
   protected readonly situacao = computed(() =>
     this.situacoes()?.find(({ valor }) => valor === valorDe(this.sinistro)?.status),
   );
