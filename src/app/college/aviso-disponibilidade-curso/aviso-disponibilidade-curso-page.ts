@@ -5,8 +5,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { distinctUntilChanged, forkJoin, map, tap } from 'rxjs';
 
-import { listaDe, recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor, listaDe, recurso } from '#core/http/consulta';
+import { exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { digitosCpf, formatarCpf } from '#core/text/cpf';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
@@ -132,9 +132,10 @@ export class AvisoDisponibilidadeCursoPage extends FormularioDeInteresse {
         tap(() => cidade.reset()),
       ),
     );
-    return recurso({
-      params: () => uf() || undefined,
-      stream: ({ params }) => soDados(this.faculdadeVestraService.obterCidades(params)),
-    });
+    return consultaPor(
+      () => uf() || undefined,
+      (sigla) => this.faculdadeVestraService.obterCidades(sigla),
+      exigirDados,
+    );
   }
 }

@@ -1,11 +1,10 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso } from '#core/http/consulta';
+import { consulta } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -55,9 +54,10 @@ export class CertificadosCursoPage extends ScreenViewPage {
   private readonly faculdadeVestraService = inject(FaculdadeVestraService);
   private readonly linkExternoService = inject(LinkExternoService);
 
-  protected readonly certificados = recurso({
-    stream: () => this.faculdadeVestraService.obterCertificadosAlunoD2L().pipe(map(exigirLista)),
-  });
+  protected readonly certificados = consulta(
+    () => this.faculdadeVestraService.obterCertificadosAlunoD2L(),
+    exigirLista,
+  );
   protected readonly consulta = consultaDaFaculdade();
 
   constructor() {

@@ -6,8 +6,8 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso, valorDe } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor, recurso, valorDe } from '#core/http/consulta';
+import { exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -55,10 +55,11 @@ export class CursoDetalhesPage extends ScreenViewPage {
 
   readonly id = input.required({ transform: numberAttribute });
 
-  protected readonly recurso = recurso({
-    params: () => this.id(),
-    stream: ({ params }) => soDados(this.faculdadeVestraService.obterCursoPorId(params)),
-  });
+  protected readonly recurso = consultaPor(
+    () => this.id(),
+    (id) => this.faculdadeVestraService.obterCursoPorId(id),
+    exigirDados,
+  );
   protected readonly curso = computed(() => valorDe(this.recurso));
   protected readonly detalhes = computed(() => {
     const curso = this.curso();

@@ -3,8 +3,8 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
 import { ListaComponent } from '../lista/lista-component';
@@ -44,10 +44,11 @@ export class CursosPorModalidadePage extends ScreenViewPage {
 
   readonly id = input.required({ transform: numberAttribute });
 
-  protected readonly modalidade = recurso({
-    params: () => this.id(),
-    stream: ({ params }) => soDados(this.faculdadeVestraService.obterModalidadeCursoPorId(params)),
-  });
+  protected readonly modalidade = consultaPor(
+    () => this.id(),
+    (id) => this.faculdadeVestraService.obterModalidadeCursoPorId(id),
+    exigirDados,
+  );
   protected readonly cursos = listaDaFaculdade('courses', (pagina) =>
     this.faculdadeVestraService.obterCursosPorModalide(this.id(), pagina),
   );

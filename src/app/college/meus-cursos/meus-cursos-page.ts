@@ -1,10 +1,9 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso } from '#core/http/consulta';
+import { consulta } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
@@ -40,12 +39,14 @@ export class MeusCursosPage extends ScreenViewPage {
 
   readonly defaultHref = input<string>();
 
-  protected readonly cursos = recurso({
-    stream: () => this.faculdadeVestraService.obterTodosCursosAluno().pipe(map(exigirLista)),
-  });
-  protected readonly modalidades = recurso({
-    stream: () => this.faculdadeVestraService.obterModalidadesCursos().pipe(map(exigirLista)),
-  });
+  protected readonly cursos = consulta(
+    () => this.faculdadeVestraService.obterTodosCursosAluno(),
+    exigirLista,
+  );
+  protected readonly modalidades = consulta(
+    () => this.faculdadeVestraService.obterModalidadesCursos(),
+    exigirLista,
+  );
   protected readonly consulta = consultaDaFaculdade();
   protected readonly actions: HeaderAction[] = [
     { icon: 'fal fa-info-circle', nome: 'Tire suas dúvidas', fn: () => this.explicar() },
