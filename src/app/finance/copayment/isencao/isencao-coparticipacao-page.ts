@@ -4,10 +4,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -52,14 +51,14 @@ export class IsencaoCoparticipacaoPage {
   protected readonly ano = new FormControl(this.anos[0], { nonNullable: true });
   private readonly anoEscolhido = toSignal(this.ano.valueChanges, { initialValue: this.ano.value });
 
-  protected readonly meses = recurso({
-    params: () => {
+  protected readonly meses = consultaPor(
+    () => {
       const carteira = this.acesso.liberado()?.numeroCarteira;
       return carteira ? ([carteira, this.anoEscolhido()] as const) : undefined;
     },
-    stream: ({ params }) =>
-      this.servico.obterIsencaoCoparticipacao(...params).pipe(map(exigirLista)),
-  });
+    (escolha) => this.servico.obterIsencaoCoparticipacao(...escolha),
+    exigirLista,
+  );
 
   constructor() {
     inject(EventLoggerService).logPageView('isencao-coparticipacao');

@@ -2,7 +2,7 @@ import { Component, computed, effect, inject, input, linkedSignal, signal } from
 import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -75,10 +75,10 @@ export class FaturasDoContratoComponent {
 
   /** Small businesses find their invoices in a portal of their own. */
   protected readonly ehPME = computed(() => /pme/i.test(this.contrato().contrato.produto ?? ''));
-  protected readonly pme = recurso({
-    params: () => this.ehPME() || undefined,
-    stream: () => this.financeiro.getConfiguracaoPME().pipe(map(exigirResposta)),
-  });
+  protected readonly pme = consultaPor(
+    () => this.ehPME() || undefined,
+    () => this.financeiro.getConfiguracaoPME(),
+  );
 
   protected readonly faturas = recurso({
     params: () => (this.ehPME() ? undefined : this.contrato()),

@@ -11,10 +11,10 @@ import {
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, of, tap } from 'rxjs';
+import { of, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -103,10 +103,11 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     return alteracao?.permitida ? alteracao : null;
   });
 
-  protected readonly bancos = recurso({
-    params: () => this.forma() === 'DEBITO' || undefined,
-    stream: () => this.reembolsoService.getBancos().pipe(map(exigirLista)),
-  });
+  protected readonly bancos = consultaPor(
+    () => this.forma() === 'DEBITO' || undefined,
+    () => this.reembolsoService.getBancos(),
+    exigirLista,
+  );
 
   protected readonly linkDosCorreios = resource({
     loader: () => dadosOuNada(this.saudeService.getLinkCorreiosBuscaLocalidadeLogradouro(true)),

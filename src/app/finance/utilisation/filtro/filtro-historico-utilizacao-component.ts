@@ -1,9 +1,8 @@
 import { Component, type OnInit, inject, input, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
-import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { alternar } from '#core/state/alternar';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -47,10 +46,11 @@ export class FiltroHistoricoUtilizacaoComponent implements OnInit {
   protected readonly especialidade = new FormControl<EspecialidadeHistoricoUtilizacao | null>(null);
   protected readonly marcados = signal<number[]>([]);
 
-  protected readonly especialidades = recurso({
-    params: () => this.habilitarFiltroPorEspecialidade() || undefined,
-    stream: () => this.servico.getEspecialidadesHistoricoUtilizacao().pipe(map(exigirLista)),
-  });
+  protected readonly especialidades = consultaPor(
+    () => this.habilitarFiltroPorEspecialidade() || undefined,
+    () => this.servico.getEspecialidadesHistoricoUtilizacao(),
+    exigirLista,
+  );
 
   protected readonly mesmaEspecialidade = (
     uma: EspecialidadeHistoricoUtilizacao,

@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 
 import { lerChaves } from '#core/cms/ler-chaves';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { listaDe, recurso } from '#core/http/consulta';
+import { consulta, listaDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -111,9 +111,10 @@ export class RelatorioHistoricoUtilizacaoPage {
   });
   protected readonly utilizacoes = computed(() => semRepetidas(this.guias.atuais()));
 
-  protected readonly tipos = recurso({
-    stream: () => this.servico.getFiltrosAtendimentosHistoricoUtilizacao().pipe(map(exigirLista)),
-  });
+  protected readonly tipos = consulta(
+    () => this.servico.getFiltrosAtendimentosHistoricoUtilizacao(),
+    exigirLista,
+  );
 
   protected readonly acoes: HeaderAction[] = [
     { icon: 'fal fa-sliders-h', nome: 'Filtrar', fn: () => this.openFilter() },
