@@ -1,8 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { consulta } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -33,9 +32,10 @@ export class PrestadoresFavoritosPage {
   protected readonly agendarService = inject(AgendarPeloGuiaService);
 
   protected readonly imagem = imagemSemResultados();
-  protected readonly favoritos = recurso({
-    stream: () => this.guiaService.obterListaPrestadoresFavoritos().pipe(map(exigirLista)),
-  });
+  protected readonly favoritos = consulta(
+    () => this.guiaService.obterListaPrestadoresFavoritos(),
+    exigirLista,
+  );
 
   protected buscar(): void {
     void this.navegacaoService.voltarPara('/guia-medico-seguros/home');

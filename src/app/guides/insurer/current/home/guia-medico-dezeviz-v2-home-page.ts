@@ -10,7 +10,7 @@ import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -116,11 +116,11 @@ export class GuiaMedicoDezevizV2HomePage {
     () => this.valores().especialidade ?? (this.urgencia() ? this.opcoes().at(0) : undefined),
   );
 
-  private readonly segurados = recurso({
-    params: () => (this.urgencia() && this.valores().plano?.numeroCarteirinha) || undefined,
-    stream: () =>
-      this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS).pipe(map(exigirLista)),
-  });
+  private readonly segurados = consultaPor(
+    () => (this.urgencia() && this.valores().plano?.numeroCarteirinha) || undefined,
+    () => this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS),
+    exigirLista,
+  );
   /** In an emergency a regional contract covers the whole country too. */
   protected readonly temAbrangenciaNacional = computed(() => {
     const cartao = this.valores().plano?.numeroCarteirinha;
