@@ -3,8 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { digitos } from '#core/text/digitos';
@@ -77,9 +77,10 @@ export class SobreCovidPage {
   protected readonly possuiRamoSaude = computed(() =>
     this.areas()?.includes(AreaInternaApp.SEGURO_SAUDE),
   );
-  protected readonly telefone = recurso({
-    stream: () => soDados(this.covidService.getTelefoneTeleorientacaoSaude(true)),
-  });
+  protected readonly telefone = consulta(
+    () => this.covidService.getTelefoneTeleorientacaoSaude(true),
+    exigirDados,
+  );
   protected readonly perguntas = [
     {
       pergunta: 'O que é Covid-19',

@@ -7,8 +7,8 @@ import { switchMap } from 'rxjs';
 import { NewsService } from '#core/cms/news-service';
 import { NewsStoreService } from '#core/cms/news-store-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
+import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService, type Registros, caminhoDe } from '#core/navigation/navegacao-service';
@@ -59,9 +59,10 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
   protected readonly possuiProdutoOdonto = computed(() =>
     this.areas()?.includes(AreaInternaApp.ODONTO),
   );
-  protected readonly avaliacao = recurso({
-    stream: () => soDados(this.avaliacaoService.getAvaliacao<AvaliacaoBucal>()),
-  });
+  protected readonly avaliacao = consulta(
+    () => this.avaliacaoService.getAvaliacao<AvaliacaoBucal>(),
+    exigirDados,
+  );
   protected readonly textoFalaLisel = computed(() =>
     falaDaLisel(this.avaliacao.value()?.historico),
   );

@@ -2,8 +2,8 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ehSingular } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
@@ -49,10 +49,11 @@ export class PrescricaoEletronicaPage {
   private readonly beneficiario = this.daCooperativa ? beneficiarioSelecionado() : undefined;
 
   protected readonly nome = computed(() => this.titulo() || 'Prescrições');
-  protected readonly todas = recurso({
-    params: () => (this.beneficiario ? this.beneficiario()?.numeroCarteira : ''),
-    stream: ({ params }) => soDados(this.prescricaoService.listar(params)),
-  });
+  protected readonly todas = consultaPor(
+    () => (this.beneficiario ? this.beneficiario()?.numeroCarteira : ''),
+    (carteira) => this.prescricaoService.listar(carteira),
+    exigirDados,
+  );
   protected readonly filtros = [
     { value: 'especialidade', label: 'Especialidade' },
     { value: 'medico', label: 'Médico' },

@@ -3,8 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { from, map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { consulta, consultaPor, recurso } from '#core/http/consulta';
+import { dadosOuNada, exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -56,9 +56,10 @@ export class ResumoDeSaudePage {
   readonly defaultHref = input<string>();
 
   protected readonly voltar = voltarAQuemAbriu('saude', this.defaultHref);
-  protected readonly pacientes = recurso({
-    stream: () => soDados(this.agendamentoService.getPacientes(true)),
-  });
+  protected readonly pacientes = consulta(
+    () => this.agendamentoService.getPacientes(true),
+    exigirDados,
+  );
   protected readonly paciente = linkedSignal((): Paciente | undefined => {
     const visiveis = this.pacientes.hasValue()
       ? this.pacientes.value().filter((um) => this.podeVer(um))
@@ -89,20 +90,19 @@ export class ResumoDeSaudePage {
   private readonly cpfComConsentimento = computed(() =>
     this.consentimento.hasValue() && this.consentimento.value() ? this.cpf() : undefined,
   );
-  protected readonly resumo = recurso({
-    params: this.cpfComConsentimento,
-    stream: ({ params }) => soDados(this.resumoDeSaudeService.obterResumoDeSaude(params)),
-  });
-  protected readonly doPeriodo = recurso({
-    params: () => {
+  protected readonly resumo = consultaPor(
+    this.cpfComConsentimento,
+    (cpf) => this.resumoDeSaudeService.obterResumoDeSaude(cpf),
+    exigirDados,
+  );
+  protected readonly doPeriodo = consultaPor(
+    () => {
       const [cpf, periodo] = [this.cpfComConsentimento(), this.periodo() as string | null];
       return cpf && periodo ? { cpf, periodo } : undefined;
     },
-    stream: ({ params }) =>
-      soDados(
-        this.resumoDeSaudeService.obterResumoDeSaudeAcompanhamentos(params.cpf, params.periodo),
-      ),
-  });
+    ({ cpf, periodo }) => this.resumoDeSaudeService.obterResumoDeSaudeAcompanhamentos(cpf, periodo),
+    exigirDados,
+  );
   protected readonly totais = [
     ['Consultas', 'totalConsulta'],
     ['Pronto Socorro', 'totalProntoSocorro'],

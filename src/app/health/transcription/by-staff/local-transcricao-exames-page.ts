@@ -2,8 +2,8 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -82,9 +82,10 @@ export class LocalTranscricaoExamesPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly transcricaoService = inject(TranscricaoExamesService);
 
-  protected readonly locais = recurso({
-    stream: () => soDados(this.transcricaoService.getAbrangencias()),
-  });
+  protected readonly locais = consulta(
+    () => this.transcricaoService.getAbrangencias(),
+    exigirDados,
+  );
 
   protected prosseguir(exibirEndereco: boolean): void {
     void this.navegacaoService.avancar('/produtos/transcricao-exames/solicitar', {

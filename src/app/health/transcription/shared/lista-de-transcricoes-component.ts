@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -43,11 +42,11 @@ export class ListaDeTranscricoesComponent {
   readonly nova = input(false);
 
   protected readonly imagem = imagemDoTema('produtos/exclamacao-documento');
-  protected readonly transcricoes = recurso({
-    params: () => this.carteira(),
-    stream: ({ params }) =>
-      this.transcricaoService.getTranscricoesExames(params).pipe(map(exigirLista)),
-  });
+  protected readonly transcricoes = consultaPor(
+    () => this.carteira(),
+    (carteira) => this.transcricaoService.getTranscricoesExames(carteira),
+    exigirLista,
+  );
   protected readonly busca = linkedSignal({ source: this.carteira, computation: () => '' });
   protected readonly filtradas = computed(() =>
     this.transcricoes
