@@ -2,8 +2,8 @@ import { Directive, effect, inject, input, linkedSignal, untracked } from '@angu
 import { Router } from '@angular/router';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import { umaVez } from '#core/state/uma-vez';
 import type { DetalheProposta } from '../lines/pension/previdencia';
@@ -44,10 +44,11 @@ export abstract class PaginaDaProposta {
     computation: ({ daRota, escolhida, aberta }, antes) =>
       (antes && antes.source.escolhida !== escolhida ? escolhida : daRota) ?? escolhida ?? aberta,
   });
-  protected readonly detalhe = recurso({
-    params: this.numero,
-    stream: ({ params }) => soDados(this.previdenciaService.getDetalheProposta(params)),
-  });
+  protected readonly detalhe = consultaPor(
+    this.numero,
+    (numero) => this.previdenciaService.getDetalheProposta(numero),
+    exigirDados,
+  );
 
   /** `volta` is this page's address, where a face check returns to. */
   protected readonly resgatar = umaVez(async (detalheProposta: DetalheProposta, volta: string) => {

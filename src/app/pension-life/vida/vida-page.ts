@@ -1,8 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
-import { listaDe, recurso, valorDe } from '#core/http/consulta';
+import { consulta, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { ProdutosDoMembroService } from '#core/member/produtos-do-membro-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -44,9 +43,7 @@ export class VidaPage extends HomeDeLinha {
   private readonly kovat = dadosOpcionais(inject(ProdutosDoMembroService).getApolicesKovat());
   protected readonly temKovat = computed(() => !!this.kovat()?.length);
 
-  protected readonly apolices = recurso({
-    stream: () => this.vidaService.getApolices().pipe(map(exigirLista)),
-  });
+  protected readonly apolices = consulta(() => this.vidaService.getApolices(), exigirLista);
   protected readonly todasAsSecoes = recurso({
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.VIDA),
   });
