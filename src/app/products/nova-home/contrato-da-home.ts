@@ -1,11 +1,11 @@
 import { type ResourceRef, type Signal, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, filter, map, skip } from 'rxjs';
+import { type Observable, filter, skip } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
@@ -36,23 +36,25 @@ export class ContratoDaHome {
   private readonly saude = computed(() => this.contrato()?.option === 'saude' || undefined);
   private readonly odonto = computed(() => this.contrato()?.option === 'odonto' || undefined);
 
-  readonly secoesGerais = recurso({
-    params: this.numero,
-    stream: ({ params: numero }) =>
-      this.cmsService
-        .getConfiguracoesSecoesPorSegmento<SecaoHome>(this.saude() ? '1' : '2', numero)
-        .pipe(map(exigirLista)),
-  });
-  private readonly cartoesSaude = recurso({
-    params: this.saude,
-    stream: () =>
-      this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao().pipe(map(exigirLista)),
-  });
-  private readonly cartoesOdonto = recurso({
-    params: this.odonto,
-    stream: () =>
-      this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS).pipe(map(exigirLista)),
-  });
+  readonly secoesGerais = consultaPor(
+    this.numero,
+    (numero) =>
+      this.cmsService.getConfiguracoesSecoesPorSegmento<SecaoHome>(
+        this.saude() ? '1' : '2',
+        numero,
+      ),
+    exigirLista,
+  );
+  private readonly cartoesSaude = consultaPor(
+    this.saude,
+    () => this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
+    exigirLista,
+  );
+  private readonly cartoesOdonto = consultaPor(
+    this.odonto,
+    () => this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS),
+    exigirLista,
+  );
   readonly cartoes = computed((): ResourceRef<unknown> =>
     this.saude() ? this.cartoesSaude : this.cartoesOdonto,
   );

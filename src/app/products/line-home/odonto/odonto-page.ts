@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { jaChegaram, listaDe, recurso } from '#core/http/consulta';
+import { consulta, jaChegaram, listaDe, recurso } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -60,9 +60,10 @@ export class OdontoPage extends HomeDeLinha {
         .GetCarteirasOdonto(true)
         .pipe(map((resposta) => exigirLista(resposta).filter(({ numero }) => numero))),
   });
-  protected readonly deOutros = recurso({
-    stream: () => this.odontoService.GetResponsavelFinanceiroDependentes().pipe(map(exigirLista)),
-  });
+  protected readonly deOutros = consulta(
+    () => this.odontoService.GetResponsavelFinanceiroDependentes(),
+    exigirLista,
+  );
   protected readonly planos = computed(() => [
     ...listaDe(this.carteiras).map((uma) => comoPlano(uma, false)),
     ...listaDe(this.deOutros).flatMap(({ carteira }) =>
