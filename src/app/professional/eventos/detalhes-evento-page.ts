@@ -1,11 +1,10 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
-import { recurso } from '#core/http/consulta';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Evento } from '#core/models/evento';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -59,14 +58,14 @@ export class DetalhesEventoPage {
   protected readonly evento = eventoDaPagina(this.eventoId);
   protected readonly ampliada = signal(false);
   protected readonly imagemModal = signal('');
-  protected readonly galeria = recurso({
-    params: () =>
+  protected readonly galeria = consultaPor(
+    () =>
       this.evento.hasValue() && this.evento.value()?.exibirGaleria
         ? Number(this.eventoId())
         : undefined,
-    stream: ({ params }) =>
-      this.participacaoEmEventoService.obterGaleria(params).pipe(map(exigirLista)),
-  });
+    (id) => this.participacaoEmEventoService.obterGaleria(id),
+    exigirLista,
+  );
 
   constructor() {
     aoVoltar(() => this.evento.reload());

@@ -1,10 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { lerChaves } from '#core/cms/ler-chaves';
-import { recurso } from '#core/http/consulta';
+import { consulta } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { umaVez } from '#core/state/uma-vez';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
@@ -40,9 +39,10 @@ export class DemonstrativoIsePage {
   protected readonly textos = computed(() =>
     lerChaves<{ descricaoIse: string; textoBotaoConfirmacaoIse: string }>(this.configuracao()),
   );
-  protected readonly competencias = recurso({
-    stream: () => this.extratosService.obterCompetencias().pipe(map(exigirLista)),
-  });
+  protected readonly competencias = consulta(
+    () => this.extratosService.obterCompetencias(),
+    exigirLista,
+  );
   protected readonly dataSelecionada = signal('');
   protected readonly falhou = signal(false);
 

@@ -2,8 +2,8 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consulta, recurso } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
 import { formatarDia } from '#core/text/dia';
@@ -52,9 +52,10 @@ export class ExtratoInssPage {
   ] as const;
   protected readonly periodo = signal(periodoAnterior());
   protected readonly periodoInicial = comoPeriodoInicial(this.periodo());
-  protected readonly singular = recurso({
-    stream: () => soDados(this.dadosSingularService.get<DadosDaSingular>()),
-  });
+  protected readonly singular = consulta(
+    () => this.dadosSingularService.get<DadosDaSingular>(),
+    exigirDados,
+  );
   protected readonly extrato = recurso({
     params: this.periodo,
     stream: ({ params }) => this.extratosService.getExtratoInss(params).pipe(extratoOuNada()),

@@ -1,9 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consultaPor, recurso } from '#core/http/consulta';
+import { consulta, consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { textoDeHtml } from '#core/text/texto-de-html';
@@ -35,9 +34,10 @@ export class GestaoAvistaPage {
 
   protected readonly texto = textoDeHtml;
   protected readonly periodo = signal<string | undefined>(undefined);
-  protected readonly periodos = recurso({
-    stream: () => this.conteudoDaCooperativaService.getPeriods().pipe(map(exigirLista)),
-  });
+  protected readonly periodos = consulta(
+    () => this.conteudoDaCooperativaService.getPeriods(),
+    exigirLista,
+  );
   protected readonly relatorios = consultaPor(this.periodo, (periodo) =>
     this.conteudoDaCooperativaService.getReports(periodo),
   );

@@ -3,8 +3,8 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor, recurso } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -69,11 +69,11 @@ export class PreviaProducaoPage {
   private readonly soHoje = computed(
     () => this.configuracao.hasValue() && !!this.configuracao.value().filtrarPorDia,
   );
-  protected readonly previa = recurso({
-    params: () => (this.configuracao.hasValue() ? this.filtro() : undefined),
-    stream: ({ params }) =>
-      soDados(this.previaProducaoService.obterPreviasProducao(params, this.soHoje())),
-  });
+  protected readonly previa = consultaPor(
+    () => (this.configuracao.hasValue() ? this.filtro() : undefined),
+    (filtro) => this.previaProducaoService.obterPreviasProducao(filtro, this.soHoje()),
+    exigirDados,
+  );
   protected readonly filtrado = computed(
     () => !!(this.filtro().dtIni || this.filtro().tipoAtendimento.length),
   );

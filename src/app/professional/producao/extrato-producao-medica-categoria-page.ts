@@ -1,9 +1,8 @@
 import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consultaPor, recurso } from '#core/http/consulta';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -48,13 +47,12 @@ export class ExtratoProducaoMedicaCategoriaPage {
   protected readonly servicos = consultaPor(this.codigoEvento, (codigo) =>
     this.extratoProducaoMedicaService.getServicos(codigo),
   );
-  protected readonly guias = recurso({
-    params: this.servico,
-    stream: ({ params }) =>
-      this.extratoProducaoMedicaService
-        .getGuias(params.codigoEvento, params.idServico)
-        .pipe(map(exigirLista)),
-  });
+  protected readonly guias = consultaPor(
+    this.servico,
+    ({ codigoEvento, idServico }) =>
+      this.extratoProducaoMedicaService.getGuias(codigoEvento, idServico),
+    exigirLista,
+  );
 
   constructor() {
     inject(EventLoggerService).logPageView('extrato-producao-medica-categoria');

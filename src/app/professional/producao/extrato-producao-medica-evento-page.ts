@@ -1,9 +1,8 @@
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -39,11 +38,11 @@ export class ExtratoProducaoMedicaEventoPage {
   readonly idServico = input.required<string>();
   readonly title = input<string>();
 
-  protected readonly guias = recurso({
-    params: () => [this.codigoEvento(), this.idServico()] as const,
-    stream: ({ params }) =>
-      this.extratoProducaoMedicaService.getGuias(...params).pipe(map(exigirLista)),
-  });
+  protected readonly guias = consultaPor(
+    () => [this.codigoEvento(), this.idServico()] as const,
+    (servico) => this.extratoProducaoMedicaService.getGuias(...servico),
+    exigirLista,
+  );
 
   constructor() {
     inject(EventLoggerService).logPageView('extrato-producao-medica-evento');

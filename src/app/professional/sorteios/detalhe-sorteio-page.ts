@@ -1,11 +1,10 @@
 import { Component, DestroyRef, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso } from '#core/http/consulta';
+import { consultaPor, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -54,10 +53,11 @@ export class DetalheSorteioPage {
 
   protected readonly exibirRegulamento = signal(false);
   protected readonly falhou = signal(false);
-  protected readonly ganhadores = recurso({
-    params: () => (this.finalizado() ? this.sorteio().id : undefined),
-    stream: ({ params }) => this.sorteiosService.listarGanhadores(params).pipe(map(exigirLista)),
-  });
+  protected readonly ganhadores = consultaPor(
+    () => (this.finalizado() ? this.sorteio().id : undefined),
+    (id) => this.sorteiosService.listarGanhadores(id),
+    exigirLista,
+  );
   protected readonly inscrito = recurso({
     params: () => (this.finalizado() ? undefined : this.sorteio().id),
     stream: ({ params }) => this.sorteiosService.verificarUsuario(params),
