@@ -4,8 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
@@ -63,10 +62,9 @@ export class DadosContratoPage {
 
   private readonly selecao = seguirSelecao();
   protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
-  protected readonly contrato = recurso({
-    params: this.selecao,
-    stream: () => dadosSeHouver(this.dadosContratoService.getDadosContrato()),
-  });
+  protected readonly contrato = consultaPor(this.selecao, () =>
+    this.dadosContratoService.getDadosContrato(),
+  );
   protected readonly itens = computed(() => {
     const contrato = this.contrato.hasValue() && this.contrato.value();
     return contrato ? itensDoContrato(contrato) : undefined;
