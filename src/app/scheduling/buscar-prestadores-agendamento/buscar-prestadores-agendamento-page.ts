@@ -15,7 +15,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
-import { listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { TipoJornada } from '#core/models/tipo-jornada';
@@ -96,25 +96,24 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     params: () => this.comSelecao() || undefined,
     loader: () => dadosOuNada(this.agendamentoService.getConsultaExibicao()),
   });
-  protected readonly pacientes = recurso({
-    params: () => this.comSelecao() || undefined,
-    stream: () => this.agendamentoService.getPacientes().pipe(map(exigirLista)),
-  });
+  protected readonly pacientes = consultaPor(
+    () => this.comSelecao() || undefined,
+    () => this.agendamentoService.getPacientes(),
+    exigirLista,
+  );
   protected readonly escolhido = linkedSignal(
     () => this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.cpf, this.contrato()),
   );
   /** The specialties are asked for by it: a newborn may have none yet. */
   protected readonly semCpf = computed(() => !!this.escolhido() && !this.escolhido()?.pessoa.cpf);
-  protected readonly tipos = recurso({
-    params: () => ({
+  protected readonly tipos = consultaPor(
+    () => ({
       forma: this.formaAtendimento(),
       jornada: Number(this.jornada() ?? TipoJornada.Geral),
     }),
-    stream: ({ params }) =>
-      this.agendamentoService
-        .getTiposProfissionais(params.forma, params.jornada)
-        .pipe(map(exigirLista)),
-  });
+    ({ forma, jornada }) => this.agendamentoService.getTiposProfissionais(forma, jornada),
+    exigirLista,
+  );
   protected readonly especialidades = recurso({
     params: () => {
       const [paciente, tipo] = [this.escolhido(), this.tipoProfissional()];

@@ -3,8 +3,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -52,11 +52,11 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   /** The booking that was replaced has been dealt with, too. */
   protected readonly concluido = signal(false);
   protected readonly falhou = signal(false);
-  protected readonly validacao = recurso({
-    params: () => this.marcacao(),
-    stream: ({ params }) =>
-      soDados(this.agendamentoService.postBuscaValidacoes(buscaValidacoes(params))),
-  });
+  protected readonly validacao = consultaPor(
+    () => this.marcacao(),
+    (marcacao) => this.agendamentoService.postBuscaValidacoes(buscaValidacoes(marcacao)),
+    exigirDados,
+  );
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { agenda, carteira, horario } = this.marcacao();
     return [

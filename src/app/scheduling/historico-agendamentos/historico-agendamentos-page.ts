@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { ApiResponse } from '#core/http/api-response';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { listaDe, recurso } from '#core/http/consulta';
+import { consulta, listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -79,9 +79,10 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   ];
   protected readonly segment = signal<Segmento>('agendados');
 
-  protected readonly pacientes = recurso({
-    stream: () => this.agendamentoService.getPacientes(true).pipe(map(exigirLista)),
-  });
+  protected readonly pacientes = consulta(
+    () => this.agendamentoService.getPacientes(true),
+    exigirLista,
+  );
   protected readonly paciente = linkedSignal(() =>
     pacienteInicial(listaDe(this.pacientes), this.cpf, this.carteira(), this.contrato()),
   );
