@@ -1,10 +1,9 @@
 import { type Resource, type WritableSignal, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { type Observable, map } from 'rxjs';
 
 import type { CategoriasStore } from '#core/cms/categorias-store';
 import type { Resposta } from '#core/http/api-service';
-import { recurso } from '#core/http/consulta';
+import { consulta } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 
 export interface EscolhaDeCategorias<T extends object> {
@@ -21,9 +20,7 @@ export function escolhaDeCategorias<T extends object>(
   carregar: () => Resposta<T[]>,
 ): EscolhaDeCategorias<T> {
   const selecionadas = toSignal(store.select('selectedCategories'), { requireSync: true });
-  const categorias = recurso({
-    stream: (): Observable<readonly T[]> => carregar().pipe(map(exigirLista)),
-  });
+  const categorias = consulta(() => carregar(), exigirLista);
   const todas = () => (categorias.hasValue() ? categorias.value() : []);
   const marcadas = linkedSignal<readonly T[]>(() => {
     const ids = new Set(selecionadas().map((uma) => store.idDe(uma)));

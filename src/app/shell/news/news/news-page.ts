@@ -13,8 +13,8 @@ import { NewsStoreService } from '#core/cms/news-store-service';
 import type { Novidade } from '#core/cms/novidade';
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { dadosSeHouver, exigirLista } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { deixarLivreDurante } from '#core/http/loader-service';
 import { estaAVista } from '#core/navigation/ao-voltar';
@@ -90,10 +90,10 @@ export class NewsPage {
   protected readonly continuar = this.paginas.continuar;
   private readonly paraQuem = publicoDoMembro();
   protected readonly news = computed(() => this.lista.value().filter(this.paraQuem));
-  protected readonly highlight = recurso({
-    params: () => ({ idTenant: this.idTenant() }),
-    stream: ({ params }) => dadosSeHouver(this.newsService.getHighlight(params)),
-  });
+  protected readonly highlight = consultaPor(
+    () => ({ idTenant: this.idTenant() }),
+    (filtro) => this.newsService.getHighlight(filtro),
+  );
 
   private readonly configuracao = toSignal(
     inject(ConfiguracaoService)

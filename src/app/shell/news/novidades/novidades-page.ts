@@ -8,7 +8,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { NewsService } from '#core/cms/news-service';
 import { NewsStoreService } from '#core/cms/news-store-service';
 import type { CategoriaNovidade, Novidade } from '#core/cms/novidade';
-import { listaDe, recurso } from '#core/http/consulta';
+import { consulta, listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -62,9 +62,7 @@ export class NovidadesPage {
     params: () => ({ secao: this.secaoRecebida() }),
     stream: ({ params }) => this.getNovidades(params.secao),
   });
-  protected readonly categories = recurso({
-    stream: () => this.newsService.getCategories().pipe(map(exigirLista)),
-  });
+  protected readonly categories = consulta(() => this.newsService.getCategories(), exigirLista);
 
   protected readonly modalFiltro = signal(false);
   protected readonly marcadas = signal<readonly CategoriaNovidade[]>([]);
