@@ -1,8 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { AjudaService } from '../ajuda-service';
@@ -68,10 +68,11 @@ export class PerguntasComponent {
 
   /** An answer stays open while a search hides it. */
   protected readonly abertas = new Set<PerguntaFaq>();
-  protected readonly perguntas = recurso({
-    params: () => ({ categoria: this.categoria(), chave: this.chave() }),
-    stream: ({ params }) => soDados(this.ajudaService.getFaq(params.categoria, params.chave)),
-  });
+  protected readonly perguntas = consultaPor(
+    () => ({ categoria: this.categoria(), chave: this.chave() }),
+    ({ categoria, chave }) => this.ajudaService.getFaq(categoria, chave),
+    exigirDados,
+  );
   protected readonly achadas = computed(() => {
     const termo = this.busca().trim().toLowerCase();
     return (this.perguntas.value() ?? []).filter(

@@ -3,8 +3,8 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, Validators } from '@angular/forms';
 import { type Observable, map, switchMap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { cpfValidator, emailValidator, telefoneComDddValidator } from '#core/text/validators';
@@ -34,10 +34,11 @@ export abstract class FormularioDeMensagem extends BaseFormPage {
     enviarCopia: false,
   });
 
-  protected readonly assuntos = recurso({
-    params: () => this.idContato() || undefined,
-    stream: ({ params }) => soDados(this.ajudaService.getFeedBackAssuntosByIdContato(params)),
-  });
+  protected readonly assuntos = consultaPor(
+    () => this.idContato() || undefined,
+    (idContato) => this.ajudaService.getFeedBackAssuntosByIdContato(idContato),
+    exigirDados,
+  );
   protected readonly emailDigitado = toSignal(this.f.visitante.controls.email.valueChanges);
   protected readonly envio = new EnvioUnico('Aguarde a nossa resposta por e-mail');
 

@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consulta, consultaPor } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
@@ -88,14 +88,13 @@ export class SacPage {
   readonly canal = input<string>();
 
   protected readonly usuarioLogado = !!this.atual?.token;
-  protected readonly clientes = recurso({
-    stream: () => soDados(this.faleConosco.getTiposAtendimento()),
-  });
+  protected readonly clientes = consulta(() => this.faleConosco.getTiposAtendimento(), exigirDados);
   /** For doctors, and for visitors, who may be doctors. */
-  protected readonly cooperados = recurso({
-    params: () => !this.usuarioLogado || !!this.atual?.usuario.crm || undefined,
-    stream: () => soDados(this.faleConosco.obterTiposAtendimentoCooperados()),
-  });
+  protected readonly cooperados = consultaPor(
+    () => !this.usuarioLogado || !!this.atual?.usuario.crm || undefined,
+    () => this.faleConosco.obterTiposAtendimentoCooperados(),
+    exigirDados,
+  );
 
   protected readonly grupos = computed(() =>
     [

@@ -3,8 +3,8 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -55,10 +55,11 @@ export class OdontoChamadoDetalhePage {
   readonly id = input.required({ transform: numberAttribute });
 
   protected readonly badges = BADGES_DE_CHAMADO;
-  protected readonly chamado = recurso({
-    params: () => this.id(),
-    stream: ({ params }) => soDados(this.chamadosService.obter(params)),
-  });
+  protected readonly chamado = consultaPor(
+    () => this.id(),
+    (id) => this.chamadosService.obter(id),
+    exigirDados,
+  );
   protected readonly aberto = computed(
     () => this.chamado.hasValue() && this.chamado.value().status === StatusChamado.aberto,
   );
