@@ -10,8 +10,8 @@ import {
 } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
-import { recurso, valorDe } from '#core/http/consulta';
-import { dadosOpcionais, soDados } from '#core/http/dados-da-resposta';
+import { consultaPor, valorDe } from '#core/http/consulta';
+import { dadosOpcionais, exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -102,10 +102,11 @@ export class DetalheTeleconsultaSheetComponent {
     agendamentoId: this.agendamentoId(),
     tipoSolicitacao: 'online',
   }));
-  protected readonly carga = recurso({
-    params: () => (this.show() ? this.chave() : undefined),
-    stream: ({ params }) => soDados(this.consultaService.obterConsulta(params, true)),
-  });
+  protected readonly carga = consultaPor(
+    () => (this.show() ? this.chave() : undefined),
+    (chave) => this.consultaService.obterConsulta(chave, true),
+    exigirDados,
+  );
   /** Stays in view while the sheet goes down. */
   private readonly atendimento = linkedSignal<
     AtendimentoTeleconsulta | undefined,

@@ -5,8 +5,8 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { ApiResponse } from '#core/http/api-response';
-import { recurso } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { consultaPor } from '#core/http/consulta';
+import { dadosOuNada, exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -84,10 +84,11 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       nomePaciente: this.nomePaciente(),
     };
   });
-  protected readonly carga = recurso({
-    params: () => this.chave(),
-    stream: ({ params }) => soDados(this.consultaService.obterConsulta(params)),
-  });
+  protected readonly carga = consultaPor(
+    () => this.chave(),
+    (chave) => this.consultaService.obterConsulta(chave),
+    exigirDados,
+  );
   private readonly situacoes = resource({
     loader: () => dadosOuNada(this.consultaService.getSituacoesTeleconsulta()),
   });

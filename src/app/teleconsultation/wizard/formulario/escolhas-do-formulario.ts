@@ -1,7 +1,7 @@
 import { type Resource, type Signal, computed, inject, linkedSignal } from '@angular/core';
 import { map, of } from 'rxjs';
 
-import { listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { mesmoValor } from '#ui/controls/opcoes/select-option';
@@ -82,25 +82,22 @@ export class EscolhasDoFormulario {
     };
   });
 
-  readonly servicos = recurso({
-    params: () => this.filtro(),
-    stream: ({ params }) =>
-      this.para.pedir(() => this.servicoService.obterServicos(params)).pipe(map(exigirLista)),
-  });
+  readonly servicos = consultaPor(
+    () => this.filtro(),
+    (filtro) => this.para.pedir(() => this.servicoService.obterServicos(filtro)),
+    exigirLista,
+  );
   readonly servico = linkedSignal(() => unico(this.servicos));
 
-  readonly atendimentosTipos = recurso({
-    params: () => {
+  readonly atendimentosTipos = consultaPor(
+    () => {
       const [servico, filtro] = [this.servico()?.codigo, this.filtro()];
       return servico !== undefined && filtro ? { servico, filtro } : undefined;
     },
-    stream: ({ params }) =>
-      this.para
-        .pedir(() =>
-          this.atendimentoTipoService.obterAtendimentosTipos(params.servico, params.filtro),
-        )
-        .pipe(map(exigirLista)),
-  });
+    ({ servico, filtro }) =>
+      this.para.pedir(() => this.atendimentoTipoService.obterAtendimentosTipos(servico, filtro)),
+    exigirLista,
+  );
   readonly atendimentoTipo = linkedSignal(() => unico(this.atendimentosTipos));
 
   /** The kind for a return visit, where the back end offers one in place of the chosen first visit. */

@@ -1,10 +1,9 @@
 import { Component, computed, inject, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
-import { jaChegaram, listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, jaChegaram, listaDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -104,10 +103,11 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
       return permitido;
     },
   });
-  protected readonly registros = recurso({
-    params: () => this.carteira(),
-    stream: ({ params }) => this.consultaService.obterConsultas([params]).pipe(map(exigirLista)),
-  });
+  protected readonly registros = consultaPor(
+    () => this.carteira(),
+    (carteira) => this.consultaService.obterConsultas([carteira]),
+    exigirLista,
+  );
   protected readonly viuRegistros = jaChegaram(this.registros);
   protected readonly linhas = computed(() =>
     listaDe(this.registros)

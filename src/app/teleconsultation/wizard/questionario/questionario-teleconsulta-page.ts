@@ -1,9 +1,8 @@
 import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
-import { listaDe, recurso } from '#core/http/consulta';
+import { consulta, listaDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -52,9 +51,7 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
 
   protected readonly Tipo = TipoRespostaQuestionario;
   protected readonly consulta = this.solicitacao.pedido().consulta;
-  protected readonly carga = recurso({
-    stream: () => this.questionarioService.obterPerguntas().pipe(map(exigirLista)),
-  });
+  protected readonly carga = consulta(() => this.questionarioService.obterPerguntas(), exigirLista);
   protected readonly perguntas = computed(() => listaDe(this.carga));
   protected readonly posicaoAtual = signal(0);
   protected readonly anterior = { fn: () => this.perguntaAnterior() };
