@@ -13,9 +13,8 @@ export const examples: Examples = {
   'prescricao-eletronica/detalhe': { records: { prescricao } },
   'produtos/avaliacao-saude-bucal': { thenLeadsTo: '/produtos/onboarding-funcionalidade-lisel' },
   'produtos/formularios-lumio-bem/formulario': { records: { idFormulario: 1 } },
-  'produtos/novo-transcricao-exames/novo-anexo': {
-    records: { protocolo: { TipoTranscricao: 'laboratorial', CodigoCarteira: carteira } },
-  },
+  // Without the person for whom the request was begun.
+  'produtos/novo-transcricao-exames/novo-anexo': { leadsTo: '/produtos/novo-transcricao-exames' },
   'produtos/novo-transcricao-exames/novo-codigo': {
     records: {
       edit: { NomeArquivo: 'IMG-a1B2c3D.jpeg', spSadtSimplificado: {} },
@@ -27,7 +26,5 @@ export const examples: Examples = {
       configuracoes: { mensagemMapa: '<h2>Você vai fazer os exames na nossa região?</h2>' },
     },
   },
-  'produtos/transcricao-exames/anexo': {
-    records: { motivacao: 'outros', endereco: { telefone: '11987654321', mensagem: '' } },
-  },
+  'produtos/transcricao-exames/anexo': { leadsTo: '/produtos/transcricao-exames/historico' },
 };

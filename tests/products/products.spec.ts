@@ -219,6 +219,8 @@ test.describe('in a cooperative', () => {
     await page.goto('/orbel/home');
     await page.locator('main-header').getByText('Odonto').click();
     await page.getByRole('button', { name: /^Cartão Virtual/ }).click();
+    // The home has a card of hers, too.
+    await expect(page).toHaveURL(/odonto-carteiras/);
     await page.getByRole('button', { name: /Rafaela Campos/ }).click();
     await expect(page.getByAltText('Frente do cartão')).toBeVisible();
   });
