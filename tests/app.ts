@@ -90,6 +90,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
         await entrarPelaTela(page, member);
         await page.evaluate(conhecerOApp, [
           'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
+          'ORBEL_PRIMEIRO_ACESSO_CHAVE',
           'jaAcessouBemEstar',
           `BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_${member.person.cpf}`,
         ]);
