@@ -37,8 +37,7 @@ test('whoever has enrolled a phone logs in by fingerprint', async ({ page, backe
   const button = page.getByRole('button', { name: 'Usar biometria' });
   await page.evaluate(() => phone.answer({ fingerprint: 'failure' }));
   await button.click();
-  const refused = () => phone.calls.filter(({ method }) => method === 'getSecureData').length;
-  await expect.poll(() => page.evaluate(refused)).toBe(1);
+  await expect(page.getByText('Não reconhecemos a sua biometria.')).toBeVisible();
   await expect(page).toHaveURL(/login/);
 
   await page.evaluate(() => phone.answer({ fingerprint: 'success' }));

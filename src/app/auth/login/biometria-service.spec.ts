@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 import { of, throwError } from 'rxjs';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ImpressaoDigitalService } from '#core/device/impressao-digital-service';
 import type { ModalProps } from '#core/models/modal-props';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -16,6 +17,7 @@ import { deBase64 } from '#core/storage/cripto-service';
 import { BiometriaService } from './biometria-service';
 
 const verificar = vi.fn();
+const getProtegido = vi.fn();
 const loginComBiometria = vi.fn();
 const abrirComoRaiz = vi.fn();
 const showModalError = vi.fn();
@@ -32,6 +34,7 @@ beforeEach(() => {
   seguro = {};
   protegido = {};
   resposta = 'Confirmar';
+  getProtegido.mockImplementation(async (_: string, nome: string) => protegido[nome] ?? null);
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -62,7 +65,7 @@ beforeEach(() => {
         useValue: {
           get: (_: string, nome: string) => Promise.resolve(seguro[nome] ?? null),
           set: async (_: string, nome: string, valor: string) => void (seguro[nome] = valor),
-          getProtegido: async (_: string, nome: string) => protegido[nome] ?? null,
+          getProtegido,
           setProtegido: async (_: string, nome: string, valor: string) =>
             void (protegido[nome] = valor),
         },
@@ -136,6 +139,19 @@ it.each([
   expect(await service.habilitarBiometria()).toBeUndefined();
   expect({ ...seguro, ...protegido }).toEqual({});
 });
+
+it.each([
+  ['recusado', 1],
+  ['cancelado', 0],
+] as const)(
+  'says why the log-in stops only to whom the phone did not know: %s',
+  async (motivo, avisos) => {
+    getProtegido.mockRejectedValue(new ErroDispositivo(motivo, 'Too many failed attempts'));
+    await service.loginBiometria();
+    expect(mostrar).toHaveBeenCalledTimes(avisos);
+    expect(showModalError).not.toHaveBeenCalled();
+  },
+);
 
 it('says where to enrol when the phone has no key, and nothing more when the request fails', async () => {
   await service.loginBiometria();

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import type { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ImpressaoDigitalService } from '#core/device/impressao-digital-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
@@ -104,10 +105,14 @@ export class BiometriaService {
 
   /** Logs in whoever enrolled last on this phone. */
   async loginBiometria(): Promise<void> {
-    const privada = await this.seguro.getProtegido(SEGURO, 'private_key', pedido()).catch(
-      // The phone has told whoever it doesn't know.
-      () => undefined,
-    );
+    const privada = await this.seguro
+      .getProtegido(SEGURO, 'private_key', pedido())
+      .catch((erro: ErroDispositivo) => {
+        // Android closes its question after one touch that it doesn't know, and says nothing.
+        if (erro.motivo === 'recusado')
+          this.naoReconhecida('Tente de novo ou entre com a sua senha.');
+        return undefined;
+      });
     if (privada === undefined) return;
     const credencial = privada && (await this.assinar(privada).catch(() => null));
     if (!credencial) {
@@ -130,12 +135,12 @@ export class BiometriaService {
       await this.armazenamento.set('BIOMETRIA', false);
       // The general window tells a reason, if there is one.
       if (resposta.hasNotifications && resposta.mensagem) return;
-      void this.avisoService.mostrar(
-        'Não reconhecemos a sua biometria. Entre com a sua senha.',
-        5000,
-        'danger',
-      );
+      this.naoReconhecida('Entre com a sua senha.');
     }
+  }
+
+  private naoReconhecida(saida: string): void {
+    void this.avisoService.mostrar(`Não reconhecemos a sua biometria. ${saida}`, 5000, 'danger');
   }
 
   private async assinar(privada: string): Promise<{ cpf: string; token: string }> {

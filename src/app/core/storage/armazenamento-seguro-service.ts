@@ -19,8 +19,10 @@ export interface PedidoImpressaoDigital {
 
 const plugin = () => import('@capgo/capacitor-native-biometric');
 
-/** Locked out, not recognised, given up: the value is there, and nobody may have it now. */
-const NAO_RECONHECIDO = new Set(['2', '4', '10', '11', '13', '15', '16', '17']);
+/** Locked out or not recognised: the value is there, and nobody may have it now. */
+const NAO_RECONHECIDO = new Set(['2', '4', '10']);
+/** The member, the app or the phone has closed the question. */
+const DESISTIU = new Set(['11', '13', '15', '16', '17']);
 
 /**
  * The phone's secure storage: small texts under a namespace, which outlive a log-out. In a browser
@@ -65,8 +67,8 @@ export class ArmazenamentoSeguroService {
   }
 
   /**
-   * Asks the phone whether its owner is there, and gives the value; nothing when there is none. Fails
-   * when the finger isn't recognised or the member gives up.
+   * Asks the phone whether its owner is there, and gives the value; nothing when there is none. Fails as
+   * `recusado` when the finger isn't recognised, as `cancelado` when the member gives up.
    */
   getProtegido(
     namespace: string,
@@ -81,8 +83,10 @@ export class ArmazenamentoSeguroService {
       try {
         return (await NativeBiometric.getSecureData({ key, ...pedido })).value;
       } catch (erro) {
-        const { code } = erro as { code?: string };
-        if (!code || NAO_RECONHECIDO.has(code)) throw erro;
+        const { code, message } = erro as { code?: string; message: string };
+        if (!code) throw erro;
+        if (NAO_RECONHECIDO.has(code)) throw new ErroDispositivo('recusado', message);
+        if (DESISTIU.has(code)) throw new ErroDispositivo('cancelado', message);
         return null;
       }
     });
