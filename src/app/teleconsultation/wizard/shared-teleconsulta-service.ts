@@ -51,6 +51,8 @@ export class SharedTeleconsultaService {
     aoEncerrarSessao(() => {
       this.configuracao.set({});
       this.carga = undefined;
+      // A signal that follows others holds its last value, here a family's, until it is read again.
+      this.selecao();
     });
   }
 

@@ -2,6 +2,7 @@ import { Service, computed, inject, linkedSignal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AuthService } from '#core/session/auth-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 import type { PrestadorGuiaOdonto } from './guia-odonto-models';
 
@@ -17,6 +18,11 @@ export class FavoritosOdontoService {
   );
 
   readonly favoritos = this.lista.asReadonly();
+
+  constructor() {
+    // Signals that follow others hold their last value, here the member's, until they are read again.
+    aoEncerrarSessao(() => void this.lista());
+  }
 
   ehFavorito({ cpfCnpj }: PrestadorGuiaOdonto): boolean {
     return this.lista().some((favorito) => favorito.cpfCnpj === cpfCnpj);
