@@ -12,6 +12,8 @@ interface Falha {
   motivo: string;
   /** Only something to show was asked for: nothing that the member did is lost. */
   leitura: boolean;
+  /** What the one who asked catches. */
+  erro?: unknown;
 }
 
 /**
@@ -39,6 +41,13 @@ export class FalhasAContar {
     const dito = textoDeHtml(texto);
     for (const falha of this.esperando) {
       if (dito.includes(falha.motivo)) this.esperando.delete(falha);
+    }
+  }
+
+  /** For whoever has another answer to show: nobody misses anything. */
+  dispensar(erro: unknown): void {
+    for (const falha of this.esperando) {
+      if (falha.erro === erro) this.esperando.delete(falha);
     }
   }
 }

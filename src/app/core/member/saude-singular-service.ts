@@ -5,6 +5,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
+import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { Beneficiario } from '#core/models/beneficiario';
 import type { Plano, PlanoCarteira } from '#core/models/plano';
@@ -28,6 +29,7 @@ export interface DependenteLegal {
 export class SaudeSingularService {
   private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
+  private readonly falhasAContar = inject(FalhasAContar);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly authService = inject(AuthService);
 
@@ -211,9 +213,12 @@ export class SaudeSingularService {
         if (cpf === this.cpf) void this.cache.set(chave, resposta, UM_DIA);
         return resposta;
       }
-    } catch {
-      // The stored answer stands in.
+    } catch (erro) {
       this.semResposta = true;
+      const guardada = await this.cache.get<ApiResponse<T[]>>(chave);
+      // A card is shown at a desk: no window covers one that is complete.
+      if (guardada) this.falhasAContar.dispensar(erro);
+      return guardada;
     }
     return this.cache.get(chave);
   }

@@ -80,7 +80,7 @@ export class ErrorInterceptor implements Interceptor {
             ? { mensagem: SEM_RESPOSTA, dadosIncorretos: false }
             : lerFalha(erro.error as Falha | null);
           this.falhasAContar.anunciar(
-            { motivo: caiu ? CAIU : motivoDaFalha(erro), leitura },
+            { motivo: caiu ? CAIU : motivoDaFalha(erro), leitura, erro },
             () => saiu() || this.avisar(mensagem, dadosIncorretos),
           );
         },

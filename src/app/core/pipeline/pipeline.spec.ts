@@ -14,6 +14,7 @@ import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { soLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { ModalProps } from '#core/models/modal-props';
 import type { Plano } from '#core/models/plano';
@@ -339,6 +340,7 @@ describe('for a cooperative', () => {
     expect(encerrarSessao).toHaveBeenCalled();
     // The log-out takes its time: the member is still there.
     await new Promise((resolve) => setTimeout(resolve, 400));
+    await vi.dynamicImportSettled();
     expect(janelas).toEqual([]);
 
     TestBed.inject(FimDeSessao).encerrar();
@@ -407,6 +409,27 @@ describe('for a cooperative', () => {
 
     await vi.waitFor(() => expect(janelas).toHaveLength(1));
     expect(janelas[0].props.title).toBe('Atenção');
+  });
+
+  it('tells that the cards could not be read only while none are kept', async () => {
+    entrar();
+    const ler = async (corpo: object, status: number) => {
+      const cartoes = TestBed.inject(SaudeSingularService).getCarteirasPlano();
+      const pedido = await vi.waitFor(() =>
+        http.expectOne(({ url }) => url.endsWith('carteiras/plano')),
+      );
+      pedido.flush(corpo, { status, statusText: '-' });
+      return (await cartoes)?.data;
+    };
+    expect(await ler({}, 500)).toBeUndefined();
+    await vi.waitFor(() => expect(janelas).toHaveLength(1));
+    janelas[0].fechar();
+
+    await ler({ data: [{ nome: 'Ouro' }] }, 200);
+    expect(await ler({}, 500)).toMatchObject([{ nome: 'Ouro' }]);
+    await new Promise((resolve) => setTimeout(resolve, 400));
+    await vi.dynamicImportSettled();
+    expect(janelas).toHaveLength(1);
   });
 
   it.each([
