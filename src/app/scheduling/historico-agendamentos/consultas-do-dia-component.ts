@@ -65,6 +65,10 @@ const CANCELADO = 6;
     .ui-card:only-child {
       width: 100%;
     }
+
+    i {
+      margin-inline-end: var(--space-1);
+    }
   `,
 })
 export class ConsultasDoDiaComponent {

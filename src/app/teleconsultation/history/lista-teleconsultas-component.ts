@@ -83,6 +83,10 @@ export interface LinhaTeleconsulta<T> {
     }
   `,
   styles: `
+    .ui-list {
+      margin-top: var(--space-3);
+    }
+
     status-badge {
       margin-top: var(--space-2);
     }
