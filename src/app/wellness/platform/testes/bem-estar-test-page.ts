@@ -19,7 +19,10 @@ import { SLIDES } from '../onboarding/slides';
 
 const NOMES = ['Ana Exemplo', 'Bruno Modelo', 'Carla Amostra', 'Davi Teste'];
 
-/** For developers: the social components with sample data. Nothing leads here. */
+/**
+ * For developers: the social components with sample data. Nothing leads here, but the address is open to
+ * members too, so the page says that these people aren't real.
+ */
 @Component({
   selector: 'zad-iziro-tests',
   imports: [
