@@ -2,7 +2,7 @@ import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BiometriaFacialService } from '../biometria-facial-service';
 import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
@@ -34,7 +34,7 @@ export class BiometriaFacialOnboardingPage extends FluxoDaBiometria {
 
   protected onAbrirCadastro(): void {
     // While the term is on its way, its own page waits for it: nobody skips it by being quick.
-    const temTermo = this.termo.isLoading() || (this.termo.hasValue() && this.termo.value().data);
+    const temTermo = this.termo.isLoading() || valorDe(this.termo)?.data;
     this.abrir(temTermo ? 'termo' : 'instrucao');
   }
 }

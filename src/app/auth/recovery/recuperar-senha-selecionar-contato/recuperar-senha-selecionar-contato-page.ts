@@ -7,7 +7,7 @@ import { tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import type { Canal, ContatosRecuperacao } from '#core/session/conta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -44,9 +44,7 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
         .getDataRecoverPassword(params)
         .pipe(tap((resposta) => this.aoReceber(resposta))),
   });
-  protected readonly dados = computed(() =>
-    this.contatos.hasValue() ? this.contatos.value().data : null,
-  );
+  protected readonly dados = computed(() => valorDe(this.contatos)?.data);
   /** Cooperatives offer no SMS. */
   protected readonly permiteSms = computed(() => this.seguradora && !!this.dados()?.telefone);
   protected readonly permiteEmail = computed(() => !!this.dados()?.email);

@@ -6,7 +6,7 @@ import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
 import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { CustomInputDezevizComponent } from '#ui/controls/custom-input-dezeviz/custom-input-dezeviz-component';
 import { CustomInputDezevizTelefoneComponent } from '#ui/controls/custom-input-seguros-telefone/custom-input-dezeviz-telefone-component';
@@ -184,7 +184,7 @@ export class TentarOutraFormaDezevizPage extends FormularioDeConta {
   }
 
   private listar(tipo: 'email' | 'phones'): string[] {
-    const lista = this.contatos.hasValue() && this.contatos.value()[tipo];
+    const lista = valorDe(this.contatos)?.[tipo];
     return Array.isArray(lista) ? lista : [];
   }
 }

@@ -4,7 +4,7 @@ import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -31,9 +31,7 @@ export class TentarOutraFormaSelecaoPage {
     params: () => this.conta()?.usuario.cpf || undefined,
     stream: ({ params }) => this.authService.getDataRecoverPassword(params),
   });
-  protected readonly dados = computed(() =>
-    this.contatos.hasValue() ? this.contatos.value().data : null,
-  );
+  protected readonly dados = computed(() => valorDe(this.contatos)?.data);
   protected readonly podeEstarSemAcesso = computed(
     () => String(this.isPrimeiroAcesso()) !== 'true',
   );
