@@ -1,5 +1,6 @@
 import { Component, type Resource, inject, input } from '@angular/core';
 
+import { valorDe } from '#core/http/consulta';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { type TokenEmContagem, comoRelogio } from '../contagem';
@@ -26,6 +27,7 @@ export class PainelDoTokenComponent {
   /** The background of a premium card. */
   readonly fundo = input<string | null>();
 
+  protected readonly valorDe = valorDe;
   protected readonly comoRelogio = comoRelogio;
 
   protected abreModalTokenQr(qrcodeValue: string): void {
