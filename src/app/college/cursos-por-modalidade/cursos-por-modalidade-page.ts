@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { consultaPor } from '#core/http/consulta';
+import { consultaPor, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FaculdadeVestraService } from '../faculdade-vestra-service';
@@ -19,7 +19,7 @@ import { ResumoDoCursoComponent } from '../lista/resumo-do-curso-component';
       type="actions"
       hasBack
       defaultHref="/faculdadevestra/meus-cursos"
-      [title]="modalidade.hasValue() ? modalidade.value().name : 'Cursos'"
+      [title]="valorDe(modalidade)?.name ?? 'Cursos'"
     />
     <ion-content>
       <fv-lista vazia="Não foram encontrados cursos." [lista]="cursos">
@@ -44,6 +44,7 @@ export class CursosPorModalidadePage extends ScreenViewPage {
 
   readonly id = input.required({ transform: numberAttribute });
 
+  protected readonly valorDe = valorDe;
   protected readonly modalidade = consultaPor(
     () => this.id(),
     (id) => this.faculdadeVestraService.obterModalidadeCursoPorId(id),
