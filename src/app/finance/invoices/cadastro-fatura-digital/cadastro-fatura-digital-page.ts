@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { forkJoin, map, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -73,9 +73,7 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   protected readonly emFormulario = computed(() => ['adesao', 'alteracao'].includes(this.fase()));
   /** Who has enrolled is not led back to the page that invites to it. */
   private readonly semAdesao = computed(() => ['espera', 'adesao'].includes(this.fase()));
-  protected readonly parametros = computed(() =>
-    this.cadastro.hasValue() ? this.cadastro.value().parametros : null,
-  );
+  protected readonly parametros = computed(() => valorDe(this.cadastro)?.parametros);
 
   protected readonly fechar: HeaderAction = { fn: () => this.sair() };
 

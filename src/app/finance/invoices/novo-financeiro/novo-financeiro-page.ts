@@ -10,7 +10,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { environment } from '#core/config/environment';
-import { jaChegaram, listaDe, recurso } from '#core/http/consulta';
+import { jaChegaram, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
@@ -46,7 +46,7 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
     />
     <ion-content>
       @if (selecionado(); as contrato) {
-        @let permissao = alteracao.hasValue() ? alteracao.value() : null;
+        @let permissao = valorDe(alteracao);
         <custom-select-contratos-dezeviz
           [listaContratos]="listaContratos()"
           [contratoSelecionado]="contrato"
@@ -121,6 +121,7 @@ export class NovoFinanceiroPage {
       (environment.tenant === 'odonto' ? 'odonto' : 'saude'),
   );
 
+  protected readonly valorDe = valorDe;
   protected readonly alteracao = recurso({
     params: this.escolhido,
     stream: ({ params }) => this.alteracaoService.consultar(params),

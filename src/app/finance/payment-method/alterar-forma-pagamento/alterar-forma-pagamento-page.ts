@@ -14,7 +14,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { of, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { consultaPor, listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
@@ -99,7 +99,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
       ),
   });
   protected readonly possivel = computed(() => {
-    const alteracao = this.consulta.hasValue() ? this.consulta.value() : null;
+    const alteracao = valorDe(this.consulta);
     return alteracao?.permitida ? alteracao : null;
   });
 

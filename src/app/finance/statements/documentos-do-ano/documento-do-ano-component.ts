@@ -1,6 +1,7 @@
 import { Component, type ResourceRef, inject, input } from '@angular/core';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { valorDe } from '#core/http/consulta';
 import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import type { Relatorio } from '../../../lines/payments/relatorio';
@@ -49,5 +50,5 @@ export class DocumentoDoAnoComponent {
 export type BuscaDeRelatorio = ResourceRef<ApiResponse<Relatorio | null> | undefined>;
 
 export function relatorioDe(busca: BuscaDeRelatorio): Relatorio | null {
-  return busca.hasValue() ? busca.value().data : null;
+  return valorDe(busca)?.data ?? null;
 }
