@@ -60,7 +60,7 @@ export class EntradaDoPrograma {
   constructor(origem: Origem) {
     this.origem = origem;
     effect(() => {
-      const recusa = this.passos.hasValue() && this.passos.value().recusa;
+      const recusa = valorDe(this.passos)?.recusa;
       if (recusa) untracked(() => void this.sair().then(() => this.avisoService.mostrar(recusa)));
     });
   }

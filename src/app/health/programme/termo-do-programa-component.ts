@@ -1,5 +1,6 @@
 import { Component, inject, input } from '@angular/core';
 
+import { valorDe } from '#core/http/consulta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -28,6 +29,7 @@ export class TermoDoProgramaComponent {
 
   readonly entrada = input.required<EntradaDoPrograma>();
 
+  protected readonly valorDe = valorDe;
   protected readonly imagemDoTermo = imagemDoTema('produtos/relatorio-ok');
   protected readonly imagemDeAtencao = imagemDoTema('produtos/exclamacao-documento');
 }

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { from, map } from 'rxjs';
 
-import { consulta, consultaPor, recurso } from '#core/http/consulta';
+import { consulta, consultaPor, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -61,9 +61,7 @@ export class ResumoDeSaudePage {
     exigirDados,
   );
   protected readonly paciente = linkedSignal((): Paciente | undefined => {
-    const visiveis = this.pacientes.hasValue()
-      ? this.pacientes.value().filter((um) => this.podeVer(um))
-      : [];
+    const visiveis = listaDe(this.pacientes).filter((um) => this.podeVer(um));
     return visiveis.filter(({ tipo }) => tipo === 'TITULAR').at(-1) ?? visiveis.at(0);
   });
   /** Nothing is asked for without one. */
@@ -88,7 +86,7 @@ export class ResumoDeSaudePage {
   });
   /** Without the patient's consent nothing clinical is asked for. */
   private readonly cpfComConsentimento = computed(() =>
-    this.consentimento.hasValue() && this.consentimento.value() ? this.cpf() : undefined,
+    valorDe(this.consentimento) ? this.cpf() : undefined,
   );
   protected readonly resumo = consultaPor(
     this.cpfComConsentimento,

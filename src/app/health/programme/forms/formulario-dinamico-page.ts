@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { EscritaRecusada } from '#core/http/escrita-aceita';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
@@ -58,7 +58,7 @@ export class FormularioDinamicoPage {
     stream: ({ params }) => this.formularioService.obterFormularioDinamico(params),
   });
   protected readonly groups = computed(() => {
-    const formulario = this.formulario.hasValue() && this.formulario.value();
+    const formulario = valorDe(this.formulario);
     return formulario ? gruposDoFormulario(formulario) : [];
   });
   protected readonly pagina = signal(0);

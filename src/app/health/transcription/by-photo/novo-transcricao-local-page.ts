@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -36,7 +36,7 @@ import { NovoTranscricaoService } from '../novo-transcricao-service';
     <ion-content>
       <app-passos [atual]="1" [total]="3" />
       <app-texto-rico [html]="configuracoes()?.mensagemMapa" />
-      @let imagem = mapa.hasValue() ? mapa.value()?.arquivoBase64 : undefined;
+      @let imagem = valorDe(mapa)?.arquivoBase64;
       @if (!mapa.hasValue()) {
         <app-espera compacta forma="cartoes" [recurso]="mapa" [quantidade]="1" />
       } @else if (imagem; as base64) {
@@ -66,6 +66,7 @@ export class NovoTranscricaoLocalPage {
 
   readonly configuracoes = input<ConfiguracaoTranscricao>();
 
+  protected readonly valorDe = valorDe;
   protected readonly mapa = recurso({
     stream: () => this.novoTranscricaoService.downloadMapaCidades(),
   });
