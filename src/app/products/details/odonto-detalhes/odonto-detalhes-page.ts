@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
@@ -75,7 +75,7 @@ export class OdontoDetalhesPage {
     stream: ({ params }) => dadosOuNulo(this.odontoService.getPercentualReajuste(params)),
   });
   protected readonly plano = computed(() => {
-    const pessoa = this.model.hasValue() && this.model.value();
+    const pessoa = valorDe(this.model);
     if (!pessoa) return undefined;
     return {
       nome: planoDe(pessoa).nome,

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
@@ -57,7 +57,7 @@ export class SaudeSeguradoraDetalhesPage {
     stream: ({ params }) => dadosOuNulo(this.saudeSeguradoraService.getPercentualReajuste(params)),
   });
   protected readonly plano = computed(() => {
-    const carteira = this.model.hasValue() && this.model.value();
+    const carteira = valorDe(this.model);
     if (!carteira) return undefined;
     return {
       nome: this.saudeSeguradoraService.getNomeProduto(carteira.listaPlano),
