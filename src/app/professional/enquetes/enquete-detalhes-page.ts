@@ -2,6 +2,7 @@ import { Component, DestroyRef, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
@@ -29,6 +30,7 @@ export class EnqueteDetalhesPage extends PaginaDeEnquete {
   private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(ModalService);
 
+  protected readonly valorDe = valorDe;
   protected readonly enquete = this.carregar();
   protected readonly envio = new EnvioUnico('Abra a enquete outra vez');
 

@@ -4,6 +4,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { valorDe } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -31,9 +32,7 @@ const OUTRO_OPTION_VALUE = 'OUTRO';
 })
 export class EnquetePerguntasPage extends PaginaDeEnquete {
   protected readonly enquete = this.carregar();
-  protected readonly perguntas = linkedSignal(
-    () => (this.enquete.hasValue() ? this.enquete.value().perguntas : null) ?? [],
-  );
+  protected readonly perguntas = linkedSignal(() => valorDe(this.enquete)?.perguntas ?? []);
   protected readonly atual = computed(() =>
     this.perguntas().find(({ respostasUsuario }) => !respostasUsuario?.length),
   );

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
-import { consultaPor } from '#core/http/consulta';
+import { consultaPor, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Evento } from '#core/models/evento';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -59,10 +59,7 @@ export class DetalhesEventoPage {
   protected readonly ampliada = signal(false);
   protected readonly imagemModal = signal('');
   protected readonly galeria = consultaPor(
-    () =>
-      this.evento.hasValue() && this.evento.value()?.exibirGaleria
-        ? Number(this.eventoId())
-        : undefined,
+    () => (valorDe(this.evento)?.exibirGaleria ? Number(this.eventoId()) : undefined),
     (id) => this.participacaoEmEventoService.obterGaleria(id),
     exigirLista,
   );

@@ -43,6 +43,7 @@ export class FormularioEventoPage {
 
   readonly eventoId = input<string | number>();
 
+  protected readonly valorDe = valorDe;
   protected readonly formulario = recurso({
     params: () => Number(this.eventoId()),
     stream: ({ params }) =>

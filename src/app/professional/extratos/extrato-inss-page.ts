@@ -2,7 +2,7 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consulta, recurso } from '#core/http/consulta';
+import { consulta, recurso, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
@@ -52,6 +52,7 @@ export class ExtratoInssPage {
   ] as const;
   protected readonly periodo = signal(periodoAnterior());
   protected readonly periodoInicial = comoPeriodoInicial(this.periodo());
+  protected readonly valorDe = valorDe;
   protected readonly singular = consulta(
     () => this.dadosSingularService.get<DadosDaSingular>(),
     exigirDados,

@@ -3,7 +3,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consultaPor, recurso } from '#core/http/consulta';
+import { consultaPor, recurso, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
@@ -87,9 +87,7 @@ export class PreviaProducaoPage {
       .join(', ');
   });
   protected readonly fatias = computed(() => {
-    const { resumoAtendimentos, resumoAtendimentosV2: resumo } = this.previa.hasValue()
-      ? this.previa.value()
-      : {};
+    const { resumoAtendimentos, resumoAtendimentosV2: resumo } = valorDe(this.previa) ?? {};
     return TIPOS_DA_PREVIA.map(({ valor: codigo, nome }): Fatia => {
       const valor = (resumo ? resumo[codigo]?.quantidade : resumoAtendimentos?.[codigo]) ?? 0;
       return resumo

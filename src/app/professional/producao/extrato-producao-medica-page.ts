@@ -70,9 +70,7 @@ export class ExtratoProducaoMedicaPage {
     params: this.periodo,
     stream: ({ params }) => this.extratoProducaoMedicaService.get(params).pipe(extratoOuNada()),
   });
-  protected readonly dados = computed(() =>
-    this.extrato.hasValue() ? this.extrato.value() : null,
-  );
+  protected readonly dados = computed(() => valorDe(this.extrato));
   /** Stays while another month loads, and when that one brings none. */
   protected readonly historico = linkedSignal<MesFaturado[] | undefined, MesFaturado[]>({
     source: () => this.dados()?.resumoRelatorioSintetico,

@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -28,6 +29,7 @@ export class QuizIntroducaoPage {
 
   readonly identificador = input.required<string>();
 
+  protected readonly valorDe = valorDe;
   protected readonly quiz = quizDaPagina(this.identificador);
 
   constructor() {

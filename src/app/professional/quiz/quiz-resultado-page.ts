@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -51,7 +52,7 @@ export class QuizResultadoPage {
   protected readonly quiz = quizDaPagina(this.identificador);
   protected readonly exibirRespostas = signal(false);
   protected readonly resultado = computed(() => {
-    const quiz = this.quiz.hasValue() && this.quiz.value();
+    const quiz = valorDe(this.quiz);
     if (!quiz) return null;
     const [total, acertos] = [quiz.perguntas.length, calcularNumeroAcertos(quiz)];
     return { quiz, total, acertos, ...faixaDeAcertos(total, acertos) };

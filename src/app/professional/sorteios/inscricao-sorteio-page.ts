@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { of } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -48,6 +48,7 @@ export class InscricaoSorteioPage {
   readonly sorteio = input<Sorteio>();
   readonly idSorteio = input<string | number>();
 
+  protected readonly valorDe = valorDe;
   protected readonly escolhido = recurso({
     params: () => ({ id: Number(this.idSorteio()), sorteio: this.sorteio() ?? null }),
     stream: ({ params: { id, sorteio } }) =>
