@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consultaPor } from '#core/http/consulta';
+import { consultaPor, valorDe } from '#core/http/consulta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
@@ -66,7 +66,7 @@ export class DadosContratoPage {
     this.dadosContratoService.getDadosContrato(),
   );
   protected readonly itens = computed(() => {
-    const contrato = this.contrato.hasValue() && this.contrato.value();
+    const contrato = valorDe(this.contrato);
     return contrato ? itensDoContrato(contrato) : undefined;
   });
 

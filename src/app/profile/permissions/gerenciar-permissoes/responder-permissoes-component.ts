@@ -3,7 +3,7 @@ import { Component, ElementRef, computed, inject, input, output, signal } from '
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
@@ -80,7 +80,7 @@ export class ResponderPermissoesComponent {
   });
   private readonly escolhas = signal<Partial<Record<string, boolean>>>({});
   protected readonly itens = computed(() =>
-    ((this.recebidas.hasValue() && this.recebidas.value()?.permissoes) || []).map((permissao) => {
+    (valorDe(this.recebidas)?.permissoes ?? []).map((permissao) => {
       // A holder always sees the family's cards.
       const fixa = this.titular() && permissao.permissionName === CARTAO_SAUDE;
       const inicial = fixa || !this.aceitando() ? true : null;

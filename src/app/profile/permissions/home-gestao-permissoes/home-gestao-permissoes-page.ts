@@ -4,7 +4,7 @@ import { forkJoin, map, of } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -125,7 +125,7 @@ export class HomeGestaoPermissoesPage {
     const {
       plano = { contrato: this.contrato(), codigoFamilia: this.codigoFamilia() },
       usuarioLogadoIsTitular = false,
-    } = this.dados.hasValue() ? this.dados.value() : {};
+    } = valorDe(this.dados) ?? {};
     void this.navegacaoService.avancar('/produtos/gestao-permissoes/gerenciar', {
       state: { plano, acao, usuarioLogadoIsTitular, ...mais },
     });
