@@ -118,7 +118,7 @@ export class EscolhasDoGuia {
 
   readonly marcacao = computed((): Marcacao | undefined => {
     const [segurado, horario] = [this.segurado(), this.horario()];
-    const agenda = this.agenda.hasValue() ? this.agenda.value() : null;
+    const agenda = valorDe(this.agenda);
     return segurado && agenda && horario
       ? { carteira: segurado.codigo, agenda, horario }
       : undefined;

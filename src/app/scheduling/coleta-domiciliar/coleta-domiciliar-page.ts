@@ -15,7 +15,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { consultaPor, listaDe } from '#core/http/consulta';
+import { consultaPor, listaDe, valorDe } from '#core/http/consulta';
 import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
@@ -114,7 +114,7 @@ export class ColetaDomiciliarPage {
     loader: async ({ params }) =>
       (await this.coletaService.buscarAgenda(params.paciente, params.lugar)) ?? null,
   });
-  private readonly atendida = computed(() => (this.agenda.hasValue() ? this.agenda.value() : null));
+  private readonly atendida = computed(() => valorDe(this.agenda));
   protected readonly dias = computed(() => diasLivres(this.atendida()?.listaDatasComHorarios));
   protected readonly dia = linkedSignal({
     source: this.dias,

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -53,9 +53,7 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
     params: () => this.filtrada(),
     stream: ({ params }) => this.agendamentoService.postBuscaProfissionais(params, ...SEM_AVISOS),
   });
-  private readonly resultado = computed(
-    () => (this.resposta.hasValue() && this.resposta.value().data) || {},
-  );
+  private readonly resultado = computed(() => valorDe(this.resposta)?.data ?? {});
   protected readonly especialidade = computed(
     () =>
       this.resultado().criterioPesquisa?.desEspecialidade ?? this.busca().descricaoEspecialidade,
