@@ -5,7 +5,7 @@ import { IonTabButton } from '@ionic/angular/ion-tab-button';
 
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
-import { recurso, semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -49,7 +49,7 @@ export class OrbelTabsPage {
     stream: () => this.configuracaoService.obterConfiguracaoApp(),
   });
   private readonly chaves = computed(() => {
-    const lidas = this.configuracoes.hasValue() ? this.configuracoes.value().data : null;
+    const lidas = valorDe(this.configuracoes)?.data;
     return lidas && new Map(lidas.map(({ chave, valor }) => [chave, valor]));
   });
 

@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { comOfertas } from '../com-ofertas';
@@ -29,9 +29,7 @@ export class ClubeDeVantagensComponent {
   });
   /** The last entry brings them. */
   protected readonly categorias = computed(() =>
-    this.clubeVantagem.hasValue()
-      ? lerCategorias(this.clubeVantagem.value()?.at(-1)?.categoriaDezeviz)
-      : [],
+    lerCategorias(listaDe(this.clubeVantagem).at(-1)?.categoriaDezeviz),
   );
   protected readonly getIconClass = getIconClass;
 

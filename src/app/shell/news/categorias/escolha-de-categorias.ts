@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import type { CategoriasStore } from '#core/cms/categorias-store';
 import type { Resposta } from '#core/http/api-service';
-import { consulta } from '#core/http/consulta';
+import { consulta, listaDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 
 export interface EscolhaDeCategorias<T extends object> {
@@ -21,7 +21,7 @@ export function escolhaDeCategorias<T extends object>(
 ): EscolhaDeCategorias<T> {
   const selecionadas = toSignal(store.select('selectedCategories'), { requireSync: true });
   const categorias = consulta(() => carregar(), exigirLista);
-  const todas = () => (categorias.hasValue() ? categorias.value() : []);
+  const todas = () => listaDe(categorias);
   const marcadas = linkedSignal<readonly T[]>(() => {
     const ids = new Set(selecionadas().map((uma) => store.idDe(uma)));
     return todas().filter((uma) => ids.has(store.idDe(uma)));

@@ -13,7 +13,7 @@ import { NewsStoreService } from '#core/cms/news-store-service';
 import type { Novidade } from '#core/cms/novidade';
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consultaPor } from '#core/http/consulta';
+import { consultaPor, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { deixarLivreDurante } from '#core/http/loader-service';
@@ -90,6 +90,7 @@ export class NewsPage {
   protected readonly continuar = this.paginas.continuar;
   private readonly paraQuem = publicoDoMembro();
   protected readonly news = computed(() => this.lista.value().filter(this.paraQuem));
+  protected readonly valorDe = valorDe;
   protected readonly highlight = consultaPor(
     () => ({ idTenant: this.idTenant() }),
     (filtro) => this.newsService.getHighlight(filtro),

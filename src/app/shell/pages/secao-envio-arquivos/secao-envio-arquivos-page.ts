@@ -7,7 +7,7 @@ import { type Observable, map, of } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { Secao } from '#core/models/secao';
@@ -73,7 +73,7 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
   }
 
   private async enviar(): Promise<void> {
-    const id = this.dadosSecao.hasValue() && this.dadosSecao.value().id;
+    const id = valorDe(this.dadosSecao)?.id;
     if (!id) return;
     const resposta = await this.envio.fazer(
       this.secaoEnvioArquivosService.enviar(id, this.obterDocumentosDTO()),

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom, from, map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -80,15 +80,9 @@ export class PrivacidadePage {
 
   constructor() {
     inject(EventLoggerService).logPageView('privacidade');
+    effect(() => this.biometriaFacialHabilitada.setValue(valorDe(this.statusFacial) ?? false));
     effect(() =>
-      this.biometriaFacialHabilitada.setValue(
-        this.statusFacial.hasValue() && this.statusFacial.value(),
-      ),
-    );
-    effect(() =>
-      this.autenticacaoBiometricaHabilitada.setValue(
-        this.statusDoAparelho.hasValue() && this.statusDoAparelho.value(),
-      ),
+      this.autenticacaoBiometricaHabilitada.setValue(valorDe(this.statusDoAparelho) ?? false),
     );
     // The face may have been registered meanwhile.
     aoVoltar(() => this.statusFacial.reload());
