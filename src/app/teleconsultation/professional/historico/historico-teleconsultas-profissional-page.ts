@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -87,9 +87,7 @@ export class HistoricoTeleconsultasProfissionalPage extends HistoricoBase {
     stream: () =>
       this.teleconsultaService.obterConsultas().pipe(tap((resposta) => exigirResposta(resposta))),
   });
-  protected readonly registros = computed(
-    () => semLacunas(this.resposta.hasValue() && this.resposta.value().data) || [],
-  );
+  protected readonly registros = computed(() => semLacunas(valorDe(this.resposta)?.data) ?? []);
   protected readonly linhas = computed(() =>
     this.registros()
       .filter(({ numeroGuiaOperadora: guia, nomeBeneficiario: nome, dataSolicitacao }) =>

@@ -5,7 +5,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { ApiResponse } from '#core/http/api-response';
-import { consultaPor } from '#core/http/consulta';
+import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -92,9 +92,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private readonly situacoes = resource({
     loader: () => dadosOuNada(this.consultaService.getSituacoesTeleconsulta()),
   });
-  private readonly atendimento = computed((): AtendimentoTeleconsulta =>
-    this.carga.hasValue() ? this.carga.value() : {},
-  );
+  private readonly atendimento = computed((): AtendimentoTeleconsulta => valorDe(this.carga) ?? {});
   private readonly naFila = computed(() => this.atendimento().situacao === NA_FILA);
   protected readonly envio = EnvioUnico.comAviso('Confira suas consultas');
   private readonly escolhida = signal<AcaoDaTeleconsulta | undefined>(undefined);
