@@ -15,7 +15,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 import { EventoService } from '#core/cms/evento-service';
 import { GlobalEventService } from '#core/device/global-event-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { DataUtils } from '#core/text/data-utils';
 import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
 import { lerDia } from '#core/text/dia';
@@ -84,7 +84,7 @@ export class CalendarioComponent implements OnInit {
   );
   readonly days = computed(() => {
     const { eventos } = this;
-    const inicios = (eventos.hasValue() ? eventos.value().data : null) ?? [];
+    const inicios = valorDe(eventos)?.data ?? [];
     const validas = this.validas();
     return montarSemanas(this.mes().year(), this.mes().month(), {
       selecionada:

@@ -18,7 +18,7 @@ import { map } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso, semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { LoaderService } from '#core/http/loader-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
@@ -167,7 +167,7 @@ export class MainHeaderComponent {
     if (!aba.exibirLabel) return '';
     if (aba !== this.selecionada() || aba.tipo !== BemEstar) return aba.label ?? '';
     if (this.pontuacao.isLoading()) return '';
-    return `${this.pontuacao.hasValue() ? this.pontuacao.value() : 0} pts`;
+    return `${valorDe(this.pontuacao) ?? 0} pts`;
   }
 
   /** The member's own picture stands beside it: his settings are drawn as such. */
