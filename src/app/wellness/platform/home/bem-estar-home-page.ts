@@ -6,7 +6,7 @@ import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { filter, finalize, skip } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -82,9 +82,7 @@ export class BemEstarHomePage {
         .obterPontuacao(this.currentDay())
         .pipe(finalize(() => void this.refresher?.complete())),
   });
-  protected readonly pontuacoes = computed(() =>
-    this.pontuacao.hasValue() ? this.pontuacao.value() : undefined,
-  );
+  protected readonly pontuacoes = computed(() => valorDe(this.pontuacao));
 
   protected readonly actions = computed<HeaderAction[]>(() => [
     {

@@ -5,7 +5,7 @@ import { map } from 'rxjs';
 
 import { respostasHistoricoFamiliar } from '#core/config/caminhos';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { confirmarSaidaDuranteEnvio } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -76,9 +76,7 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
         ),
       ),
   });
-  private readonly perguntas = computed(() =>
-    this.leitura.hasValue() ? this.leitura.value() : [],
-  );
+  private readonly perguntas = computed(() => listaDe(this.leitura));
   protected readonly indice = signal(0);
   protected readonly total = computed(() => this.perguntas().length);
   protected readonly pergunta = computed(() => this.perguntas().at(this.indice()));

@@ -2,7 +2,7 @@ import { Component, computed, inject, model, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, catchError, map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -30,7 +30,7 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
     </div>
     <app-folha-da-pagina titulo="Quem pode ver" [(aberta)]="aberta">
       <div class="ui-list">
-        @for (opcao of opcoes.hasValue() ? opcoes.value() : []; track opcao.id) {
+        @for (opcao of listaDe(opcoes); track opcao.id) {
           @let marcada = opcao.id === privacidade();
           <button
             type="button"
@@ -55,6 +55,7 @@ export class PrivacidadeAtividadeComponent {
 
   protected readonly aberta = signal(false);
   protected readonly atual = computed(() => OPCOES[this.privacidade() ?? '']);
+  protected readonly listaDe = listaDe;
   protected readonly opcoes = recurso({
     stream: () =>
       this.configuracaoService.getConfiguracaoApp().pipe(

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import type { ScrollPickerResultado } from '#core/models/scroll-picker-config';
 import type { ScrollPickerItem } from '#core/models/scroll-picker-item';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -63,6 +63,7 @@ export class DetalhesBodyHomePage {
   protected readonly salvando = signal('');
   private fila = Promise.resolve();
   private readonly envio = EnvioUnico.comAviso('Atualize a página');
+  protected readonly valorDe = valorDe;
   protected readonly pontuacao = pontuacaoDeHoje();
   protected readonly familiar = recurso({
     stream: () => exigirLeitura(this.servico.obterQuestionarioFamiliar()),

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, firstValueFrom, forkJoin, map, tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -89,7 +89,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   private readonly salvos = new Set<string>();
   private readonly peso = toSignal(this.form.controls['peso'].valueChanges);
   protected readonly imc = computed(() => {
-    const altura = lerMedida(this.ultimas.hasValue() ? this.ultimas.value().altura : null);
+    const altura = lerMedida(valorDe(this.ultimas)?.altura);
     const imc = altura && lerMedida(this.peso()) / altura ** 2;
     return imc ? comDecimais(imc) : '-';
   });

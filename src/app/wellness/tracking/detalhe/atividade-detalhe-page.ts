@@ -6,7 +6,7 @@ import { map, skip } from 'rxjs';
 import { tentar } from '#core/config/plugin';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -88,9 +88,7 @@ export class AtividadeDetalhePage {
         this.atividadeService.getDetalheAtividade(params, this.recurso(), this.link()),
       ).pipe(map((lida) => ({ ...lida, midias: lida.midias ?? [] }))),
   });
-  protected readonly atividade = computed(() =>
-    this.leitura.hasValue() ? this.leitura.value() : undefined,
-  );
+  protected readonly atividade = computed(() => valorDe(this.leitura));
   protected readonly propria = computed(
     () => String(this.atividade()?.idUsuario) === String(this.bemEstarApi.idUsuario),
   );

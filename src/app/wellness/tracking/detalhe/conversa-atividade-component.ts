@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { map, timer } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -73,7 +73,7 @@ export class ConversaAtividadeComponent {
     stream: ({ params }) => exigirLeitura(this.curtirService.getCurtidasAtividade(params)),
   });
   protected readonly textoCurtida = computed(() => {
-    const pessoas = (this.curtidores.hasValue() && this.curtidores.value()?.resultados) || [];
+    const pessoas = valorDe(this.curtidores)?.resultados ?? [];
     const total = this.atividade().curtidasAtividade?.quantidade ?? pessoas.length;
     return this.curtirService.getTextoCurtidasAtividade(
       this.atividade(),

@@ -3,7 +3,7 @@ import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CATEGORIAS_BEM_ESTAR } from '../../shared/catalogo';
@@ -54,6 +54,7 @@ export class HabitosVidaPage {
 
   private readonly pilar = viewChild.required(PilarComponent);
   protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.pilar().onRefresh() }];
+  protected readonly valorDe = valorDe;
   protected readonly pontuacao = pontuacaoDeHoje();
   protected readonly resposta = recurso({
     stream: () => exigirLeitura(this.questionarioService.obterDataUltimaResposta()),

@@ -1,7 +1,7 @@
 import { Component, inject, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
@@ -35,7 +35,7 @@ import { DicaDoCoachComponent } from './dica-do-coach-component';
         titulo="Questões de qualidade de vida"
         imagem="assets/img/zad-iziro/mente/foto.jpg"
         rota="/zad-iziro/mente-questionario-home"
-        [respondido]="questionario.hasValue() ? questionario.value()?.data : null"
+        [respondido]="valorDe(questionario)?.data"
       />
     </ion-content>
   `,
@@ -46,6 +46,7 @@ export class LifestyleMentePage {
 
   private readonly pilar = viewChild.required(PilarComponent);
   protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.pilar().onRefresh() }];
+  protected readonly valorDe = valorDe;
   protected readonly pontuacao = pontuacaoDeHoje();
   protected readonly questionario = recurso({
     stream: () => exigirLeitura(this.menteService.getQuestionario()),

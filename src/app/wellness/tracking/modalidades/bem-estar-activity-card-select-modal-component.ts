@@ -2,7 +2,7 @@ import { Component, computed, inject, input, resource, signal } from '@angular/c
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -47,7 +47,7 @@ export class BemEstarActivityCardSelectModalComponent {
 
   protected readonly secoes = computed(() => {
     const termo = this.busca();
-    const tipos = this.todas.hasValue() ? this.todas.value() : undefined;
+    const tipos = valorDe(this.todas);
     const vazio = 'Nenhuma atividade encontrada';
     if (termo)
       return [

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -72,9 +72,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
         tap((perguntas) => this.criarFormGroup(perguntas)),
       ),
   });
-  protected readonly perguntas = computed(() =>
-    this.leitura.hasValue() ? this.leitura.value() : [],
-  );
+  protected readonly perguntas = computed(() => listaDe(this.leitura));
   protected readonly pergunta = computed(() => this.perguntas().at(this.iteracaoAtual()));
   protected readonly ultima = computed(() => this.iteracaoAtual() === this.perguntas().length - 1);
 

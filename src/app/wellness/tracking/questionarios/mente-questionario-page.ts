@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -66,9 +66,7 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
         }),
       ),
   });
-  protected readonly perguntas = computed(() =>
-    this.leitura.hasValue() ? this.leitura.value() : [],
-  );
+  protected readonly perguntas = computed(() => listaDe(this.leitura));
   protected readonly pergunta = computed(() => this.perguntas().at(this.indice()));
   protected readonly ultima = computed(() => this.indice() === this.perguntas().length - 1);
 

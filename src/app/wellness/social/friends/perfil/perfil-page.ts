@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { of, tap } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -46,9 +46,7 @@ export class PerfilPage {
       );
     },
   });
-  protected readonly usuario = computed(
-    () => (this.pessoa.hasValue() && this.pessoa.value()) || undefined,
-  );
+  protected readonly usuario = computed(() => valorDe(this.pessoa));
   protected readonly registro = computed(
     () => this.usuario()?.getUser() as { fotoPerfil?: string; amigos?: number } | undefined,
   );

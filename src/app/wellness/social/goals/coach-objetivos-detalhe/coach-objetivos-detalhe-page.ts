@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, of } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -64,7 +64,7 @@ export class CoachObjetivosDetalhePage {
   protected readonly progresso = computed(() => {
     const { objetivos, valor, valorAlvo } = this.objetivo();
     if (this.objetivoDetalhe().status !== 'assinadosemID') return { objetivos, valor, valorAlvo };
-    const mensagem = this.doMembro.hasValue() ? this.doMembro.value() : undefined;
+    const mensagem = valorDe(this.doMembro);
     if (mensagem) return toVM(mensagem);
     const semValor = objetivos.map((etapa) => ({ ...etapa, valor: undefined }));
     return { objetivos: semValor, valor: undefined, valorAlvo };
