@@ -48,7 +48,7 @@ it('tells the failure of a mere question too, where the page has no place for th
   const envio = TestBed.runInInjectionContext(() => EnvioUnico.comAviso('Confira a agenda'));
 
   const falha = 'Não foi possível abrir a agenda.';
-  await envio.executar(() => Promise.reject(new Error()), falha);
+  await envio.consultar(() => Promise.reject(new Error()), falha);
   expect(avisos.mostrar).toHaveBeenCalledExactlyOnceWith(falha, 5000, 'danger');
 });
 

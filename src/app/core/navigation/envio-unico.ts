@@ -38,9 +38,10 @@ export class EnvioUnico {
   readonly falha = signal('');
   /** What the page's header says to whoever leaves while something is being sent. */
   readonly avisoAoSair = computed(() =>
-    this.enviando() && !this.consulta ? avisoDeEnvio(this.ondeConferir) : undefined,
+    this.enviando() && this.muda ? avisoDeEnvio(this.ondeConferir) : undefined,
   );
-  private consulta?: string;
+  /** What is on its way changes something at the back end. */
+  private muda = true;
   private deixado = false;
   private sempreAvisa = false;
   private readonly ondeConferir: string;
@@ -86,16 +87,29 @@ export class EnvioUnico {
     }));
   }
 
+  /** The same for what takes several requests. */
+  executar<T>(trabalho: () => Promise<T>): Promise<T | undefined> {
+    return this.conduzir(trabalho, true, this.semMotivo);
+  }
+
   /**
-   * The same for what takes several requests. With `consulta`, the words for its failure, for what
-   * changes nothing at the back end: whoever leaves meanwhile need not hear of it.
+   * For what changes nothing at the back end: whoever leaves meanwhile need not hear of it.
+   * `semMotivo` are the words for a failure that brings none.
    */
-  async executar<T>(trabalho: () => Promise<T>, consulta?: string): Promise<T | undefined> {
+  consultar<T>(trabalho: () => Promise<T>, semMotivo: string): Promise<T | undefined> {
+    return this.conduzir(trabalho, false, semMotivo);
+  }
+
+  private async conduzir<T>(
+    trabalho: () => Promise<T>,
+    muda: boolean,
+    semMotivo: string,
+  ): Promise<T | undefined> {
     if (this.enviando()) return undefined;
     const sessao = this.fimDeSessao.encerradas;
     const mesmaSessao = () => sessao === this.fimDeSessao.encerradas;
-    const avisa = () => !consulta && mesmaSessao();
-    this.consulta = consulta;
+    const avisa = () => muda && mesmaSessao();
+    this.muda = muda;
     this.deixado = false;
     this.enviando.set(true);
     this.falha.set('');
@@ -106,7 +120,7 @@ export class EnvioUnico {
       if (this.abandonado && avisa()) this.enviosDeixados.chegou.next();
       return resultado;
     } catch (erro) {
-      this.falha.set(this.descrever(erro));
+      this.falha.set(this.descrever(erro, semMotivo));
       // The page in view is where the words send the member to look.
       if (this.abandonado && avisa() && desfechoDesconhecido(erro))
         this.enviosDeixados.chegou.next();
@@ -118,11 +132,11 @@ export class EnvioUnico {
     }
   }
 
-  private descrever(erro: unknown): string {
-    if (!this.consulta && desfechoDesconhecido(erro)) {
+  private descrever(erro: unknown, semMotivo: string): string {
+    if (this.muda && desfechoDesconhecido(erro)) {
       return `A conexão caiu e não sabemos se o envio chegou. ${this.ondeConferir} antes de enviar de novo.`;
     }
-    return motivoDaFalha(erro) || this.consulta || this.semMotivo;
+    return motivoDaFalha(erro) || semMotivo;
   }
 }
 

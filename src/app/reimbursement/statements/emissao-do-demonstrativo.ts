@@ -29,7 +29,7 @@ export class EmissaoDoDemonstrativo {
       await this.modalService.presentModal({ description: 'Verifique os campos!' }, 'error');
       return;
     }
-    const relatorio = await this.envio.executar(
+    const relatorio = await this.envio.consultar(
       () => aceito(this.relatorioService.obterDemostrativoReembolsoDezeviz(carteira, ano)),
       'Não foi possível gerar seu relatório',
     );
@@ -59,7 +59,7 @@ export class EmissaoDoDemonstrativo {
   }
 
   private async enviarPorEmail(relatorio: Relatorio): Promise<void> {
-    const description = await this.envio.executar(
+    const description = await this.envio.consultar(
       () => aceito(this.relatorioService.enviarDemostrativoReembolsoPorEmail(relatorio)),
       'Não foi possível enviar o e-\u2060mail. Tente novamente.',
     );

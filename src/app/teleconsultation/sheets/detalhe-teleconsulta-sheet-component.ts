@@ -180,7 +180,7 @@ export class DetalheTeleconsultaSheetComponent {
   }
 
   private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {
-    const atual = await this.envio.executar(
+    const atual = await this.envio.consultar(
       () => firstValueFrom(soDados(this.consultaService.obterConsulta(this.chave()))),
       'Não foi possível ver se a sala está pronta. Tente novamente.',
     );

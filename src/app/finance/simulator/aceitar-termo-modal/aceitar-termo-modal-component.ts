@@ -93,7 +93,7 @@ export class AceitarTermoModalComponent {
     const terms = structuredClone(termos);
     terms[0].clauses[0].accepted = true;
     // Accepting twice changes nothing: whatever went wrong, the member may try again.
-    await this.envio.executar(async () => {
+    await this.envio.consultar(async () => {
       const pedido = this.simulador.postAceiteTermoUso({ terms, origin: 'ONDARA_APP' });
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
       this.aceito = true;

@@ -136,7 +136,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
           tipoTelefone: tipoTelefone === 'Celular' ? 'Celular' : 'Residencial',
         })) ?? [],
     };
-    const situacao = await this.envio.executar(
+    const situacao = await this.envio.consultar(
       () => respostaAceita(this.confirmacaoFacial.consultar()),
       'Não foi possível iniciar a biometria facial. Tente novamente em alguns instantes.',
     );

@@ -133,7 +133,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
 
   async submit(): Promise<void> {
     const pedido = this.form.value;
-    const resultado = await this.envio.executar(async () => {
+    const resultado = await this.envio.consultar(async () => {
       const corpo = {
         cpf: this.contexto.paciente()?.cpf,
         carteirinha: this.contexto.paciente()?.numeroCarteira,

@@ -87,7 +87,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     const { podeSeguir = () => true } = this.passo();
     const segue =
       this.conferir(this.passo()) &&
-      (await this.envio.executar(async () => podeSeguir(), IMPREVISTO));
+      (await this.envio.consultar(async () => podeSeguir(), IMPREVISTO));
     if (this.progress() !== atual) return;
     if (segue) this.irPara(atual + 1);
     else this.apontarErro();

@@ -89,7 +89,7 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
   }
 
   async submit(): Promise<void> {
-    const previa = await this.envio.executar(
+    const previa = await this.envio.consultar(
       () => aceito(this.calcular()(diaDe(this.dataPedido.value) ?? '')),
       IMPREVISTO,
     );

@@ -120,7 +120,7 @@ export class DetalheTeleconsultaProfissionalPage {
     let sala = urlSalaAtendimentoProfissionalMobileOriginal;
     if (!sala) {
       // The room may have opened since the list was read.
-      const consultas = await this.busca.executar(
+      const consultas = await this.busca.consultar(
         () => firstValueFrom(this.consultaService.obterConsultas()).then(exigirLista),
         'Não foi possível ver se a sala está pronta. Tente novamente.',
       );

@@ -181,7 +181,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
           'Reagendar Atendimento',
           'Essa ação irá cancelar o seu agendamento atual e será necessário escolher uma nova data e hora para sua consulta, deseja continuar?',
           () =>
-            this.envio.executar(
+            this.envio.consultar(
               () => this.reagendamentoService.iniciar(atendimento, this.online()),
               'Ocorreu um erro ao processar a operação. Tente novamente mais tarde',
             ),
@@ -210,7 +210,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {
     const chave = this.chave();
     if (!chave) return undefined;
-    const atual = await this.envio.executar(
+    const atual = await this.envio.consultar(
       () => firstValueFrom(soDados(this.consultaService.obterConsulta(chave))),
       'Não foi possível ver se a sala está pronta. Tente novamente.',
     );
