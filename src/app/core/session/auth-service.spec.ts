@@ -27,7 +27,7 @@ function iniciar(): { auth: AuthService; http: HttpTestingController } {
 
 /** Ends with the request for the member's configuration. */
 function entrar({ auth, http }: ReturnType<typeof iniciar>): Promise<TestRequest> {
-  auth.login('529.982.247-25', null, null, 'segredo', 1).subscribe();
+  auth.login({ cpf: '529.982.247-25', senha: 'segredo', tipoCredencial: 1 }).subscribe();
   http.expectOne('/api/Login').flush({ data: marina });
   return vi.waitFor(() => http.expectOne('/api/Configuracao/usuario'));
 }
@@ -47,7 +47,9 @@ it.each<[TipoCredencial, object]>([
 ])('sends the credentials of kind %i', (tipo, esperado) => {
   const { auth, http } = iniciar();
 
-  auth.login('529.982.247-25', '1042', null, 'segredo', tipo).subscribe();
+  auth
+    .login({ cpf: '529.982.247-25', crm: '1042', senha: 'segredo', tipoCredencial: tipo })
+    .subscribe();
 
   const { request } = http.expectOne('/api/Login');
   expect(request.body).toMatchObject({ ...esperado, tenant: 'dezeviz', tipoAutenticacao: 1 });
@@ -103,7 +105,9 @@ it('ends a session that was left open before somebody else comes in', async () =
   app.auth.setUsuarioValues({ cpf: '11144477735' });
   expect(app.auth.currentUserValue?.token).toBeUndefined();
   const antonio = { token, usuario: { cpf: '11144477735' } };
-  const entrada = firstValueFrom(app.auth.login('11144477735', null, null, 'segredo', 1));
+  const entrada = firstValueFrom(
+    app.auth.login({ cpf: '11144477735', senha: 'segredo', tipoCredencial: 1 }),
+  );
   app.http.expectOne('/api/Login').flush({ data: antonio });
   const sso = await vi.waitFor(() => app.http.expectOne('/api/Configuracao/autenticacao-sso'));
   sso.flush({ data: null });

@@ -26,7 +26,7 @@ import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, limparLocal } from '#core/storage/local-json';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { digitosCpf } from '#core/text/cpf';
-import type { Cadastro, TipoLogin } from './conta';
+import type { Cadastro, Credenciais } from './conta';
 import type { InformacaoDispositivo } from './informacao-dispositivo';
 import { OperacoesDaConta } from './operacoes-da-conta';
 import { decodificarToken } from './token';
@@ -74,16 +74,16 @@ export class AuthService extends OperacoesDaConta {
     return this.usuario.value;
   }
 
-  login(
-    cpf: string | null,
-    crm: string | null,
-    matricula: string | null,
-    senha: string,
-    tipoCredencial: TipoLogin,
+  login({
+    cpf = null,
+    crm = null,
+    matricula = null,
+    senha,
+    tipoCredencial,
     hideError = false,
     tipoAutenticacao = 1,
-    token?: string,
-  ): Observable<RespostaLogin> {
+    token,
+  }: Credenciais): Observable<RespostaLogin> {
     const { tenant } = environment;
     const body = {
       cpf: tipoCredencial === 1 ? digitosCpf(cpf) : null,

@@ -18,6 +18,20 @@ export type TipoCredencial = 1 | 2 | 3;
 /** A log-in also knows 4: the password alone. */
 export type TipoLogin = TipoCredencial | 4;
 
+/** What a member logs in with: of the first three, the one that `tipoCredencial` names. */
+export interface Credenciais {
+  cpf?: string | null;
+  crm?: string | null;
+  matricula?: string | null;
+  senha: string;
+  tipoCredencial: TipoLogin;
+  /** The page says itself what went wrong. */
+  hideError?: boolean;
+  tipoAutenticacao?: number;
+  /** Sent as the bearer token, where there is one. */
+  token?: string;
+}
+
 export type Canal = 'email' | 'sms' | '';
 
 export interface Cadastro {

@@ -137,8 +137,10 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
   }
 
   protected entrar(): void {
-    const { cpf, crm, matricula, senha } = this.form.getRawValue();
-    const login = this.authService.login(cpf, crm, matricula, senha, this.primeiraForma());
+    const login = this.authService.login({
+      ...this.form.getRawValue(),
+      tipoCredencial: this.primeiraForma(),
+    });
     void this.enviar(login, async ({ data }) => {
       if (!data?.token) return;
       const abriu = await this.navegacaoService.abrirComoRaiz(

@@ -47,8 +47,12 @@ export class LoginSeguradoraComponent extends FormularioDeLogin implements OnIni
   }
 
   protected entrar(): void {
-    const { cpf, senha } = this.form.getRawValue();
-    void this.enviar(this.authService.login(cpf, null, null, senha, 1, true), async ({ data }) => {
+    const login = this.authService.login({
+      ...this.form.getRawValue(),
+      tipoCredencial: 1,
+      hideError: true,
+    });
+    void this.enviar(login, async ({ data }) => {
       if (!data?.token) return;
       await this.navegacaoService.abrirComoRaiz('/orbel/home', { replaceUrl: true });
     });

@@ -44,8 +44,12 @@ export class InsereSenhaProntoPage extends FormularioDeConta {
         data.autenticacaoPersonalizada && data.formaLogins[0]?.tipo === 4 ? 4 : 1,
       ),
       catchError(() => of(1 as const)),
-      switchMap((tipo) =>
-        this.authService.login(this.cpf() ?? '', null, null, this.senha() ?? '', tipo),
+      switchMap((tipoCredencial) =>
+        this.authService.login({
+          cpf: this.cpf() ?? '',
+          senha: this.senha() ?? '',
+          tipoCredencial,
+        }),
       ),
     );
     void this.enviar(login, async ({ data }) => {
