@@ -2,8 +2,8 @@ import { DataUtils } from '#core/text/data-utils';
 import { dayjs } from '#core/text/dayjs';
 import { hoje, lerDia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
-import type { ContratoDezeviz } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
+import type { ContratoDezeviz } from '../../lines/payments/contrato-dezeviz';
 import type { ParcelaFatura, SituacaoFatura } from '../../lines/payments/faturas';
 import type { Pagamentos } from '../../lines/payments/gestao-financeira-service';
 

@@ -3,13 +3,13 @@ import { type Observable, map, of } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import type { ProdutoContratado } from '#core/settings/configuracao';
-import type { ContratoDezeviz } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import type {
   AlteracaoPagamento,
   FormaDePagamento,
   FormularioPagamento,
 } from '../../lines/payments/alteracao-pagamento';
+import type { ContratoDezeviz } from '../../lines/payments/contrato-dezeviz';
 import type { AlteracaoFormaPagamento } from '../../pension-life/pagamento/alteracao-vida';
 import { PagamentoVidaService } from '../../pension-life/pagamento/pagamento-vida-service';
 

@@ -5,7 +5,7 @@ import { caminhos, caminhosFinanceiro as caminho } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
-import type { ContratoDezeviz } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
+import type { ContratoDezeviz } from './contrato-dezeviz';
 import type {
   AdesaoFaturaDigital,
   AdesaoFaturaDigitalRequisicao,

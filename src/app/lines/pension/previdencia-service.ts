@@ -6,13 +6,13 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { semLacunas, soDados } from '#core/http/dados-da-resposta';
-import type { FundoComRentabilidades } from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
 import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
 import type {
   Aporte,
   DetalheProposta,
   Extrato,
   FormaCobranca,
+  FundoComRentabilidades,
   PropostaResumida,
   ResumoProposta,
   SolicitacaoAporte,

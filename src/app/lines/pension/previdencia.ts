@@ -100,3 +100,12 @@ export interface Aporte {
   /** The address of the payment slip, when one was issued. */
   downloadLink?: string | null;
 }
+
+/** A fund with what it yielded, period by period. */
+export interface FundoComRentabilidades {
+  nome: string;
+  /** `percentual` has a decimal comma. */
+  rentabilidades?: {
+    rentabilidade?: readonly { data: string; percentual?: string | number | null }[] | null;
+  } | null;
+}

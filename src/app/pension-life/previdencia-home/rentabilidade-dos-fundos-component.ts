@@ -6,10 +6,8 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { RentabilidadeFundosModalComponent } from '#ui/overlays/rentabilidade-fundos-modal/rentabilidade-fundos-modal-component';
-import {
-  type FundoComRentabilidades,
-  tabelaDeRentabilidade,
-} from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
+import { tabelaDeRentabilidade } from '#ui/overlays/rentabilidade-fundos-modal/tabela-de-rentabilidade';
+import type { FundoComRentabilidades } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
 import { TabelaComponent } from '../shared/tabela-component';

@@ -1,10 +1,10 @@
 import type { ProdutoContratado } from '#core/settings/configuracao';
+import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
 import {
   type ContratoDezeviz,
   ehEncerrado,
   umPorContrato,
-} from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
-import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
+} from '../../lines/payments/contrato-dezeviz';
 
 export type ContratoHome = ContratoDezeviz<ProdutoContratado>;
 

@@ -15,8 +15,8 @@ import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { temNumero } from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
 import { OdontoService } from '../../lines/dental/odonto-service';
+import { temNumero } from '../../lines/payments/contrato-dezeviz';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import {
   type ContratoHome,

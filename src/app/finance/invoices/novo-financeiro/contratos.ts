@@ -1,12 +1,12 @@
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import type { ProdutoContratado, ProdutosDadosCadastrais } from '#core/settings/configuracao';
+import type { ContratoResponsavelFinanceiro } from '../../../lines/dental/familia-odonto';
 import {
   type ContratoDezeviz,
   ehEncerrado,
   temNumero,
   umPorContrato,
-} from '#ui/display/cards/custom-select-contratos-dezeviz/contrato-dezeviz';
-import type { ContratoResponsavelFinanceiro } from '../../../lines/dental/familia-odonto';
+} from '../../../lines/payments/contrato-dezeviz';
 import type { Inadimplencia } from '../../../lines/payments/faturas';
 
 export type Contrato = ContratoDezeviz<ProdutoContratado>;

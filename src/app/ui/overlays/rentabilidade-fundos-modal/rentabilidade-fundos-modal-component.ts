@@ -2,7 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
-import { type FundoComRentabilidades, tabelaDeRentabilidade } from './tabela-de-rentabilidade';
+import { type FundoDaTabela, tabelaDeRentabilidade } from './tabela-de-rentabilidade';
 
 /** What the pension funds yielded, month by month. `FolhaService` opens it. */
 @Component({
@@ -81,7 +81,7 @@ import { type FundoComRentabilidades, tabelaDeRentabilidade } from './tabela-de-
 export class RentabilidadeFundosModalComponent {
   private readonly janela = inject(IonModalToken);
 
-  readonly listaFundos = input<readonly FundoComRentabilidades[]>([]);
+  readonly listaFundos = input<readonly FundoDaTabela[]>([]);
 
   private readonly tabelaEVertical = signal(true);
   protected readonly tabela = computed(() =>

@@ -1,4 +1,5 @@
-export interface FundoComRentabilidades {
+/** What the table takes of a fund. */
+export interface FundoDaTabela {
   nome: string;
   /** `percentual` has a decimal comma. */
   rentabilidades?: {
@@ -12,13 +13,10 @@ export interface Tabela {
 }
 
 /** Vertical: a row for each period. Otherwise one for each fund. A missing value keeps its place. */
-export function tabelaDeRentabilidade(
-  fundos: readonly FundoComRentabilidades[],
-  vertical: boolean,
-): Tabela {
-  const entradas = (fundo: FundoComRentabilidades) => fundo.rentabilidades?.rentabilidade ?? [];
+export function tabelaDeRentabilidade(fundos: readonly FundoDaTabela[], vertical: boolean): Tabela {
+  const entradas = (fundo: FundoDaTabela) => fundo.rentabilidades?.rentabilidade ?? [];
   const periodos = [...new Set(fundos.flatMap(entradas).map(({ data }) => data))];
-  const valor = (fundo: FundoComRentabilidades, periodo: string) =>
+  const valor = (fundo: FundoDaTabela, periodo: string) =>
     tratarPercentual(entradas(fundo).find(({ data }) => data === periodo)?.percentual);
 
   if (vertical) {

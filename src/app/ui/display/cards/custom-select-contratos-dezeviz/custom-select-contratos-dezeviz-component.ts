@@ -9,7 +9,6 @@ import {
   type StatusBadgeConfig,
 } from '#ui/display/cards/status-badge/status-badge-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
-import type { ContratoDezeviz } from './contrato-dezeviz';
 
 const PARADOS = ['inativo', 'inativa', 'excluido', 'excluído', 'suspenso', 'pendente'];
 const ICONES: Partial<Record<string, string>> = {
@@ -19,6 +18,19 @@ const ICONES: Partial<Record<string, string>> = {
   vida: 'fa-hands-heart',
   previdencia: 'fa-piggy-bank',
 };
+
+/** What is shown of a contract. */
+interface ContratoNoCabecalho {
+  /** The name of the product line. */
+  nome: string;
+  /** "saude", "odonto" or "vida". */
+  option: string;
+  /** The product. */
+  description: string;
+  status: string;
+  temAtrasoFatura: boolean;
+  responsavelFinanceiro?: boolean;
+}
 
 /**
  * The contract that a page is about, and the way to choose another. What its two buttons lead to is
@@ -30,7 +42,7 @@ const ICONES: Partial<Record<string, string>> = {
   templateUrl: './custom-select-contratos-dezeviz-component.html',
   styleUrl: './custom-select-contratos-dezeviz-component.scss',
 })
-export class CustomSelectContratosDezevizComponent<T extends ContratoDezeviz> {
+export class CustomSelectContratosDezevizComponent<T extends ContratoNoCabecalho> {
   private readonly folhaService = inject(FolhaService);
 
   readonly listaContratos = input<readonly T[]>([]);

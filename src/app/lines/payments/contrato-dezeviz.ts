@@ -1,4 +1,4 @@
-/** A contract of the member with the insurer, as the header shows it. */
+/** A contract of the member with the insurer, as the pages list it. */
 export interface ContratoDezeviz<Registro = unknown> {
   /** The name of the product line. */
   nome: string;
