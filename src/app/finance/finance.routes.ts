@@ -83,9 +83,15 @@ export const financeRoutes: Rota[] = [
   }),
   ...em(['produtos/relatorio-informe-valores', 'produtos/relatorio-informe-valores/:ramo'], {
     tenants: 'seguradora',
+    data: {
+      informe: 'rendimentos',
+      titulo: 'Informe de rendimentos',
+      orientacao: 'Utilize os parâmetros abaixo para gerar o informe de rendimentos.',
+      codigos: ['1', '2', '5'],
+    },
     loadComponent: () =>
-      import('./statements/relatorio-informe-valores/relatorio-informe-valores-page').then(
-        (m) => m.RelatorioInformeValoresPage,
+      import('./statements/relatorio-informe/relatorio-informe-page').then(
+        (m) => m.RelatorioInformePage,
       ),
   }),
   {
@@ -109,9 +115,15 @@ export const financeRoutes: Rota[] = [
   {
     path: 'produtos/relatorio-informe-quitacao/:ramo',
     tenants: 'seguradora',
+    data: {
+      informe: 'quitacao',
+      titulo: 'Informe de quitação',
+      orientacao: 'Utilize os parâmetros abaixo para gerar o informe de quitação.',
+      codigos: ['1', '2', '3', '4'],
+    },
     loadComponent: () =>
-      import('./statements/relatorio-informe-quitacao/relatorio-informe-quitacao-page').then(
-        (m) => m.RelatorioInformeQuitacaoPage,
+      import('./statements/relatorio-informe/relatorio-informe-page').then(
+        (m) => m.RelatorioInformePage,
       ),
   },
   {

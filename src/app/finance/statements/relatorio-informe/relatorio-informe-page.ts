@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, type OnInit, inject, input } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -10,9 +10,12 @@ import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relatorio';
 
-/** The yearly statement for the income-tax return: health, dental or pension. */
+/**
+ * Asks for a yearly statement: the one for the income-tax return, or the one that says that a
+ * contract's instalments were paid. The route says which, and brings its texts.
+ */
 @Component({
-  selector: 'app-relatorio-informe-valores',
+  selector: 'app-relatorio-informe',
   imports: [
     CustomSelectInputComponent,
     GenericHeaderComponent,
@@ -21,11 +24,16 @@ import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relato
     ProdutosSelecaoRamoPlanoComponent,
     ReactiveFormsModule,
   ],
-  templateUrl: './relatorio-informe-valores-page.html',
+  templateUrl: './relatorio-informe-page.html',
 })
-export class RelatorioInformeValoresPage extends PaginaDeRelatorio {
+export class RelatorioInformePage extends PaginaDeRelatorio implements OnInit {
   private readonly relatorioService = inject(RelatorioService);
 
+  readonly informe = input.required<'quitacao' | 'rendimentos'>();
+  readonly titulo = input.required<string>();
+  readonly orientacao = input.required<string>();
+  /** Of the product lines that have such a statement. */
+  readonly codigos = input.required<readonly string[]>();
   readonly ramo = input<string>();
   /** The contract that was chosen in the list of reports. */
   readonly value = input<string>();
@@ -38,9 +46,18 @@ export class RelatorioInformeValoresPage extends PaginaDeRelatorio {
     ano: new FormControl(ultimoAno(), { nonNullable: true }),
   });
 
+  ngOnInit(): void {
+    if (this.informe() === 'quitacao') this.eventLogger.logPageView('relatorio-informe-quitacao');
+  }
+
   submit(): void {
     const { ramo, plano, ano } = this.form.getRawValue();
     if (!ramo) return;
+    if (this.informe() === 'quitacao') {
+      const queryParams = { ramo: ramo.value, ano, numero: plano?.numero };
+      void this.navegacao.avancar('/produtos/relatorio-informe-quitacao-selecao', { queryParams });
+      return;
+    }
     const carteirinha = plano?.numero ?? '';
     if (ramo.value === 'saude') {
       const queryParams = { ramo: ramo.value, ano, carteirinha };
