@@ -1,9 +1,9 @@
 import { dayjs } from '#core/text/dayjs';
+import { emReais } from '#core/text/reais-pipe';
 import { semanaDe } from './aniversariantes/aniversariante-service';
 import { termoDoIndice } from './codigos/cid-tuss-service';
 import { erroDoPeriodo } from './previa/previa-producao-service';
 import { faixaDeAcertos } from './quiz/quiz';
-import { emReais } from './shared/valor';
 
 it.each([
   ['', ''],

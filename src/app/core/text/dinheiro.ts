@@ -23,6 +23,11 @@ export function lerValor(valor: Texto): number | null {
   return Number.isFinite(numero) ? numero : lerDinheiro(valor);
 }
 
+/** Zero for an amount that didn't come. */
+export function valorOuZero(valor: Texto): number {
+  return lerValor(valor) ?? 0;
+}
+
 /** The one amount among the words of a pasted text, such as "Total: R$ 350,00". None of several. */
 export function acharDinheiro(valor: Texto): number | null {
   const inteiro = lerDinheiro(valor);

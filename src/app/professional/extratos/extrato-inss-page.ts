@@ -7,6 +7,7 @@ import { exigirDados } from '#core/http/dados-da-resposta';
 import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
 import { formatarDia } from '#core/text/dia';
+import { ReaisPipe } from '#core/text/reais-pipe';
 import { SelectInputPeriodoComponent } from '#ui/controls/select-input-periodo/select-input-periodo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -15,7 +16,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
 import { EXTRATO_AUSENTE, extratoOuNada } from '../shared/extrato-ausente';
-import { ReaisPipe } from '../shared/valor';
 import { ExtratosService } from './extratos-service';
 
 type DadosDaSingular = Partial<

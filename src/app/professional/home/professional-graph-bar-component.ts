@@ -1,7 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-import { lerValor } from '#core/text/dinheiro';
-import type { Valor } from '../shared/valor';
+import { valorOuZero } from '#core/text/dinheiro';
+import type { Valor } from '#core/text/reais-pipe';
 
 /** The last four amounts as small bars. */
 @Component({
@@ -36,7 +36,7 @@ export class ProfessionalGraphBarComponent {
   protected readonly alturas = computed(() => {
     const valores = this.values()
       .slice(-4)
-      .map((valor) => lerValor(valor) ?? 0);
+      .map((valor) => valorOuZero(valor));
     const maior = Math.max(...valores) || 1;
     return valores.map((valor) => (100 * valor) / maior);
   });

@@ -1,7 +1,7 @@
 import { Component, input, output } from '@angular/core';
 
 import { juntar } from '#core/text/juntar';
-import { ReaisPipe } from '../shared/valor';
+import { ReaisPipe } from '#core/text/reais-pipe';
 import type { GuiaDaPrevia } from './previa-producao-service';
 
 @Component({

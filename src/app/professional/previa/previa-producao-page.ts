@@ -8,6 +8,7 @@ import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { ReaisPipe, emReais } from '#core/text/reais-pipe';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -16,7 +17,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { ProfessionalService } from '../professional-service';
 import { type Fatia, RoscaComponent } from '../shared/rosca-component';
-import { ReaisPipe, emReais } from '../shared/valor';
 import { FiltroPreviaProducaoComponent } from './filtro-previa-producao-component';
 import { GuiaCardComponent } from './guia-card-component';
 import {

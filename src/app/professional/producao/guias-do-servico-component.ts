@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 
+import { ReaisPipe } from '#core/text/reais-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { ReaisPipe } from '../shared/valor';
 import type { GuiaProduzida } from './producao';
 
 @Component({

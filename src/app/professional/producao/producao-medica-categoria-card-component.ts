@@ -1,11 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { lerValor } from '#core/text/dinheiro';
+import { valorOuZero } from '#core/text/dinheiro';
+import { ReaisPipe, emReais } from '#core/text/reais-pipe';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { RoscaComponent, corDaFatia } from '../shared/rosca-component';
-import { ReaisPipe, emReais } from '../shared/valor';
 import type { CategoriaDaProducao } from './producao';
 
 /** A category of the statement: one row, or with several events their shares. */
@@ -46,7 +46,7 @@ export class ProducaoMedicaCategoriaCardComponent {
   protected readonly fatias = computed(() =>
     this.eventos().map(({ nome, valor, existeDetalhamento }) => ({
       nome,
-      valor: Math.abs(lerValor(valor) ?? 0),
+      valor: Math.abs(valorOuZero(valor)),
       texto: emReais(valor),
       tocavel: existeDetalhamento === 'S',
     })),

@@ -1,8 +1,8 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { lerValor } from '#core/text/dinheiro';
+import { valorOuZero } from '#core/text/dinheiro';
+import { ReaisPipe } from '#core/text/reais-pipe';
 import { comoPeriodo, nomeDaCompetencia } from '../shared/competencia';
-import { ReaisPipe } from '../shared/valor';
 import type { MesFaturado } from './producao';
 
 @Component({
@@ -52,12 +52,12 @@ export class ProducaoMedicaHistoricoCardComponent {
     const meses = this.resumoRelatorioSintetico()
       .filter(({ ano, mes }) => ano && mes)
       .sort((a, b) => Number(a.ano) - Number(b.ano));
-    const maior = Math.max(...meses.map(({ valor }) => lerValor(valor) ?? 0)) || 1;
+    const maior = Math.max(...meses.map(({ valor }) => valorOuZero(valor))) || 1;
     return meses.map((mes) => ({
       ...mes,
       periodo: comoPeriodo(mes),
       nome: nomeDaCompetencia(mes),
-      parte: (lerValor(mes.valor) ?? 0) / maior,
+      parte: valorOuZero(mes.valor) / maior,
     }));
   });
 }

@@ -1,5 +1,5 @@
+import type { Valor } from '#core/text/reais-pipe';
 import type { Competencia } from '../shared/competencia';
-import type { Valor } from '../shared/valor';
 
 export interface CategoriaDaProducao {
   categoriaEvento: string;

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { nomesDasSituacoes } from '#core/config/caminhos';
 import { formatarDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type { Descricao } from '../shared/detalhe/descricao-component';
 import { destaqueDoReembolso, linhasDoPedido, semValorAinda } from '../shared/detalhe/linhas';
 import { LinhaDeSaude } from '../shared/historico/linha-de-saude';
@@ -13,7 +14,7 @@ import {
   type Solicitacao,
   mesmoCodigo,
 } from '../shared/reembolso';
-import { comDigito, reais, titulo } from '../shared/valores';
+import { comDigito, titulo } from '../shared/valores';
 import { SaudeSeguradoraReembolsoService } from './saude-seguradora-reembolso-service';
 
 /** How the insurer's health history speaks to its back end and describes a request. */
@@ -47,7 +48,7 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
         {
           linhas: [
             ...linhasDoPedido(reembolso),
-            ['Valor total do procedimento', reais(reembolso.valorTotalInformado)],
+            ['Valor total do procedimento', formatarDinheiro(reembolso.valorTotalInformado)],
           ],
         },
         {
@@ -82,7 +83,7 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
         rotulo: `Reembolso ${previa.nomeSituacao?.toLowerCase() ?? ''}`,
         valor: semValorAinda(procedimento?.valorCalculado, situacao)
           ? undefined
-          : reais(procedimento?.valorCalculado),
+          : formatarDinheiro(procedimento?.valorCalculado),
       },
       blocos: [
         {
@@ -96,7 +97,7 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
           linhas: [
             ...linhasDoPaciente(previa.segurado),
             ['Tipo de procedimento', tipo],
-            ['Valor total do procedimento', reais(procedimento?.valorInformado)],
+            ['Valor total do procedimento', formatarDinheiro(procedimento?.valorInformado)],
           ],
         },
       ],

@@ -8,11 +8,11 @@ import {
 } from '@angular/forms';
 
 import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
 import { ehCnpj, lerDocumento } from '#core/text/documento';
 import { cnpjValidator, cpfValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { type Codigo, mesmoCodigo } from './reembolso';
-import { numeroDe, reais } from './valores';
 
 /** Holds null until the member fills it in. */
 export function campoVazio<T = string>(...regras: ValidatorFn[]): FormControl<T | null> {
@@ -79,9 +79,11 @@ export function manterNaLista<T extends { codigo: Codigo }>(
 export function valorValidator(maximo: () => number | null | undefined = () => null): ValidatorFn {
   return ({ value }: AbstractControl<string | null>) => {
     if (!value) return null;
-    if (!numeroDe(value)) return { customValidator: 'Informe um valor maior que zero.' };
-    return numeroDe(value) > (maximo() ?? Infinity)
-      ? { customValidator: `O valor máximo para este procedimento é ${reais(maximo())}.` }
+    if (!valorOuZero(value)) return { customValidator: 'Informe um valor maior que zero.' };
+    return valorOuZero(value) > (maximo() ?? Infinity)
+      ? {
+          customValidator: `O valor máximo para este procedimento é ${formatarDinheiro(maximo())}.`,
+        }
       : null;
   };
 }

@@ -1,12 +1,12 @@
 import { FormControl } from '@angular/forms';
 
 import { dayjs } from '#core/text/dayjs';
-import { somar } from '#core/text/dinheiro';
+import { somar, valorOuZero } from '#core/text/dinheiro';
 import { ultimoAnoValidator, valorValidator } from './campos';
 import { pagamentoDe } from './pagamento/pagamento';
 import { prestadorDe } from './prestador/prestador';
 import type { Reembolso } from './reembolso';
-import { numeroDe, valorDecimal } from './valores';
+import { valorDecimal } from './valores';
 
 describe('amounts and dates of a request', () => {
   it.each([
@@ -16,7 +16,7 @@ describe('amounts and dates of a request', () => {
   ])('sends %s as %s', (digitado, enviado) => expect(valorDecimal(digitado)).toBe(enviado));
 
   it('adds what the back end sends in any of its forms, to the cent', () => {
-    expect(somar([0.1, '0.2', '1.000,05', null].map(numeroDe))).toBe(1000.35);
+    expect(somar([0.1, '0.2', '1.000,05', null].map(valorOuZero))).toBe(1000.35);
   });
 
   it.each([

@@ -1,5 +1,5 @@
 import { formatarCep } from '#core/text/cep';
-import { formatarDinheiro, lerValor, somar } from '#core/text/dinheiro';
+import { formatarDinheiro, lerValor, somar, valorOuZero } from '#core/text/dinheiro';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { mascarar } from '#ui/controls/mascara/mascara';
@@ -7,16 +7,6 @@ import type { Codigo, EnderecoPrestador } from './reembolso';
 
 export function titulo(texto: string | null | undefined): string {
   return StringUtils.toTitleCase(texto);
-}
-
-/** Zero for an amount that didn't come. */
-export function numeroDe(valor: Codigo | null | undefined): number {
-  return lerValor(valor) ?? 0;
-}
-
-/** "R$ 1.234,50", or "--" for an amount that didn't come or can't be read. */
-export function reais(valor: Codigo | null | undefined): string {
-  return formatarDinheiro(valor);
 }
 
 /** Of several amounts together: "--" where one of them didn't come. */
@@ -27,12 +17,12 @@ export function total(valores: readonly (Codigo | null | undefined)[]): string {
 
 /** As a money field holds it: "1.234,50". */
 export function textoDoValor(valor: Codigo | null | undefined): string {
-  return mascarar(numeroDe(valor), 'currency');
+  return mascarar(valorOuZero(valor), 'currency');
 }
 
 /** As the insurer's requests carry it: "1234.5". */
 export function valorDecimal(texto: string | null | undefined): string {
-  return String(numeroDe(texto));
+  return String(valorOuZero(texto));
 }
 
 /** In the groups in which the card of that product shows it. */

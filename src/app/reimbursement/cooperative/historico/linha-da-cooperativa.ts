@@ -1,6 +1,7 @@
 import { Injectable, inject } from '@angular/core';
 
 import { formatarDia } from '#core/text/dia';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import { numeroOculto } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import { destaqueDoReembolso, linhasDoPedido, semValorAinda } from '../../shared/detalhe/linhas';
@@ -12,7 +13,7 @@ import type {
   SituacaoReembolso,
   Solicitacao,
 } from '../../shared/reembolso';
-import { reais, titulo } from '../../shared/valores';
+import { titulo } from '../../shared/valores';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { ReembolsoService } from '../reembolso-service';
 
@@ -47,9 +48,12 @@ export class LinhaDaCooperativa extends LinhaDeSaude {
         { linhas: linhasDoPedido(reembolso) },
         {
           linhas: [
-            ['Valor total informado', reais(reembolso.valorTotalInformado)],
-            ['Valor total coparticipação', !semValor && reais(reembolso.valorCop)],
-            ['Valor total a ser recebido', !semValor && reais(reembolso.valorTotalReembolsado)],
+            ['Valor total informado', formatarDinheiro(reembolso.valorTotalInformado)],
+            ['Valor total coparticipação', !semValor && formatarDinheiro(reembolso.valorCop)],
+            [
+              'Valor total a ser recebido',
+              !semValor && formatarDinheiro(reembolso.valorTotalReembolsado),
+            ],
           ],
         },
         {
@@ -72,7 +76,7 @@ export class LinhaDaCooperativa extends LinhaDeSaude {
   ): Descricao {
     return {
       destaque: aprovado
-        ? { rotulo: 'Valor aprovado:', valor: reais(previa.valReembolsado) }
+        ? { rotulo: 'Valor aprovado:', valor: formatarDinheiro(previa.valReembolsado) }
         : undefined,
       blocos: [
         {
@@ -89,7 +93,7 @@ export class LinhaDaCooperativa extends LinhaDeSaude {
             ['Tipo de procedimento', tipo],
             [
               'Valor total informado',
-              reais(previa.procedimentos?.procedimento?.[0]?.valorInformado),
+              formatarDinheiro(previa.procedimentos?.procedimento?.[0]?.valorInformado),
             ],
           ],
         },

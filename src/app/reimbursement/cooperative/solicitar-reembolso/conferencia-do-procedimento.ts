@@ -1,11 +1,11 @@
 import { computed, inject, signal } from '@angular/core';
 
 import { dadosDe } from '#core/http/dados-da-resposta';
+import { valorOuZero } from '#core/text/dinheiro';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { diaDe } from '../../shared/campos';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { mesmoCodigo } from '../../shared/reembolso';
-import { numeroDe } from '../../shared/valores';
 import { type AvisoDoProcedimento, ReembolsoService } from '../reembolso-service';
 
 const SOBRE_A_DATA = '1';
@@ -23,7 +23,7 @@ export class ConferenciaDoProcedimento {
     const { valorProcedimento } = acompanhar(this.procedimento.grupo).value;
     return {
       data: diaDe(this.procedimento.data) ?? '',
-      valor: numeroDe(valorProcedimento).toFixed(2),
+      valor: valorOuZero(valorProcedimento).toFixed(2),
     };
   });
   private readonly chave = computed(() => JSON.stringify(this.corpo()));

@@ -4,19 +4,18 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { consulta, listaDe } from '#core/http/consulta';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
-import { somar } from '#core/text/dinheiro';
+import { formatarDinheiro, somar, valorOuZero } from '#core/text/dinheiro';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { aPreencher, valorValidator } from '../../shared/campos';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';
-import { numeroDe, reais } from '../../shared/valores';
 import { MensagemComponent } from '../mensagem/mensagem-component';
 import { type FuncaoNaEquipe, ReembolsoService } from '../reembolso-service';
 
 function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
-  return somar(membros.map(({ valor }) => numeroDe(valor)));
+  return somar(membros.map(({ valor }) => valorOuZero(valor)));
 }
 
 /** Who took part in a surgery, and what each was paid. Together they make the procedure's amount. */
@@ -47,15 +46,15 @@ export class EquipeMedicaComponent {
   protected readonly funcoes = consulta(() => this.service.buscarMembrosEquipe());
   protected readonly total = computed(() => totalDaEquipe(this.membros()));
   protected readonly confere = computed(
-    () => this.total() === numeroDe(this.valorDoProcedimento()),
+    () => this.total() === valorOuZero(this.valorDoProcedimento()),
   );
   protected readonly listaDe = listaDe;
-  protected readonly reais = reais;
+  protected readonly formatarDinheiro = formatarDinheiro;
 
   readonly linhas = computed(() =>
     this.membros().map(({ codigo, valor }) => {
       const funcao = listaDe(this.funcoes).find((outra) => mesmoCodigo(outra.codigo, codigo));
-      return [funcao?.descricao ?? 'Membro da equipe', reais(valor)] as const;
+      return [funcao?.descricao ?? 'Membro da equipe', formatarDinheiro(valor)] as const;
     }),
   );
 

@@ -18,6 +18,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import type { Dayjs } from '#core/text/dayjs';
+import { formatarDinheiro } from '#core/text/dinheiro';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -31,7 +32,6 @@ import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component'
 import { aPreencher, diaDe } from '../../shared/campos';
 import { IMPREVISTO, aceito, envioDeReembolso } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
-import { reais } from '../../shared/valores';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { MensagemComponent } from '../mensagem/mensagem-component';
 import { type CalculoDaTabela, ReembolsoService } from '../reembolso-service';
@@ -118,8 +118,8 @@ export class TabelaReembolsoPage extends BaseFormPage {
     const { calculoReembolso, calculoCoparticipacao } = this.resultado() ?? {};
     if (!calculoReembolso && !calculoCoparticipacao) return undefined;
     return [
-      ['Reembolso:', reais(calculoReembolso)],
-      ['Coparticipação:', reais(calculoCoparticipacao)],
+      ['Reembolso:', formatarDinheiro(calculoReembolso)],
+      ['Coparticipação:', formatarDinheiro(calculoCoparticipacao)],
     ];
   });
 

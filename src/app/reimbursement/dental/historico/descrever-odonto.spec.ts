@@ -1,6 +1,6 @@
+import { formatarDinheiro } from '#core/text/dinheiro';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import type { Codigo } from '../../shared/reembolso';
-import { reais } from '../../shared/valores';
 import type { RegistroHistoricoOdonto } from '../reembolso-odonto';
 import { descreverPreviaOdonto, descreverReembolsoOdonto } from './descrever-odonto';
 
@@ -16,11 +16,11 @@ describe('the sheets of the dental history', () => {
     ({ codSituacao, nomePaciente: 'ANA' }) as RegistroHistoricoOdonto;
 
   it.each([
-    [1, '120', reais(120), reais(120)],
-    ['10', '0', reais(200), reais(0)],
-    [6, '0', reais(200), false],
+    [1, '120', formatarDinheiro(120), formatarDinheiro(120)],
+    ['10', '0', formatarDinheiro(200), formatarDinheiro(0)],
+    [6, '0', formatarDinheiro(200), false],
     [9, '0', undefined, false],
-    [3, '50', undefined, reais(50)],
+    [3, '50', undefined, formatarDinheiro(50)],
     [1, null, '--', '--'],
   ])(
     'a reimbursement of 200 in situation %s with %s paid',
@@ -55,7 +55,7 @@ describe('the sheets of the dental history', () => {
       numBeneficiario: '1',
       procedimentosPrevia,
     });
-    expect(descricao.destaque?.valor).toBe(reais(destaque));
-    expect(valor(descricao, 'Valor do procedimento')).toEqual(procedimentos.map(reais));
+    expect(descricao.destaque?.valor).toBe(formatarDinheiro(destaque));
+    expect(valor(descricao, 'Valor do procedimento')).toEqual(procedimentos.map(formatarDinheiro));
   });
 });

@@ -1,11 +1,12 @@
 import { formatarCpf } from '#core/text/cpf';
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
+import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
 import { formatarDocumento } from '#core/text/documento';
 import { textoDe } from '#core/text/texto';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import type { BancoDaLista } from '../../shared/reembolso';
-import { comDigito, formatarCarteira, numeroDe, reais, titulo, total } from '../../shared/valores';
+import { comDigito, formatarCarteira, titulo, total } from '../../shared/valores';
 import type {
   DetalhePreviaOdonto,
   DetalheReembolsoOdonto,
@@ -27,7 +28,9 @@ export function descreverReembolsoOdonto(
 ): Descricao {
   const situacao = Number(registro.codSituacao);
   const { valorPago, valorInformado } = detalhe;
-  const pagoOuInformado = reais(textoDe(valorPago) && (numeroDe(valorPago) || valorInformado));
+  const pagoOuInformado = formatarDinheiro(
+    textoDe(valorPago) && (valorOuZero(valorPago) || valorInformado),
+  );
   const transferencia = detalhe.formaPagamento === '1';
   const banco = bancos.find(({ codigo }) => Number(codigo) === Number(detalhe.codigoBanco));
 
@@ -35,7 +38,7 @@ export function descreverReembolsoOdonto(
   if (LIBERADO.includes(situacao))
     destaque = { rotulo: 'Reembolso liberado', valor: pagoOuInformado };
   else if (situacao === EM_ANALISE)
-    destaque = { rotulo: 'Reembolso em análise', valor: reais(detalhe.valorInformado) };
+    destaque = { rotulo: 'Reembolso em análise', valor: formatarDinheiro(detalhe.valorInformado) };
   else if (NEGADO.includes(situacao)) destaque = CONTATO;
 
   return {
@@ -53,13 +56,13 @@ export function descreverReembolsoOdonto(
           ['Paciente', titulo(registro.nomePaciente)],
           ['Número da carteirinha', formatarCarteira(registro.numTitular, 'odonto')],
           ['Tipo de procedimento', tipo],
-          ['Valor da nota fiscal ou recibo', reais(detalhe.valorInformado)],
+          ['Valor da nota fiscal ou recibo', formatarDinheiro(detalhe.valorInformado)],
           [
             'Valor do reembolso',
             // While a request is analysed, nobody knows what will be paid.
             !NEGADO.includes(situacao) &&
-              !(situacao === EM_ANALISE && !numeroDe(detalhe.valorPago)) &&
-              reais(detalhe.valorPago),
+              !(situacao === EM_ANALISE && !valorOuZero(detalhe.valorPago)) &&
+              formatarDinheiro(detalhe.valorPago),
           ],
         ],
       },
@@ -68,7 +71,7 @@ export function descreverReembolsoOdonto(
         linhas: [
           ['Código do procedimento', procedimento.numeroItem],
           ['Nome do procedimento', titulo(procedimento.nomeProcedimento)],
-          ['Valor do procedimento', reais(procedimento.valorProcedimento)],
+          ['Valor do procedimento', formatarDinheiro(procedimento.valorProcedimento)],
           ['Data da nota fiscal ou recibo', formatarDia(procedimento.dataRealizacao)],
         ] as const,
       })),
@@ -142,7 +145,7 @@ export function descreverPreviaOdonto(
           ['Paciente', titulo(registro.nomePaciente)],
           ['Número da carteirinha', formatarCarteira(detalhe.numBeneficiario, 'odonto')],
           ['Valor da nota fiscal ou recibo', informado],
-          ['Valor a receber', valoresDaPrevia.some(numeroDe) && aReceber],
+          ['Valor a receber', valoresDaPrevia.some(valorOuZero) && aReceber],
         ],
       },
       ...procedimentos.map(
@@ -152,8 +155,8 @@ export function descreverPreviaOdonto(
             ['Código do procedimento', codigoProcedimento],
             [
               'Valor do procedimento',
-              reais(
-                situacao === EM_ANALISE ? numeroDe(valorPrevia) || valorInformado : valorPrevia,
+              formatarDinheiro(
+                situacao === EM_ANALISE ? valorOuZero(valorPrevia) || valorInformado : valorPrevia,
               ),
             ],
             ['Data da nota fiscal ou recibo', formatarDia(dataRealizacao)],

@@ -1,7 +1,8 @@
 import { formatarDia } from '#core/text/dia';
+import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { Codigo, Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
-import { numeroDe, reais, titulo } from '../valores';
+import { titulo } from '../valores';
 import type { Descricao } from './descricao-component';
 
 /** Nobody has worked out what is paid back: it is not known to be nothing. */
@@ -9,7 +10,7 @@ export function semValorAinda(
   valor: Codigo | null | undefined,
   { aprovado, reanalise }: SituacaoReembolso,
 ): boolean {
-  return !numeroDe(valor) && !aprovado && !reanalise;
+  return !valorOuZero(valor) && !aprovado && !reanalise;
 }
 
 export function destaqueDoReembolso(
@@ -22,8 +23,8 @@ export function destaqueDoReembolso(
   if (semValor && !situacao.cancelar) return undefined;
   return {
     ...(semValor
-      ? { rotulo: 'Valor solicitado', valor: reais(valorTotalInformado) }
-      : { rotulo: 'Valor do reembolso', valor: reais(valorTotalReembolsado) }),
+      ? { rotulo: 'Valor solicitado', valor: formatarDinheiro(valorTotalInformado) }
+      : { rotulo: 'Valor do reembolso', valor: formatarDinheiro(valorTotalReembolsado) }),
     nota:
       dataPrevistaPagamento && `Data prevista de pagamento: ${formatarDia(dataPrevistaPagamento)}`,
   };

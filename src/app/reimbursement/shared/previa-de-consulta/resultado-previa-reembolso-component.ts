@@ -7,12 +7,12 @@ import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
-import { lerValor, somar } from '#core/text/dinheiro';
+import { formatarDinheiro, lerValor, somar, valorOuZero } from '#core/text/dinheiro';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { CalculoPreviaReembolso } from '../reembolso';
-import { numeroDe, reais, titulo } from '../valores';
+import { titulo } from '../valores';
 import { desenharComprovante } from './desenhar-comprovante';
 
 const TITULO = 'Valor da prévia de reembolso';
@@ -47,8 +47,8 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
     const { valorCalculado, valorCoparticipacao } = this.previa();
     // Without what the service costs there is nothing to take the member's share from.
     return lerValor(valorCalculado) !== null
-      ? reais(somar([numeroDe(valorCalculado), -numeroDe(valorCoparticipacao)]))
-      : reais(null);
+      ? formatarDinheiro(somar([valorOuZero(valorCalculado), -valorOuZero(valorCoparticipacao)]))
+      : formatarDinheiro(null);
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { segurado, dataPedido, valorCalculado, valorCoparticipacao } = this.previa();
@@ -56,8 +56,8 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
       ['Paciente', titulo(segurado?.pessoa.nome)],
       ['Data prevista', formatarDia(dataPedido)],
       ['Plano', titulo(segurado?.nomePlano)],
-      ['Valor do serviço:', reais(valorCalculado)],
-      ['Valor da participação:', reais(valorCoparticipacao)],
+      ['Valor do serviço:', formatarDinheiro(valorCalculado)],
+      ['Valor da participação:', formatarDinheiro(valorCoparticipacao)],
       ['Valor do reembolso:', this.valor()],
     ];
   });

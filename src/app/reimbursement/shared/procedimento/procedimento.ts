@@ -7,7 +7,7 @@ import type { Resposta } from '#core/http/api-service';
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
-import { somar } from '#core/text/dinheiro';
+import { formatarDinheiro, somar, valorOuZero } from '#core/text/dinheiro';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import {
   aPreencher,
@@ -32,7 +32,7 @@ import {
   type Sessao,
   textoDasSessoes,
 } from '../sessoes/reembolso-dezevi-zaude-sessoes-store';
-import { numeroDe, reais, textoDoValor, valorDecimal } from '../valores';
+import { textoDoValor, valorDecimal } from '../valores';
 
 interface Opcoes {
   tipos: ResourceRef<TipoProcedimento[] | null | undefined>;
@@ -69,7 +69,7 @@ export function procedimentoDe(anterior: Reembolso): DadosDoProcedimento {
   return {
     tipo: anterior.codigoTratamento,
     especialidade: primeiro?.codigoEspecialidade,
-    valor: numeroDe(valor) ? textoDoValor(valor) : null,
+    valor: valorOuZero(valor) ? textoDoValor(valor) : null,
   };
 }
 
@@ -175,7 +175,7 @@ export class Procedimento {
       ],
       ['CID', dados.cid && `${dados.cid.codigo} - ${dados.cid.descricao}`],
       ['Data do procedimento', formatarDia(diaDe(dados.dataProcedimento))],
-      [rotuloDoValor, reais(dados.valorProcedimento)],
+      [rotuloDoValor, formatarDinheiro(dados.valorProcedimento)],
     ];
   }
 
@@ -236,7 +236,7 @@ export class Procedimento {
       sessoes.length
         ? {
             sessoes,
-            valorProcedimento: textoDoValor(somar(sessoes.map(({ valor }) => numeroDe(valor)))),
+            valorProcedimento: textoDoValor(somar(sessoes.map(({ valor }) => valorOuZero(valor)))),
           }
         : { sessoes: null, valorProcedimento: null },
     );

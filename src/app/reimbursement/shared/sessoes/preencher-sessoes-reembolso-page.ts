@@ -8,14 +8,14 @@ import { ehSeguradora } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
-import { somar } from '#core/text/dinheiro';
+import { formatarDinheiro, somar, valorOuZero } from '#core/text/dinheiro';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { aPreencher, diaDe, ultimoAnoValidator, valorValidator } from '../campos';
-import { numeroDe, reais, textoDoValor } from '../valores';
+import { textoDoValor } from '../valores';
 import { ReembolsoDezeviZaudeSessoesStore } from './reembolso-dezevi-zaude-sessoes-store';
 
 const SEM_LIMITE = 200;
@@ -72,10 +72,10 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
   protected readonly maximo = this.guardado.valorMaximoProcedimento;
   protected readonly sessoes = computed(() => [...acompanhar(this.f.sessoes).controls]);
   protected readonly total = computed(() =>
-    somar(this.sessoes().map(({ value }) => numeroDe(value.valor))),
+    somar(this.sessoes().map(({ value }) => valorOuZero(value.valor))),
   );
   protected readonly valorPermitido = computed(() => this.total() <= (this.maximo ?? Infinity));
-  protected readonly reais = reais;
+  protected readonly formatarDinheiro = formatarDinheiro;
 
   /** Come back when the number grows again: it passes through "1" on the way from 3 to 10. */
   private readonly retiradas: ReturnType<typeof novaSessao>[] = [];
@@ -105,7 +105,7 @@ export class PreencherSessoesReembolsoPage extends BaseFormPage {
     if (!this.valorPermitido()) return;
     const sessoes = this.f.sessoes
       .getRawValue()
-      .map(({ data, valor }) => ({ data: diaDe(data) ?? '', valor: numeroDe(valor) }));
+      .map(({ data, valor }) => ({ data: diaDe(data) ?? '', valor: valorOuZero(valor) }));
     this.store.setProp('sessoes', sessoes);
     this.form.markAsPristine();
     void this.navegacaoService.voltarPara(this.pedido);

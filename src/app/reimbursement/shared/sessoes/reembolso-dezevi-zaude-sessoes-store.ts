@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import { Store } from '#core/state/store';
 import { formatarDia } from '#core/text/dia';
-import { reais } from '../valores';
+import { formatarDinheiro } from '#core/text/dinheiro';
 
 export interface Sessao {
   /** "YYYY-MM-DD" */
@@ -45,6 +45,6 @@ export class ReembolsoDezeviZaudeSessoesStore extends Store<ReembolsoDezeviZaude
 /** The sessions as text, one line for each. */
 export function textoDasSessoes(sessoes: readonly Sessao[] | null): string {
   return (sessoes ?? [])
-    .map(({ data, valor }) => `${formatarDia(data)} · ${reais(valor)}`)
+    .map(({ data, valor }) => `${formatarDia(data)} · ${formatarDinheiro(valor)}`)
     .join('\n');
 }

@@ -1,4 +1,4 @@
-import { lerValor } from '#core/text/dinheiro';
+import { valorOuZero } from '#core/text/dinheiro';
 import { type ChartDataItem, chartText } from '#ui/display/charts/frame/chart-data';
 
 /**
@@ -6,7 +6,7 @@ import { type ChartDataItem, chartText } from '#ui/display/charts/frame/chart-da
  * page reads them for its legend.
  */
 export function fillShares(items: readonly ChartDataItem[], colors: readonly string[]): void {
-  const values = items.map(({ value }) => lerValor(value) ?? 0);
+  const values = items.map(({ value }) => valorOuZero(value));
   // In parts of the largest, since the sum of very large numbers is infinite.
   const largest = Math.max(1, ...values.map(Math.abs));
   const total = values.reduce((sum, value) => sum + value / largest, 0);

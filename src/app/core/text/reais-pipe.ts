@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform } from '@angular/core';
 
-import { CurrencyFormatPipe } from '#core/text/currency-format-pipe';
+import { CurrencyFormatPipe } from './currency-format-pipe';
 
 /** An amount as the back end sends it: a number, or a text with a decimal point or comma. */
 export type Valor = number | string;
