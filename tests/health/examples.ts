@@ -1,6 +1,5 @@
 import type { Examples } from '../walk/example.ts';
 
-const carteira = '08650001234567000';
 const prescricao = {
   codigoPrescricao: '904417',
   data: '2026-05-05 14:30:00',

@@ -95,7 +95,12 @@ describe('of the insurer', () => {
     preencher(marina);
     await enviar();
 
-    expect(login).toHaveBeenCalledExactlyOnceWith(marina.CPF, null, null, marina.Senha, 1, true);
+    expect(login).toHaveBeenCalledExactlyOnceWith({
+      cpf: marina.CPF,
+      senha: marina.Senha,
+      tipoCredencial: 1,
+      hideError: true,
+    });
     expect(abrirComoRaiz).toHaveBeenCalledWith('/orbel/home', { replaceUrl: true });
   });
 
@@ -148,7 +153,9 @@ describe('of the others', () => {
 
     preencher({ ...campos, Senha: 'x' });
     await enviar();
-    expect(login).toHaveBeenCalledExactlyOnceWith(...credenciais, 'x', tipo);
+    const [cpf, crm, matricula] = credenciais;
+    const esperadas = { cpf, crm, matricula, senha: 'x', tipoCredencial: tipo };
+    expect(login).toHaveBeenCalledExactlyOnceWith(esperadas);
     expect(abrirComoRaiz).toHaveBeenCalledWith('/trocar-senha');
   });
 
@@ -180,7 +187,13 @@ describe('of the others', () => {
     await configurar({ autenticacaoPersonalizada: false });
     preencher(marina);
     await enviar();
-    expect(login).toHaveBeenCalledExactlyOnceWith(marina.CPF, '', '', marina.Senha, 1);
+    expect(login).toHaveBeenCalledExactlyOnceWith({
+      cpf: marina.CPF,
+      crm: '',
+      matricula: '',
+      senha: marina.Senha,
+      tipoCredencial: 1,
+    });
   });
 
   it.each([

@@ -41,6 +41,6 @@ it.each([
 
   pagina.querySelector<HTMLElement>('dezeviz-button button')!.click();
   await vi.waitFor(() => expect(abrirComoRaiz).toHaveBeenCalledWith('/'));
-  const chamadas = tipoDoLogin ? [['52998224725', null, null, 'Vestra@123', tipoDoLogin]] : [];
-  expect(login.mock.calls).toEqual(chamadas);
+  const credenciais = { cpf: '52998224725', senha: 'Vestra@123', tipoCredencial: tipoDoLogin };
+  expect(login.mock.calls).toEqual(tipoDoLogin ? [[credenciais]] : []);
 });
