@@ -65,6 +65,7 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
       await page.getByRole('button', { name: 'Aceito e concordo' }).click();
       // In the college the slides open over the home.
       await expect(page).not.toHaveURL(/aceitar-termo-consentimento/);
+      await page.waitForLoadState('networkidle');
 
       await page.goto('/aceitar-termo-lgpd');
       const programas = page.getByRole('radiogroup', { name: 'Programas de saúde' });

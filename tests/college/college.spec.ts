@@ -140,6 +140,7 @@ test('a member of the insurer opens an account, and is told what fails', async (
   await expect(page.getByText('Não foi possível enviar')).toBeVisible();
   await botao(page, 'Aceitar e continuar').click();
   await expect(page).toHaveURL(/faculdadevestra\/home/);
+  await page.waitForLoadState('networkidle');
 
   await page.goto('/faculdadevestra/meus-cursos');
   await expect(page.getByText('Você ainda não possui cursos.')).toBeVisible();

@@ -30,7 +30,7 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('a tab left open over a release loads the new app', async ({ page, backend }) => {
-  await openLostPage(page, backend.url, (html) => html.replace(/main-\w+/, 'main-New'));
+  await openLostPage(page, backend.url, (html) => html.replace(/main-[\w-]+/, 'main-New'));
   await expect(old(page)).toHaveCount(0);
   await expect(page.locator('app-root')).not.toBeEmpty();
 });

@@ -18,6 +18,8 @@ export class Historico extends PathLocationStrategy {
   /** Until the browser is where `ir` has sent it. */
   movimento?: Promise<void>;
   private chegou?: () => void;
+  /** How many entries lead to where the browser is still going, though nobody waits for it any more. */
+  private atrasado?: number;
   private voltou?: () => void;
   private posicao = 0;
 
@@ -51,8 +53,12 @@ export class Historico extends PathLocationStrategy {
         this.chegou();
         return;
       }
+      if (this.atrasado === this.trilha.length) {
+        this.atrasado = undefined;
+        return;
+      }
       if ((evento as PopStateEvent).state?.fim) {
-        void this.ir(-1);
+        void this.ir(-1, this.posicao);
         return;
       }
       this.voltou?.();
@@ -76,15 +82,19 @@ export class Historico extends PathLocationStrategy {
   }
 
   /** To another entry, whose page stays closed: the caller opens one there. */
-  ir(passos: number): Promise<void> {
-    this.movimento = this.mover(passos).finally(() => (this.movimento = undefined));
+  ir(passos: number, destino = this.trilha.length + passos): Promise<void> {
+    this.movimento = this.mover(passos, destino).finally(() => (this.movimento = undefined));
     return this.movimento;
   }
 
-  private async mover(passos: number): Promise<void> {
+  private async mover(passos: number, destino: number): Promise<void> {
     if (!passos) return;
     await new Promise<void>((resolve) => {
-      const desistir = setTimeout(() => this.chegou?.(), ESPERA_MAXIMA);
+      const desistir = setTimeout(() => {
+        // On a slow phone it arrives later, and is no step of the member's.
+        this.atrasado = destino;
+        this.chegou?.();
+      }, ESPERA_MAXIMA);
       this.chegou = () => {
         this.chegou = undefined;
         clearTimeout(desistir);
@@ -104,8 +114,9 @@ export class Historico extends PathLocationStrategy {
   /** Nothing lies ahead of the page shown any more. */
   async cortar(): Promise<void> {
     const [url, query = ''] = this.path().split('?');
+    const aqui = this.trilha.length;
     super.pushState({ ...(this.getState() as object), fim: true }, '', url, query);
-    await this.ir(-1);
+    await this.ir(-1, aqui);
   }
 }
 
