@@ -1,11 +1,16 @@
 import { providers } from '../../../backend/content/network.ts';
 import type { Examples } from '../../walk/example.ts';
 
+const semBusca = {
+  leadsTo: '/guia-medico/buscar-medicos',
+  thenLeadsTo: '/selecionar-endereco-gps/guiaMedicoEnderecoBusca',
+};
+
 export const examples: Examples = {
   // Without a place to search around, that is the first question.
   // Without what was searched for.
-  'guia-medico/resultados': { leadsTo: '/guia-medico/buscar-medicos' },
-  'guia-medico/resultado-empty': { leadsTo: '/guia-medico/buscar-medicos' },
+  'guia-medico/resultados': semBusca,
+  'guia-medico/resultado-empty': semBusca,
   'guia-medico/buscar-medicos': { thenLeadsTo: '/selecionar-endereco-gps/guiaMedicoEnderecoBusca' },
   'guia-medico/detalhe-credenciado/:codigoCredenciado/endereco/:codigoEndereco/agendamento/:aceitaSolicitacaoAgendamento':
     { records: { credenciado: providers[7] } },

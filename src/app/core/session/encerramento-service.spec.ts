@@ -36,7 +36,7 @@ it('leaves only what the member saved for the next time', async () => {
 
   expect(await armazenamento.keys()).toEqual(['BIOMETRIA', 'CONTA_BANCARIA_STORE_KEY_1']);
   expect(modal.dismiss).toHaveBeenCalled();
-  expect(abrirComoRaiz).toHaveBeenCalledWith('/');
+  expect(abrirComoRaiz).toHaveBeenCalledWith('/login');
   modal.remove();
 });
 

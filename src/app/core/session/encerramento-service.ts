@@ -34,7 +34,8 @@ export class EncerramentoService {
    */
   async encerrar(rota = '/login', manter: readonly string[] = []): Promise<void> {
     await this.sair(manter);
-    await this.navegacaoService.abrirComoRaiz(rota);
+    // The home would be the page shown, which stays: nobody is logged in any more.
+    await this.navegacaoService.abrirComoRaiz(rota === '/' ? '/login' : rota);
   }
 
   get encerrando(): boolean {
