@@ -73,10 +73,6 @@ export function telefonesDoLocal(local: Local | undefined): string {
   return juntar(' / ', ...numeros.map(formatarTelefone));
 }
 
-export function comMaiuscula(texto: string): string {
-  return texto.charAt(0).toUpperCase() + texto.slice(1);
-}
-
 /** "1d 3m", "2h 5m", "45s". */
 export function getTempoRestante(horAtendimento: string, agora: number): string {
   const segundos = Math.max(0, Math.floor((+lerMomentoDaClinica(horAtendimento) - agora) / 1000));

@@ -18,6 +18,7 @@ import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { DataPipe } from '#core/text/data-pipe';
 import { NoContentPipe } from '#core/text/no-content-pipe';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StringUtils } from '#core/text/string-utils';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
@@ -165,7 +166,7 @@ export class ListaAutorizacaoOdontoPage {
 
   protected obterBadgeConfig({ status }: PedidoGtoOdonto): StatusBadgeConfig {
     return {
-      text: new TitleCasePipe().transform(status),
+      text: StringUtils.toTitleCase(status),
       dezevizType: 'default',
       ...BADGES[status.toLowerCase()],
     };

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Pipe, type PipeTransform } from '@angular/core';
 
 import { StringUtils } from '#core/text/string-utils';
@@ -9,6 +8,6 @@ export class TipoAtendimentoPipe implements PipeTransform {
   transform(tipo: string | null | undefined): string {
     return tipo === 'REMOCAO'
       ? 'Remoção'
-      : new TitleCasePipe().transform(StringUtils.semSublinhados(tipo));
+      : StringUtils.toTitleCase(StringUtils.semSublinhados(tipo));
   }
 }

@@ -11,6 +11,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -207,5 +208,5 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
 }
 
 export function opcaoDeApolice(nome: string | undefined, numero: string): OpcaoDeApolice {
-  return { label: [nome, numero].filter(Boolean).join(' - '), numero, produto: nome ?? '' };
+  return { label: juntar(' - ', nome, numero), numero, produto: nome ?? '' };
 }

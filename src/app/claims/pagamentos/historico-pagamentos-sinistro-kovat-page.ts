@@ -7,6 +7,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { lerData } from '#core/text/dayjs';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { StringUtils } from '#core/text/string-utils';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -42,8 +43,7 @@ export class HistoricoPagamentosSinistroKovatPage {
   }
 
   protected mes(dia?: string): string {
-    const mes = lerData(dia).format('MMMM/YYYY') || '--';
-    return mes.replace(/^./, (inicial) => inicial.toUpperCase());
+    return StringUtils.comMaiuscula(lerData(dia).format('MMMM/YYYY') || '--');
   }
 
   protected onCancelarPagamentos(): void {

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
+import { juntar } from '#core/text/juntar';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import type { Curso } from '../curso';
 import { cargaHoraria } from '../oferta-do-curso';
@@ -48,6 +49,6 @@ export class ResumoDoCursoComponent {
   readonly curso = input.required<Curso>();
 
   protected readonly nota = computed(() =>
-    [this.curso().modality?.name, cargaHoraria(this.curso())].filter(Boolean).join(' · '),
+    juntar(' · ', this.curso().modality?.name, cargaHoraria(this.curso())),
   );
 }

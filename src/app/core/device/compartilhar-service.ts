@@ -4,6 +4,7 @@ import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehDispositivo } from '#core/config/plataforma';
 import { executar, tentar } from '#core/config/plugin';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { juntar } from '#core/text/juntar';
 import { ArquivosService } from './arquivos-service';
 import { ClipboardService } from './clipboard-service';
 import { baixarNoNavegador } from './navegador';
@@ -40,7 +41,7 @@ export class CompartilharService {
       const files = this.arquivosService.doNavegador(arquivos);
       // A file that no page may read is shared by its address.
       const enderecos = [url, ...arquivos].filter((endereco) => /^https?:/.test(endereco ?? ''));
-      const text = [texto, ...enderecos].filter(Boolean).join('\n') || undefined;
+      const text = juntar('\n', texto, ...enderecos) || undefined;
       if (!(await enviado({ title: assunto, text, files }))) await this.entregar(files, text);
     });
   }

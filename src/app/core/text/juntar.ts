@@ -1,7 +1,7 @@
 /** Leaves out what is missing, with its separator. */
 export function juntar(
   separador: string,
-  ...partes: (string | number | null | undefined)[]
+  ...partes: (string | number | false | null | undefined)[]
 ): string {
   return partes.filter(Boolean).join(separador);
 }

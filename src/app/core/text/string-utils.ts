@@ -31,7 +31,12 @@ export const StringUtils = {
     return textoDe(nome).replaceAll('_', ' ');
   },
 
-  /** "SÃO JOSÉ" becomes "São José". */
+  /** "agosto de 2026" becomes "Agosto de 2026"; the other letters stay as they are. */
+  comMaiuscula(texto: Texto): string {
+    return textoDe(texto).replace(/^./u, (letra) => letra.toUpperCase());
+  },
+
+  /** "SÃO JOSÉ" becomes "São José", as the pages' `titlecase` writes it. */
   toTitleCase(texto: Texto): string {
     return textoDe(texto).replace(
       /[\p{L}\p{N}_]\S*/gu,

@@ -2,6 +2,7 @@ import { DataUtils } from '#core/text/data-utils';
 import { dayjs } from '#core/text/dayjs';
 import { hoje, lerDia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { ContratoDezeviz } from '../../lines/payments/contrato-dezeviz';
 import type { ParcelaFatura, SituacaoFatura } from '../../lines/payments/faturas';
@@ -136,7 +137,7 @@ export function parcelasDe(pagamentos: Pagamentos | null): ParcelaFatura[] {
 /** "Março/2024" */
 export function mesEAno(mes: number | string, ano: number | string): string {
   const nome = DataUtils.retornarPalavraMes(mes);
-  return juntar('/', nome.charAt(0).toUpperCase() + nome.slice(1), ano);
+  return juntar('/', StringUtils.comMaiuscula(nome), ano);
 }
 
 export function mesDoVencimento({ vencimento }: ParcelaFatura): string {

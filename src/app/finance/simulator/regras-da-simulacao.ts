@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
-
+import { juntar } from '#core/text/juntar';
 import { NormalizeUtils } from '#core/text/normalize-utils';
+import { StringUtils } from '#core/text/string-utils';
 import type { CartaoDaSaude } from '../../lines/health/saude-seguradora';
 import {
   OrdenacaoPrestadorCopart,
@@ -126,10 +126,9 @@ export function getValorProcedimento(
 
 /** "Rua Das Flores, 12, Sala 3 - Centro - Recife - PE" */
 export function enderecoDoPrestador(prestador: PrestadorCopart): string {
-  const titulo = (texto?: string) => new TitleCasePipe().transform(texto);
   const partes = [prestador.txtComplemento, prestador.nomeBairro, prestador.nomeMunicipio].map(
-    titulo,
+    StringUtils.toTitleCase,
   );
-  const resto = [...partes, prestador.sglUF?.toUpperCase()].filter(Boolean).join(' - ');
-  return [titulo(prestador.txtEndereco), resto].filter(Boolean).join(', ');
+  const resto = juntar(' - ', ...partes, prestador.sglUF?.toUpperCase());
+  return juntar(', ', StringUtils.toTitleCase(prestador.txtEndereco), resto);
 }

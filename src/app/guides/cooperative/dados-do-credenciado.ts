@@ -1,4 +1,5 @@
 import type { Ponto } from '#core/device/google-maps-service';
+import { juntar } from '#core/text/juntar';
 import { lerPonto } from '../shared/contato-do-prestador-service';
 import {
   type Credenciado,
@@ -43,8 +44,6 @@ export function pontoDoCredenciado(credenciado: Credenciado): Ponto | undefined 
 
 /** "Rua A, 10, Sala 2 - Centro, Recife - PE" */
 export function enderecoPorExtenso(endereco: EnderecoCredenciado = {}): string {
-  const juntar = (separador: string, ...partes: (string | undefined)[]) =>
-    partes.filter(Boolean).join(separador);
   const { logradouro, numero, complemento, bairro, cidade, estado } = endereco;
   return juntar(
     ' - ',

@@ -1,4 +1,5 @@
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
+import { juntar } from '#core/text/juntar';
 import type { FiltroResultado } from './filtro-resultado';
 
 export type Ordenacao =
@@ -13,7 +14,8 @@ export function expressaoDoFiltro(filtro: FiltroResultado, idTenant: number): st
   const { qualificacao, procedimento, facilidade, codigoCredenciado } = filtro;
   const entre = (campo: string, valores?: readonly (string | number)[] | null, antes = '') =>
     valores?.length && antes + estaEm(campo, valores);
-  return [
+  return juntar(
+    ' and ',
     `idTenant eq ${idTenant} and (situacao eq 'ativo' or situacao eq null)`,
     porEspecialidade(filtro),
     qualificacao && `qualificacoes/any(q: q eq ${literal(qualificacao)})`,
@@ -25,9 +27,7 @@ export function expressaoDoFiltro(filtro: FiltroResultado, idTenant: number): st
     entre('codigoCredenciado', filtro.listaCodigoCredenciadoDesconsiderar, 'not '),
     entre('codigoEndereco', filtro.listaCodigoEndereco),
     porFavoritos(filtro),
-  ]
-    .filter(Boolean)
-    .join(' and ');
+  );
 }
 
 /** How the index orders providers: among equals the nearest comes first. */
@@ -48,7 +48,7 @@ export function expressaoDaOrdem(
     latitude &&
     longitude &&
     `geo.distance(localizacao, geography'POINT(${latitude} ${longitude})') asc`;
-  return [primeiro, distancia].filter(Boolean).join(', ');
+  return juntar(', ', primeiro, distancia);
 }
 
 function porEspecialidade({ especialidade, urgenciaEmergencia }: FiltroResultado): string {

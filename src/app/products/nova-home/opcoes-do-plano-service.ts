@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { juntar } from '#core/text/juntar';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { OpcaoDoContrato } from '#ui/display/home-de-linha/home-de-linha';
 import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
@@ -90,9 +91,7 @@ export class OpcoesDoPlanoService {
       items: segurados.map((item) => ({
         item,
         option: item.nome,
-        description: [item.tipo || 'Dependente', item.plano, item.status]
-          .filter(Boolean)
-          .join(' · '),
+        description: juntar(' · ', item.tipo || 'Dependente', item.plano, item.status),
       })),
     });
     return escolha?.item;

@@ -7,6 +7,7 @@ import { consultaPor, recurso, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { ReaisPipe, emReais } from '#core/text/reais-pipe';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
@@ -82,9 +83,7 @@ export class PreviaProducaoPage {
     const tipos = TIPOS_DA_PREVIA.filter(({ valor }) => tipoAtendimento.includes(valor)).map(
       ({ nome }) => nome,
     );
-    return [dtIni ? `${dtIni} a ${dtFim}` : this.soHoje() && 'Hoje', ...tipos]
-      .filter(Boolean)
-      .join(', ');
+    return juntar(', ', dtIni ? `${dtIni} a ${dtFim}` : this.soHoje() && 'Hoje', ...tipos);
   });
   protected readonly fatias = computed(() => {
     const { resumoAtendimentos, resumoAtendimentosV2: resumo } = valorDe(this.previa) ?? {};

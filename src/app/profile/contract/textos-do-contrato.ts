@@ -1,9 +1,9 @@
 import type { Beneficiario, Carencia } from '#core/models/beneficiario';
 import { formatarDia } from '#core/text/dia';
+import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { DadosContrato } from '../dados-contrato-service';
-import { emTitulo } from '../shared/textos';
 
 const ITENS: readonly [campo: keyof DadosContrato, rotulo: string, emCaixaBaixa?: true][] = [
   ['nomeEmpresa', 'Empresa'],
@@ -22,7 +22,10 @@ const ITENS: readonly [campo: keyof DadosContrato, rotulo: string, emCaixaBaixa?
 ];
 
 /** `escrever` is for the values that the back end sends in capitals. */
-export function itensDoContrato(contrato: DadosContrato, escrever = emTitulo): LinhaDaFicha[] {
+export function itensDoContrato(
+  contrato: DadosContrato,
+  escrever: (valor: string) => string = StringUtils.toTitleCase,
+): LinhaDaFicha[] {
   return ITENS.map(([campo, rotulo, emCaixaBaixa]) => {
     const valor = textoDe(contrato[campo]).trim();
     if (campo === 'dataContratacaoPlano') return [rotulo, formatarDia(valor)];
@@ -31,7 +34,7 @@ export function itensDoContrato(contrato: DadosContrato, escrever = emTitulo): L
 }
 
 export function textoDoContrato(plano: string, contrato: DadosContrato): string {
-  const itens = itensDoContrato(contrato, (valor) => valor?.toLowerCase() ?? '');
+  const itens = itensDoContrato(contrato, (valor) => valor.toLowerCase());
   return `> ${plano}\n${itens.map(([rotulo, valor]) => `> > ${rotulo}: ${valor}\n`).join('')}\n`;
 }
 
@@ -48,10 +51,10 @@ export function blocosDeCarencias(
 ): BlocoDeCarencias[] {
   const bloco = (titulo: string, { nome, carencias }: Beneficiario) => ({
     titulo,
-    nome: emTitulo(nome),
+    nome: StringUtils.toTitleCase(nome),
     carencias: (carencias ?? []).map(({ nomeCarencia, situacao }) => ({
-      nomeCarencia: emTitulo(nomeCarencia),
-      situacao: emTitulo(situacao).trim(),
+      nomeCarencia: StringUtils.toTitleCase(nomeCarencia),
+      situacao: StringUtils.toTitleCase(situacao).trim(),
     })),
   });
   return [

@@ -5,9 +5,9 @@ import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
 import { formatarCpf } from '#core/text/cpf';
 import { formatarDia } from '#core/text/dia';
+import { StringUtils } from '#core/text/string-utils';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { emTitulo } from '../shared/textos';
 
 @Component({
   selector: 'dados-pessoais',
@@ -33,7 +33,7 @@ export class DadosPessoaisPage {
   protected readonly itens = computed((): LinhaDaFicha[] => {
     const usuario = this.usuario() ?? this.authService.currentUserValue?.usuario;
     return [
-      ['Nome', emTitulo(usuario?.nome)],
+      ['Nome', StringUtils.toTitleCase(usuario?.nome)],
       ['CPF', formatarCpf(usuario?.cpf)],
       ['Data Nascimento', formatarDia(usuario?.dataNascimento)],
     ];

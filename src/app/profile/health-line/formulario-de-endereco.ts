@@ -1,9 +1,9 @@
 import { FormGroup } from '@angular/forms';
 
 import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import { camposDeEndereco } from '../addresses/campos-de-endereco-component';
 import { campo } from '../shared/regras';
-import { emTitulo } from '../shared/textos';
 import type { EnderecoEmEdicao } from './dados-cadastrais-dezevi-zaude-endereco-store';
 
 export function formularioDeEndereco() {
@@ -21,7 +21,11 @@ export function resumirEndereco({
 }: Partial<Record<keyof EnderecoEmEdicao, string | null>>): string {
   return juntar(
     '\n',
-    juntar(', ', emTitulo(logradouro), numero, complemento),
-    juntar(', ', emTitulo(bairro), juntar(' - ', emTitulo(cidade), estado)),
+    juntar(', ', StringUtils.toTitleCase(logradouro), numero, complemento),
+    juntar(
+      ', ',
+      StringUtils.toTitleCase(bairro),
+      juntar(' - ', StringUtils.toTitleCase(cidade), estado),
+    ),
   );
 }

@@ -1,6 +1,7 @@
 import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
-import { cepCompleto, emTitulo } from '../shared/textos';
+import { cepCompleto } from '../shared/textos';
 import type { ContatosOdonto } from './registros';
 
 /** An address that is only shown. */
@@ -15,9 +16,13 @@ export function dadosDoEndereco({
   return [
     [
       'Logradouro',
-      juntar(' - ', juntar(', ', ...[logradouro, bairro, cidade].map(emTitulo)), estado),
+      juntar(
+        ' - ',
+        juntar(', ', ...[logradouro, bairro, cidade].map(StringUtils.toTitleCase)),
+        estado,
+      ),
     ],
-    ['Complemento', emTitulo(complemento)],
+    ['Complemento', StringUtils.toTitleCase(complemento)],
     ['CEP', cepCompleto(cep)],
   ];
 }

@@ -1,7 +1,7 @@
 import { dayjs, lerData } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import type { MembroDaFamilia } from '../../lines/family/permissoes';
-import { emTitulo } from '../shared/textos';
 
 export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
   return type?.toUpperCase() === 'TITULAR';
@@ -16,8 +16,8 @@ export function ehMenor({ comeOfAge }: Pick<MembroDaFamilia, 'comeOfAge'>): bool
 /** "Titular", "Filha menor de 18 anos" */
 export function descreverMembro(membro: MembroDaFamilia): string {
   if (ehTitular(membro)) return 'Titular';
-  if (!lerData(membro.comeOfAge).isValid()) return emTitulo(membro.type);
-  return `${emTitulo(membro.type)} ${ehMenor(membro) ? 'menor' : 'maior'} de 18 anos`;
+  if (!lerData(membro.comeOfAge).isValid()) return StringUtils.toTitleCase(membro.type);
+  return `${StringUtils.toTitleCase(membro.type)} ${ehMenor(membro) ? 'menor' : 'maior'} de 18 anos`;
 }
 
 export function descreverConcedente({
@@ -27,7 +27,7 @@ export function descreverConcedente({
   type?: string;
   ageCategory?: string;
 }): string {
-  return ehTitular({ type }) ? 'Titular' : juntar(' ', emTitulo(type), ageCategory);
+  return ehTitular({ type }) ? 'Titular' : juntar(' ', StringUtils.toTitleCase(type), ageCategory);
 }
 
 /** By the codes of the characters, as the insurer's other channels list them. */

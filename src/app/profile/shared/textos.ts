@@ -1,14 +1,5 @@
-import { TitleCasePipe } from '@angular/common';
-
 import { formatarCep } from '#core/text/cep';
 import { digitos } from '#core/text/digitos';
-
-const titulo = new TitleCasePipe();
-
-/** "Maria Da Silva", from however the back end writes it. */
-export function emTitulo(texto: string | null | undefined): string {
-  return titulo.transform(texto ?? '');
-}
 
 /** The words for the health line's "T" and "D". */
 export function rotuloDoTipo(tipo: string | null | undefined): string {

@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { nomesDasSituacoes } from '#core/config/caminhos';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { StringUtils } from '#core/text/string-utils';
 import type { Descricao } from '../shared/detalhe/descricao-component';
 import { destaqueDoReembolso, linhasDoPedido, semValorAinda } from '../shared/detalhe/linhas';
 import { LinhaDeSaude } from '../shared/historico/linha-de-saude';
@@ -14,7 +15,7 @@ import {
   type Solicitacao,
   mesmoCodigo,
 } from '../shared/reembolso';
-import { comDigito, titulo } from '../shared/valores';
+import { comDigito } from '../shared/valores';
 import { SaudeSeguradoraReembolsoService } from './saude-seguradora-reembolso-service';
 
 /** How the insurer's health history speaks to its back end and describes a request. */
@@ -54,7 +55,7 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
         {
           titulo: 'Dados bancários',
           linhas: [
-            ['Banco', titulo(conta?.nomeBanco)],
+            ['Banco', StringUtils.toTitleCase(conta?.nomeBanco)],
             [
               'Agência',
               comDigito(conta?.agencia, conta?.digitoAgencia === '0' ? null : conta?.digitoAgencia),

@@ -8,6 +8,7 @@ import { consulta, listaDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { StringUtils } from '#core/text/string-utils';
 import { compararTextos } from '#core/text/texto';
 import { primeiroAtivo, temOutroCartao } from '#ui/display/cards/paciente/paciente';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
@@ -15,7 +16,6 @@ import { permitidosEntre } from '../../lines/family/permissoes';
 import { FalhaComCodigo } from '../shared/falha-com-codigo';
 import { cartaoDoMembro, nomeDoPaciente } from '../shared/pacientes';
 import type { PacienteReembolso } from '../shared/reembolso';
-import { titulo } from '../shared/valores';
 
 export type Funcionalidade = 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
 
@@ -32,7 +32,10 @@ export function ordenarPacientes(pacientes: readonly PacienteReembolso[]): Pacie
   return [...pacientes].sort(
     (um, outro) =>
       dependente(um) - dependente(outro) ||
-      compararTextos(titulo(um.pessoa.nome), titulo(outro.pessoa.nome)),
+      compararTextos(
+        StringUtils.toTitleCase(um.pessoa.nome),
+        StringUtils.toTitleCase(outro.pessoa.nome),
+      ),
   );
 }
 

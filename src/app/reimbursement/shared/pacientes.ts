@@ -1,9 +1,10 @@
 import { formatarCpf } from '#core/text/cpf';
 import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { PacienteReembolso } from './reembolso';
-import { formatarCarteira, titulo } from './valores';
+import { formatarCarteira } from './valores';
 
 export function cartaoDoMembro<T extends PacienteReembolso>(
   pacientes: readonly T[],
@@ -28,8 +29,8 @@ export function linhasDoPaciente(
   produto?: 'odonto',
 ): LinhaDaFicha[] {
   return [
-    ['Paciente', titulo(paciente?.pessoa?.nome)],
-    ['Plano', titulo(paciente?.nomePlano)],
+    ['Paciente', StringUtils.toTitleCase(paciente?.pessoa?.nome)],
+    ['Plano', StringUtils.toTitleCase(paciente?.nomePlano)],
     ['Número da carteirinha', formatarCarteira(paciente?.codigo, produto)],
   ];
 }

@@ -1,13 +1,9 @@
 import { formatarCep } from '#core/text/cep';
 import { formatarDinheiro, lerValor, somar, valorOuZero } from '#core/text/dinheiro';
+import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
-import { StringUtils } from '#core/text/string-utils';
 import { mascarar } from '#ui/controls/mascara/mascara';
 import type { Codigo, EnderecoPrestador } from './reembolso';
-
-export function titulo(texto: string | null | undefined): string {
-  return StringUtils.toTitleCase(texto);
-}
 
 /** Of several amounts together: "--" where one of them didn't come. */
 export function total(valores: readonly (Codigo | null | undefined)[]): string {
@@ -34,7 +30,7 @@ export function comDigito(
   numero: string | null | undefined,
   digito: string | null | undefined,
 ): string {
-  return [numero, digito].filter(Boolean).join('-');
+  return juntar('-', numero, digito);
 }
 
 export function linhasDoEndereco(endereco: EnderecoPrestador | null | undefined): string[] {
@@ -42,9 +38,7 @@ export function linhasDoEndereco(endereco: EnderecoPrestador | null | undefined)
   const { tipoLogradouro, logradouro, bairro, municipio, uf, cep } = endereco;
   return [
     // Some streets come with their kind in the name already.
-    [!logradouro?.startsWith(tipoLogradouro ?? '') && tipoLogradouro, logradouro]
-      .filter(Boolean)
-      .join(' '),
-    [bairro, municipio, uf, formatarCep(cep)].filter(Boolean).join(', '),
+    juntar(' ', !logradouro?.startsWith(tipoLogradouro ?? '') && tipoLogradouro, logradouro),
+    juntar(', ', bairro, municipio, uf, formatarCep(cep)),
   ].filter(Boolean);
 }

@@ -25,7 +25,6 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import { AgendamentoService } from '../agendamento-service';
-import { comMaiuscula } from '../apresentacao';
 import { buscaValidacoes, codigoDaFalha, solicitacaoDeConsulta } from '../marcacao';
 import { MarcacaoService } from '../marcacao-service';
 import { HorariosComponent } from '../shared/horarios/horarios-component';
@@ -93,7 +92,7 @@ export class AgendamentoGuiaMedicoPage {
   /** "05 de março / Quinta-feira" */
   protected readonly dia = computed(() => {
     const dia = lerDataNaClinica(this.escolhas.dia());
-    return dia.format('DD [de] MMMM / ') + comMaiuscula(dia.format('dddd'));
+    return dia.format('DD [de] MMMM / ') + StringUtils.comMaiuscula(dia.format('dddd'));
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { especialidade, profissional, telemedicina, horario, segurado } = this.escolhas;

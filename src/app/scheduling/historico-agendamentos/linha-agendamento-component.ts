@@ -6,10 +6,11 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerDataNaClinica } from '#core/text/dayjs';
+import { StringUtils } from '#core/text/string-utils';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';
-import { acoesPossiveis, comMaiuscula } from '../apresentacao';
+import { acoesPossiveis } from '../apresentacao';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/situacao-agendamento-component';
 
@@ -134,7 +135,7 @@ export class LinhaAgendamentoComponent {
       {
         title: 'Deseja cancelar a consulta?',
         imagerUrl: 'assets/img/agendamento/pronto-blue.svg',
-        description: `Sua Consulta será cancelada: <br><strong>${comMaiuscula(quando)}</strong>`,
+        description: `Sua Consulta será cancelada: <br><strong>${StringUtils.comMaiuscula(quando)}</strong>`,
         nao: { label: 'Voltar', fill: 'outline-forced' },
         sim: 'Confirmar',
         curtos: true,

@@ -2,13 +2,9 @@ import { Component, computed, input, output } from '@angular/core';
 
 import { lerDataNaClinica } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
-import {
-  comMaiuscula,
-  enderecoDoLocal,
-  especialidadeEConselho,
-  telefonesDoLocal,
-} from '../apresentacao';
+import { enderecoDoLocal, especialidadeEConselho, telefonesDoLocal } from '../apresentacao';
 
 /** A professional whom a search has found, at the first of their places. */
 @Component({
@@ -66,6 +62,9 @@ export class CartaoProfissionalComponent {
     const momento = this.local()?.horAtendimento;
     if (!momento) return '';
     const data = lerDataNaClinica(momento);
-    return comMaiuscula(data.format('dddd, DD/')) + comMaiuscula(data.format('MMMM'));
+    return (
+      StringUtils.comMaiuscula(data.format('dddd, DD/')) +
+      StringUtils.comMaiuscula(data.format('MMMM'))
+    );
   });
 }

@@ -11,6 +11,7 @@ import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { escaparHtml } from '#core/text/accent-fold';
 import { formatarCep } from '#core/text/cep';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { StringUtils } from '#core/text/string-utils';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
@@ -94,7 +95,7 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
       );
       return;
     }
-    const unidade = escaparHtml(new TitleCasePipe().transform(prestador.unidadeNegocio ?? ''));
+    const unidade = escaparHtml(StringUtils.toTitleCase(prestador.unidadeNegocio));
     void this.modalService.presentModal(
       {
         title: 'Rede Vestra',

@@ -1,6 +1,5 @@
-import { TitleCasePipe } from '@angular/common';
-
 import { lerDia } from '#core/text/dia';
+import { StringUtils } from '#core/text/string-utils';
 import type {
   AnexoTipoAtendimento,
   SolicitacaoAutorizacao,
@@ -56,7 +55,7 @@ export function montarSolicitacao(
     ...Object.fromEntries(
       Object.entries(opcionais).map(([campo, valor]) => [campo, valor || null]),
     ),
-    nomeSegurado: new TitleCasePipe().transform(segurado.pessoa.nome),
+    nomeSegurado: StringUtils.toTitleCase(segurado.pessoa.nome),
     codigoSegurado: segurado.codigo,
     cpfSegurado: segurado.pessoa.cpf,
     codigoTipoAtendimento: tipoAtendimento.codigo,

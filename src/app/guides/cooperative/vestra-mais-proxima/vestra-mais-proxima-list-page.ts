@@ -15,6 +15,7 @@ import { confirmar } from '#core/overlays/perguntar';
 import { umaVez } from '#core/state/uma-vez';
 import { digitos } from '#core/text/digitos';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { juntar } from '#core/text/juntar';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -64,9 +65,7 @@ export class VestraMaisProximaListPage {
 
   protected enderecoDe({ endereco }: UnidadeVestra): string {
     const { logradouro, numero, bairro, cep } = endereco ?? {};
-    return [enderecoPorExtenso({ logradouro, numero, bairro }), cep && `CEP: ${cep}`]
-      .filter(Boolean)
-      .join(' - ');
+    return juntar(' - ', enderecoPorExtenso({ logradouro, numero, bairro }), cep && `CEP: ${cep}`);
   }
 
   /** The navigation app knows where the member is. */

@@ -66,7 +66,7 @@ export function resumoDoPrestador(prestador: PrestadorGuiaOdonto) {
 
 export function textoDoPrestadorOdonto(prestador: PrestadorGuiaOdonto): string {
   const { nome, telefones, endereco } = resumoDoPrestador(prestador);
-  return [`${nome},`, ...telefones.map(({ texto }) => texto), endereco].filter(Boolean).join(' - ');
+  return juntar(' - ', `${nome},`, ...telefones.map(({ texto }) => texto), endereco);
 }
 
 function qualificacao(codigo: string): QualificacaoOdonto[] {
@@ -85,8 +85,6 @@ function limparEndereco(endereco: EnderecoOdonto): EnderecoOdonto {
 }
 
 function enderecoEmUmaLinha({ logradouro, bairro, cidade, uf, cep }: EnderecoOdonto): string {
-  const lugar = StringUtils.toTitleCase(
-    [logradouro?.trim(), bairro, cidade].filter(Boolean).join(', '),
-  );
-  return [lugar, `${textoDe(uf).toUpperCase()} ${textoDe(cep)}`.trim()].filter(Boolean).join(' - ');
+  const lugar = StringUtils.toTitleCase(juntar(', ', logradouro?.trim(), bairro, cidade));
+  return juntar(' - ', lugar, `${textoDe(uf).toUpperCase()} ${textoDe(cep)}`.trim());
 }

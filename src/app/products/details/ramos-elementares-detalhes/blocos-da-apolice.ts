@@ -1,6 +1,7 @@
 import { formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { juntar } from '#core/text/juntar';
 import type {
   Apolice,
   CoberturaDaApolice,
@@ -29,7 +30,7 @@ function blocoDoEndereco(titulo: string, endereco: EnderecoSegurado | null | und
   return [
     bloco(titulo, [
       ['CEP', formatarCep(endereco.cep)],
-      ['Endereço', [endereco.tipoLogradouro, endereco.logradouro].filter(Boolean).join(' ')],
+      ['Endereço', juntar(' ', endereco.tipoLogradouro, endereco.logradouro)],
       ['Número', endereco.numero],
       ['Complemento', endereco.complemento],
       ['Bairro', endereco.bairro],

@@ -9,6 +9,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { digitos } from '#core/text/digitos';
+import { StringUtils } from '#core/text/string-utils';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import type { DadosCadastraisDezeviZaude } from '../../../lines/health/dados-cadastrais-saude';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
@@ -19,7 +20,7 @@ import { corpoDoRegistro, enderecoDoRegistro } from '../../health-line/corpo-da-
 import { type ContatoOdonto, movimentacaoOdonto } from '../../other-lines/odonto/contatos-odonto';
 import { telefoneDoRegistro } from '../../other-lines/ramos-elementares/telefone-do-registro';
 import type { DadosBeneficiarioRamosElementares } from '../../other-lines/registros';
-import { emTitulo, separarDdd } from '../../shared/textos';
+import { separarDdd } from '../../shared/textos';
 
 export interface Contrato extends ProdutoContratado {
   linha: 'saude' | 'odonto' | 'residencial' | 'vida';
@@ -63,7 +64,7 @@ export class ContatoNosContratosService {
         ) =>
           (produtos?.[linha] ?? [])
             .filter(({ status }) => status?.toLowerCase() !== 'excluído')
-            .map((um) => ({ ...um, linha, nome: emTitulo(nomear(um)) }));
+            .map((um) => ({ ...um, linha, nome: StringUtils.toTitleCase(nomear(um)) }));
         return [
           ...da('saude', ({ produto }) => produto),
           ...da('odonto', ({ nomeProduto }) => nomeProduto),

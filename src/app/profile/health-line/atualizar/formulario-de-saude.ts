@@ -13,6 +13,7 @@ import { formatarCpf } from '#core/text/cpf';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { type Dia, lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
+import { StringUtils } from '#core/text/string-utils';
 import { DDI_BRASIL } from '#core/text/telefone';
 import { textoDe } from '#core/text/texto';
 import { cpfValidator } from '#core/text/validators';
@@ -29,7 +30,7 @@ import {
   regraDeNome,
   regraDeTelefone,
 } from '../../shared/regras';
-import { cpfCompleto, emTitulo } from '../../shared/textos';
+import { cpfCompleto } from '../../shared/textos';
 import { corpoDoRegistro, enderecoDoRegistro, instanciarDocumentos } from '../corpo-da-atualizacao';
 import { formularioDeEndereco } from '../formulario-de-endereco';
 
@@ -108,12 +109,12 @@ function valoresDoRegistro(registro: DadosCadastraisDezeviZaude) {
   const { cep, estado, cidade, bairro, logradouro, numero, complemento } =
     enderecoDoRegistro(registro);
   return {
-    nome: emTitulo(atual.nome),
+    nome: StringUtils.toTitleCase(atual.nome),
     cpf: formatarCpf(atual.cpf),
     dataNascimento: nascimento ? dayjs(nascimento) : null,
     sexo: atual.sexo?.toUpperCase() ?? '',
     estadoCivil: registro.estadoCivil ?? null,
-    nomeMae: emTitulo(atual.nomeMae),
+    nomeMae: StringUtils.toTitleCase(atual.nomeMae),
     cns: atual.cns ?? '',
     ddiCelular: `+${atual.ddiCelular || '55'}`,
     numeroCelular: atual.numeroCelular ?? '',

@@ -12,6 +12,7 @@ import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StringUtils } from '#core/text/string-utils';
 import { DDI_BRASIL, formatarTelefone } from '#core/text/telefone';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
@@ -31,7 +32,7 @@ import { PessoaComponent } from '../../shared/pessoa-component';
 import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
 import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { lerTelefoneDaConta } from '../../shared/telefone-da-conta';
-import { cpfCompleto, emTitulo, rotuloDoTipo } from '../../shared/textos';
+import { cpfCompleto, rotuloDoTipo } from '../../shared/textos';
 import { cartaoDoRegistro } from '../corpo-da-atualizacao';
 import { DadosCadastraisDezeviZaudeEnderecoStore } from '../dados-cadastrais-dezevi-zaude-endereco-store';
 import { DesbloqueioService } from '../desbloqueio-service';
@@ -103,7 +104,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
   /** Without the list, the one on record still shows. */
   protected readonly estadosCivis = computed(() =>
     (this.lista.value() ?? [this.dadosCadastrais()?.estadoCivil]).flatMap((um) =>
-      um ? { ...um, descricao: emTitulo(um.descricao) } : [],
+      um ? { ...um, descricao: StringUtils.toTitleCase(um.descricao) } : [],
     ),
   );
   protected readonly comContatos = linkedSignal(() => String(this.exibirDadosContato()) === 'true');

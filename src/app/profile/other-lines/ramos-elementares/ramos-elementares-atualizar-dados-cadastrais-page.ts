@@ -10,6 +10,7 @@ import { AuthService } from '#core/session/auth-service';
 import { formatarCpf } from '#core/text/cpf';
 import { digitos } from '#core/text/digitos';
 import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -21,7 +22,7 @@ import { PessoaComponent } from '../../shared/pessoa-component';
 import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
 import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
 import { SemDadosComponent } from '../../shared/sem-dados-component';
-import { cepCompleto, cpfCompleto, emTitulo } from '../../shared/textos';
+import { cepCompleto, cpfCompleto } from '../../shared/textos';
 import { dadosDoEndereco } from '../dados-do-endereco';
 import type { AtualizacaoRamosElementares, DadosBeneficiarioRamosElementares } from '../registros';
 import { telefoneDoRegistro } from './telefone-do-registro';
@@ -103,7 +104,7 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
     const cpf = cpfCompleto(registro.numeroDocCliente);
     const local = registro.addressInfoList?.at(0);
     const pessoais: LinhaDaFicha[] = [
-      ['Nome completo', emTitulo(this.usuario?.nome)],
+      ['Nome completo', StringUtils.toTitleCase(this.usuario?.nome)],
       ['CPF', formatarCpf(cpf)],
       ['Sexo', registro.descSexo],
       ['Estado civil', registro.descEstadoCivil],

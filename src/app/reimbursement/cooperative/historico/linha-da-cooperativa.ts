@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { StringUtils } from '#core/text/string-utils';
 import { numeroOculto } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import { destaqueDoReembolso, linhasDoPedido, semValorAinda } from '../../shared/detalhe/linhas';
@@ -13,7 +14,6 @@ import type {
   SituacaoReembolso,
   Solicitacao,
 } from '../../shared/reembolso';
-import { titulo } from '../../shared/valores';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { ReembolsoService } from '../reembolso-service';
 
@@ -59,7 +59,7 @@ export class LinhaDaCooperativa extends LinhaDeSaude {
         {
           titulo: 'Dados bancários',
           linhas: [
-            ['Banco', titulo(conta?.nomeBanco)],
+            ['Banco', StringUtils.toTitleCase(conta?.nomeBanco)],
             ['Agência', numeroOculto(conta?.agencia, conta?.digitoAgencia)],
             ['Conta', numeroOculto(conta?.conta, conta?.digitoConta)],
           ],

@@ -3,6 +3,7 @@ import { map } from 'rxjs';
 
 import { listaDe } from '#core/http/consulta';
 import { dadosDe, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { juntar } from '#core/text/juntar';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { Pagamento } from '../../shared/pagamento/pagamento';
@@ -106,7 +107,7 @@ export class PassoPagamentoComponent {
   }: DadoBancarioFavorito): Favorito {
     const banco = listaDe(this.pagamento().opcoes.bancos).find(({ codigo }) => codigo === codBanco);
     return {
-      titulo: `Banco: ${[codBanco, banco?.descricao].filter(Boolean).join(' - ')}`,
+      titulo: `Banco: ${juntar(' - ', codBanco, banco?.descricao)}`,
       notas: [
         `Agência: ${comDigito(codAgencia, dvAgencia)}`,
         `Conta: ${comDigito(numContaCorrente, numDvCc)}`,

@@ -4,6 +4,7 @@ import { FormGroup } from '@angular/forms';
 import { consulta, consultaPor } from '#core/http/consulta';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { AuthService } from '#core/session/auth-service';
+import { StringUtils } from '#core/text/string-utils';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { aPreencher } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
@@ -12,7 +13,6 @@ import { Prestador } from '../../shared/prestador/prestador';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import type { Rascunho } from '../../shared/rascunho/rascunho-service';
 import type { MembroDaEquipe } from '../../shared/reembolso';
-import { titulo } from '../../shared/valores';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { ReembolsoService } from '../reembolso-service';
 
@@ -112,7 +112,7 @@ export class PedidoDaCooperativa {
     const doPlano = (titulares.length ? titulares : familia).map(
       ({ codigo, numeroCarteira, nome, cpf }) => ({
         codigo: codigo ?? numeroCarteira,
-        nome: titulo(nome),
+        nome: StringUtils.toTitleCase(nome),
         cpf,
       }),
     );

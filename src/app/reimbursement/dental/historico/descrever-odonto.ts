@@ -3,10 +3,12 @@ import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
 import { formatarDocumento } from '#core/text/documento';
+import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
 import type { BancoDaLista } from '../../shared/reembolso';
-import { comDigito, formatarCarteira, titulo, total } from '../../shared/valores';
+import { comDigito, formatarCarteira, total } from '../../shared/valores';
 import type {
   DetalhePreviaOdonto,
   DetalheReembolsoOdonto,
@@ -53,7 +55,7 @@ export function descreverReembolsoOdonto(
       {
         titulo: 'Dados do reembolso',
         linhas: [
-          ['Paciente', titulo(registro.nomePaciente)],
+          ['Paciente', StringUtils.toTitleCase(registro.nomePaciente)],
           ['Número da carteirinha', formatarCarteira(registro.numTitular, 'odonto')],
           ['Tipo de procedimento', tipo],
           ['Valor da nota fiscal ou recibo', formatarDinheiro(detalhe.valorInformado)],
@@ -70,7 +72,7 @@ export function descreverReembolsoOdonto(
         titulo: 'Dados do procedimento',
         linhas: [
           ['Código do procedimento', procedimento.numeroItem],
-          ['Nome do procedimento', titulo(procedimento.nomeProcedimento)],
+          ['Nome do procedimento', StringUtils.toTitleCase(procedimento.nomeProcedimento)],
           ['Valor do procedimento', formatarDinheiro(procedimento.valorProcedimento)],
           ['Data da nota fiscal ou recibo', formatarDia(procedimento.dataRealizacao)],
         ] as const,
@@ -78,12 +80,9 @@ export function descreverReembolsoOdonto(
       {
         titulo: 'Dados do prestador do serviço',
         linhas: [
-          ['Prestador', titulo(detalhe.nomePrestador)],
+          ['Prestador', StringUtils.toTitleCase(detalhe.nomePrestador)],
           ['CPF/CNPJ do prestador', formatarDocumento(detalhe.numeroDocumentoPrestador)],
-          [
-            'Conselho',
-            [detalhe.siglaConselho?.toUpperCase(), detalhe.ufConselho].filter(Boolean).join(' - '),
-          ],
+          ['Conselho', juntar(' - ', detalhe.siglaConselho?.toUpperCase(), detalhe.ufConselho)],
           ['Número do conselho', detalhe.numeroConselho],
         ],
       },
@@ -142,7 +141,7 @@ export function descreverPreviaOdonto(
       {
         titulo: 'Dados da prévia',
         linhas: [
-          ['Paciente', titulo(registro.nomePaciente)],
+          ['Paciente', StringUtils.toTitleCase(registro.nomePaciente)],
           ['Número da carteirinha', formatarCarteira(detalhe.numBeneficiario, 'odonto')],
           ['Valor da nota fiscal ou recibo', informado],
           ['Valor a receber', valoresDaPrevia.some(valorOuZero) && aReceber],

@@ -3,6 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import { AuthService } from '#core/session/auth-service';
+import { StringUtils } from '#core/text/string-utils';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
@@ -16,7 +17,6 @@ import { linhasDoPaciente } from '../../shared/pacientes';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
-import { titulo } from '../../shared/valores';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import { pacientesDoPlano } from '../planos-odonto';
 import type { PacienteOdonto } from '../reembolso-odonto';
@@ -84,10 +84,11 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
     const familias = listaDe(this.familias);
     const cartoes = pacientesDoPlano(familias, this.numeroCarteira());
     const todos = listaDe(this.lista).map((paciente) => {
-      const nome = titulo(paciente.nome);
+      const nome = StringUtils.toTitleCase(paciente.nome);
       const cartao = cartoes.find(({ codigo }) => `${codigo}` === `${paciente.numero}`);
       const nomePlano = cartao?.nomePlano;
-      const rotulo = familias.length > 1 && nomePlano ? `${nome} · ${titulo(nomePlano)}` : nome;
+      const rotulo =
+        familias.length > 1 && nomePlano ? `${nome} · ${StringUtils.toTitleCase(nomePlano)}` : nome;
       return { ...paciente, nome, nomePlano, rotulo, cartao };
     });
     const doPlano = todos.filter(({ cartao }) => cartao);

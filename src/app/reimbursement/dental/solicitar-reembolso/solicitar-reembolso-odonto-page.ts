@@ -12,6 +12,7 @@ import { AuthService } from '#core/session/auth-service';
 import { dayjs } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
 import { digitos } from '#core/text/digitos';
+import { StringUtils } from '#core/text/string-utils';
 import { formatarTelefone } from '#core/text/telefone';
 import { emailValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -39,7 +40,6 @@ import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import type { PacienteReembolso } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
-import { titulo } from '../../shared/valores';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import { pacientesDoPlano } from '../planos-odonto';
 
@@ -122,7 +122,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
     favorecidos: computed(() =>
       valorDe(this.favorecidos)?.map(({ numero, nome, cpf, codigo, tipoFavorecido }) => ({
         codigo: numero,
-        nome: titulo(nome),
+        nome: StringUtils.toTitleCase(nome),
         cpf,
         tipo: tipoFavorecido,
         outro: codigo === '0',

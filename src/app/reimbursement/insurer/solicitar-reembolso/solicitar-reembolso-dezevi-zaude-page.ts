@@ -17,6 +17,7 @@ import { consulta, consultaPor, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
+import { StringUtils } from '#core/text/string-utils';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
@@ -39,7 +40,6 @@ import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
 import type { Rascunho } from '../../shared/rascunho/rascunho-service';
 import { type Codigo, type Reembolso, mesmoCodigo } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
-import { titulo } from '../../shared/valores';
 import { NovoReembolsoService } from '../novo-reembolso-service';
 import { PacienteDaPagina, familiaDe } from '../pacientes-reembolso-service';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
@@ -117,7 +117,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
       valorDe(this.favorecidos)?.map(({ segurado: { codigo, tipo, pessoa } }) => ({
         codigo,
         tipo,
-        nome: titulo(pessoa?.nome),
+        nome: StringUtils.toTitleCase(pessoa?.nome),
         cpf: pessoa?.cpf,
         outro: codigo === '0',
       })),

@@ -1,3 +1,4 @@
+import { TitleCasePipe } from '@angular/common';
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -18,7 +19,6 @@ import {
   EsperaDosDadosComponent,
   estaoProntos,
 } from '../espera-dos-dados/espera-dos-dados-component';
-import { titulo } from '../valores';
 import { Assistente } from './assistente';
 
 /**
@@ -39,6 +39,7 @@ import { Assistente } from './assistente';
     IonFooter,
     PassosComponent,
     ProtocoloComponent,
+    TitleCasePipe,
     VazioComponent,
   ],
   templateUrl: './assistente-component.html',
@@ -68,7 +69,6 @@ export class AssistenteComponent {
   readonly paciente = input<string | null>();
   readonly impedeProsseguir = input(false);
 
-  protected readonly titulo = titulo;
   protected readonly reembolso = FuncionalidadeOrigemAvaliacaoApp.reembolso;
   protected readonly pronto = computed(() => estaoProntos(this.dados()));
   protected readonly emPassos = computed(

@@ -1,8 +1,8 @@
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
+import { StringUtils } from '#core/text/string-utils';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { Codigo, Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
-import { titulo } from '../valores';
 import type { Descricao } from './descricao-component';
 
 /** Nobody has worked out what is paid back: it is not known to be nothing. */
@@ -34,6 +34,6 @@ export function linhasDoPedido({ protocolo, dataCriacao, segurado }: Solicitacao
   return [
     ['Protocolo', protocolo?.ans],
     ['Solicitação', formatarDia(dataCriacao)],
-    ['Paciente', titulo(segurado.pessoa.nome)],
+    ['Paciente', StringUtils.toTitleCase(segurado.pessoa.nome)],
   ];
 }

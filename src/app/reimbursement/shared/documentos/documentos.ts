@@ -2,6 +2,7 @@ import { computed, signal } from '@angular/core';
 import { FormControl, FormRecord } from '@angular/forms';
 
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { StringUtils } from '#core/text/string-utils';
 import { aPreencher, aoChegar, campoVazio } from '../campos';
 import type { DocumentoEnviado, SeguradoContrato, TipoAnexo } from '../reembolso';
 
@@ -63,7 +64,7 @@ export class Documentos {
     for (const nome of Object.keys(this.grupo.controls)) this.grupo.removeControl(nome);
     const campos = tipos.map(({ nome, ...tipo }) => ({
       ...tipo,
-      nome: nome ? nome.charAt(0).toUpperCase() + nome.slice(1) : 'Documento',
+      nome: StringUtils.comMaiuscula(nome) || 'Documento',
       controle: tipo.obrigatorio ? aPreencher<ArquivoAnexado[]>() : campoVazio<ArquivoAnexado[]>(),
     }));
     campos.forEach(({ controle }, indice) => this.grupo.addControl(`documento${indice}`, controle));

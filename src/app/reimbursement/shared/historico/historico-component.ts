@@ -15,6 +15,7 @@ import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { StringUtils } from '#core/text/string-utils';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
@@ -38,7 +39,6 @@ import {
   mesmoCodigo,
   comSegurado,
 } from '../reembolso';
-import { titulo } from '../valores';
 import { FiltroHistoricoComponent } from './filtro-historico-component';
 import { LinhaDeSaude } from './linha-de-saude';
 import {
@@ -210,7 +210,7 @@ export class HistoricoComponent extends ScreenViewPage {
   protected readonly chips = computed(() => {
     const { periodo, situacoes = [] } = this.filtro();
     const nomes = (lista: readonly { nome: string }[]) =>
-      lista.map(({ nome }) => titulo(nome)).join(', ');
+      lista.map(({ nome }) => StringUtils.toTitleCase(nome)).join(', ');
     const marcadas = this.situacoes().filter(({ valor }) =>
       situacoes.some((codigo) => mesmoCodigo(codigo, valor)),
     );

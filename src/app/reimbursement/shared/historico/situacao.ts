@@ -6,7 +6,6 @@ import {
   type TipoProcedimento,
   mesmoCodigo,
 } from '../reembolso';
-import { titulo } from '../valores';
 
 /** The listed situation of a request, or one with the name that the request itself gives. */
 export function situacaoDaLista(
@@ -14,7 +13,11 @@ export function situacaoDaLista(
   codigo: Codigo,
   nome?: string,
 ): SituacaoReembolso {
-  return situacoes.find(({ valor }) => mesmoCodigo(valor, codigo)) ?? { nome: titulo(nome) };
+  return (
+    situacoes.find(({ valor }) => mesmoCodigo(valor, codigo)) ?? {
+      nome: StringUtils.toTitleCase(nome),
+    }
+  );
 }
 
 export function nomeDoTipo(
@@ -22,7 +25,7 @@ export function nomeDoTipo(
   codigo: Codigo,
   nome?: string,
 ): string {
-  return titulo(
+  return StringUtils.toTitleCase(
     StringUtils.semSublinhados(
       tipos.find((tipo) => mesmoCodigo(tipo.codigo, codigo))?.nome ?? nome,
     ),

@@ -8,6 +8,7 @@ import { consultaPor, listaDe, valorDe } from '#core/http/consulta';
 import { formatarCep } from '#core/text/cep';
 import { digitos } from '#core/text/digitos';
 import { ehCnpj, formatarDocumento, lerDocumento } from '#core/text/documento';
+import { juntar } from '#core/text/juntar';
 import { cepValidator, whitespaceValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -121,10 +122,7 @@ export class Prestador {
     return [
       ['Prestador', dados.nomePrestador],
       ['CPF/CNPJ do prestador de serviço', dados.cpfCnpjPrestador],
-      [
-        'Conselho',
-        [dados.conselhoPrestador, dados.ufConselhoPrestador].filter(Boolean).join(' - '),
-      ],
+      ['Conselho', juntar(' - ', dados.conselhoPrestador, dados.ufConselhoPrestador)],
       ['Número do conselho', dados.numeroConselhoPrestador],
       ['CEP', dados.cepPrestador],
       ['Endereço', linhasDoEndereco(dados.enderecoPrestador).join('\n')],

@@ -9,10 +9,10 @@ import { dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro, lerValor, somar, valorOuZero } from '#core/text/dinheiro';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { StringUtils } from '#core/text/string-utils';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { CalculoPreviaReembolso } from '../reembolso';
-import { titulo } from '../valores';
 import { desenharComprovante } from './desenhar-comprovante';
 
 const TITULO = 'Valor da prévia de reembolso';
@@ -53,9 +53,9 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { segurado, dataPedido, valorCalculado, valorCoparticipacao } = this.previa();
     return [
-      ['Paciente', titulo(segurado?.pessoa.nome)],
+      ['Paciente', StringUtils.toTitleCase(segurado?.pessoa.nome)],
       ['Data prevista', formatarDia(dataPedido)],
-      ['Plano', titulo(segurado?.nomePlano)],
+      ['Plano', StringUtils.toTitleCase(segurado?.nomePlano)],
       ['Valor do serviço:', formatarDinheiro(valorCalculado)],
       ['Valor da participação:', formatarDinheiro(valorCoparticipacao)],
       ['Valor do reembolso:', this.valor()],

@@ -2,9 +2,9 @@ import { Component, computed, input, linkedSignal, output } from '@angular/core'
 
 import { type Dayjs, lerData } from '#core/text/dayjs';
 import { type Dia, hoje } from '#core/text/dia';
+import { StringUtils } from '#core/text/string-utils';
 import { CalendarioComponent } from '#ui/controls/calendario/calendario-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { comMaiuscula } from '../../apresentacao';
 
 /** A month of an agenda, from which a free day is chosen. It opens at the first one. */
 @Component({
@@ -63,7 +63,7 @@ export class DezevizCalendarioComponent {
     lerData(this.dataSelecionada() ?? this.datasValidas().at(0) ?? hoje()).startOf('month'),
   );
   protected readonly mesEAnoSelecionados = computed(() =>
-    comMaiuscula(this.mes().format('MMMM - YYYY')),
+    StringUtils.comMaiuscula(this.mes().format('MMMM - YYYY')),
   );
   protected readonly mesVazio = computed(
     () => !this.datasValidas().some((dia) => this.mes().isSame(dia, 'month')),

@@ -11,7 +11,7 @@ import {
 import { ModalService } from '#core/overlays/modal-service';
 import { lerData } from '#core/text/dayjs';
 import { type Dia, diasEntre, hoje, somarDias } from '#core/text/dia';
-import { comMaiuscula } from '../../apresentacao';
+import { StringUtils } from '#core/text/string-utils';
 
 const FORMATO = 'YYYY-MM-DD';
 /** Near the end of a month the strip runs on into the next. */
@@ -68,7 +68,8 @@ export class HorizontalCalendarComponent {
     return Array.from({ length: diasEntre(primeiro, ultimo) + 1 }, (_, indice) => {
       const date = somarDias(primeiro, indice);
       const data = lerData(date);
-      const weekday = date === hoje() ? 'Hoje' : comMaiuscula(data.format('ddd').replace('.', ''));
+      const weekday =
+        date === hoje() ? 'Hoje' : StringUtils.comMaiuscula(data.format('ddd').replace('.', ''));
       return { date, weekday, rotulo: data.format('DD / MMM'), disabled: !validas.includes(date) };
     });
   });

@@ -128,10 +128,10 @@ export class ListasService {
 
 /** The welcome greets the member by the first name. */
 function tratarMetadadoUserNameNotificacao(item: Notificacao, nome?: string | null): Notificacao {
-  const [primeiro] = textoDe(nome).trim().toLowerCase().split(' ');
+  const primeiro = StringUtils.primeiroNome(nome);
   const tratar = (texto: string | null | undefined) =>
     primeiro
-      ? (texto ?? '').replaceAll('#username', primeiro[0].toUpperCase() + primeiro.slice(1))
+      ? (texto ?? '').replaceAll('#username', primeiro)
       : (texto ?? '').replace(/,? *#username/g, '');
   return { ...item, title: tratar(item.title), message: tratar(item.message) };
 }

@@ -6,6 +6,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { umaVez } from '#core/state/uma-vez';
+import { StringUtils } from '#core/text/string-utils';
 import { ConfiguracaoDoUsuario, SEM_FOTO } from '../configuracao-do-usuario';
 
 /** The member's photo, or the first letter of the name. A tap takes another photo. */
@@ -22,9 +23,7 @@ export class FotoPerfilComponent {
   private readonly modalService = inject(ModalService);
 
   private readonly atual = toSignal(this.authService.currentUser);
-  protected readonly inicial = computed(
-    () => this.atual()?.usuario.nome?.trim().charAt(0).toUpperCase() ?? '',
-  );
+  protected readonly inicial = computed(() => StringUtils.inicial(this.atual()?.usuario.nome));
   private readonly configuracaoUsuario = toSignal(this.configStore.select('configuracaoUsuario'));
   /** Nothing for one that doesn't load, either. */
   protected readonly foto = linkedSignal(() => {

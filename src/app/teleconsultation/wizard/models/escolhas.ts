@@ -1,3 +1,5 @@
+import { juntar } from '#core/text/juntar';
+
 /** The cooperatives' systems send the same code as a text here and as a number there. */
 export type Codigo = string | number;
 
@@ -151,7 +153,5 @@ export function enderecoDaUnidade({
   cidade,
   uf,
 }: EnderecoTeleconsulta): string {
-  return [[logradouro, numero].filter(Boolean).join(', '), bairro, cidade, uf]
-    .filter(Boolean)
-    .join(' - ');
+  return juntar(' - ', [logradouro, numero].filter(Boolean).join(', '), bairro, cidade, uf);
 }

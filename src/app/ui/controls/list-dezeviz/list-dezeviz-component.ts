@@ -3,6 +3,7 @@ import { Component, booleanAttribute, computed, input, linkedSignal, output } fr
 import type { AbstractControl } from '@angular/forms';
 
 import { cortarTexto } from '#core/text/cortar-texto';
+import { juntar } from '#core/text/juntar';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { AvatarRandomComponent } from '#ui/display/cards/avatar-random/avatar-random-component';
 import {
@@ -101,9 +102,13 @@ export class ListDezevizComponent {
     this.limitarTexto() ? cortarTexto(this.text(), LIMITE) : this.text(),
   );
   protected readonly classes = computed(() =>
-    [this.type(), this.order(), this.hasBorder() && 'border', this.disabled() && 'disabled']
-      .filter(Boolean)
-      .join(' '),
+    juntar(
+      ' ',
+      this.type(),
+      this.order(),
+      this.hasBorder() && 'border',
+      this.disabled() && 'disabled',
+    ),
   );
 
   protected aoTocar(): void {

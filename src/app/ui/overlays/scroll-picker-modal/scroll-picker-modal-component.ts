@@ -2,6 +2,7 @@ import { Component, computed, input } from '@angular/core';
 
 import type { RodasConfig } from '#core/models/rodas-config';
 import type { ScrollPickerConfig, ScrollPickerResultado } from '#core/models/scroll-picker-config';
+import { juntar } from '#core/text/juntar';
 import { RodasModalComponent } from '#ui/overlays/rodas-modal/rodas-modal-component';
 
 /** One to three wheels with entries of the page's own. Closes with what each of them shows. */
@@ -28,7 +29,7 @@ export class ScrollPickerModalComponent {
       rodas: () =>
         mostradas.map(({ itens = [] }, i) => ({
           itens,
-          nome: nomes?.[i] ?? [title, mostradas.length > 1 && i + 1].filter(Boolean).join(' '),
+          nome: nomes?.[i] ?? juntar(' ', title, mostradas.length > 1 && i + 1),
           tamanho: itens === props.firstColumn ? sizeFirstColumn : 1,
         })),
       resultado: (valores): ScrollPickerResultado => {

@@ -19,6 +19,7 @@ import { CacheService } from '#core/http/cache-service';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { decodificarToken } from '#core/session/token';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { juntar } from '#core/text/juntar';
 import { type IdRecurso, type RecursoBemEstar, linkProprio } from './modelos';
 import { relacao } from './relacoes';
 import { TokenGuardado } from './token-guardado';
@@ -106,7 +107,7 @@ export abstract class RecursosBemEstar {
     const caminho = new Map(Object.entries(recursosDoMembro)).get(rel);
     if (caminho === undefined) throw new Error(`"${rel}" não é um recurso do membro.`);
     if (!membro) throw new Error(SEM_ENDERECO);
-    return [membro, caminho].filter(Boolean).join('/');
+    return juntar('/', membro, caminho);
   }
 
   obterLinksRelativo(rel: string): LinkRecurso[] {

@@ -7,6 +7,8 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { dayjs } from '#core/text/dayjs';
 import { lerDia } from '#core/text/dia';
+import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
@@ -72,9 +74,7 @@ export class BemEstarAtividadesRecenteComponent {
       .map((chave) => ({
         chave,
         titulo: chave
-          ? dayjs(`${chave}-15`)
-              .format('MMMM, YYYY')
-              .replace(/^./, (letra) => letra.toUpperCase())
+          ? StringUtils.comMaiuscula(dayjs(`${chave}-15`).format('MMMM, YYYY'))
           : 'Sem data',
         atividades: todas.filter((atividade) => mesDe(atividade) === chave),
       }));
@@ -108,14 +108,13 @@ export class BemEstarAtividadesRecenteComponent {
 
   protected resumo({ dataAtividade, duracaoAtividade, distancia, localizacao }: Atividade): string {
     const km = distancia && `${comDecimais(distancia / 1000)} km`;
-    return [
+    return juntar(
+      ' · ',
       dataAtividade?.slice(0, 5),
       `${segundosParaHora(duracaoAtividade)}h`,
       km,
       localizacao?.cidade,
-    ]
-      .filter(Boolean)
-      .join(' · ');
+    );
   }
 
   protected onDetail(atividade: Atividade): void {

@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { lerDia } from '#core/text/dia';
+import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -120,7 +121,7 @@ export class LifestyleSonoPage implements OnInit {
   protected resumo({ hora, horaFim, tempoAdormecido }: Partial<RegistroSono>): string {
     const horarios = hora && horaFim && `${hora.slice(0, 5)} - ${horaFim.slice(0, 5)}`;
     const dormindo = tempoAdormecido && `${segundosParaHora(tempoAdormecido)} h dormindo`;
-    return [horarios, dormindo].filter(Boolean).join(' · ');
+    return juntar(' · ', horarios, dormindo);
   }
 
   protected abrirDetalheSono({ dataFim }: RegistroSono): void {

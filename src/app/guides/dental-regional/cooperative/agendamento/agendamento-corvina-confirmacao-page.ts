@@ -12,6 +12,7 @@ import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { umaVez } from '#core/state/uma-vez';
 import { lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
+import { juntar } from '#core/text/juntar';
 import { formatarTelefone } from '#core/text/telefone';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -114,7 +115,7 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
       // With nothing beneath: going back must not lead to a second booking.
       if (this.agendado())
         await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
-      else this.falha.set([NAO_CONFIRMADO, textoDeHtml(mensagem)].filter(Boolean).join('. '));
+      else this.falha.set(juntar('. ', NAO_CONFIRMADO, textoDeHtml(mensagem)));
     } catch (erro) {
       this.falha.set(desfechoDesconhecido(erro) ? SEM_RESPOSTA : NAO_CONFIRMADO);
     }

@@ -7,6 +7,7 @@ import { AplicativosExternosService } from '#core/device/aplicativos-externos-se
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { juntar } from '#core/text/juntar';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { ContatoDoPrestadorService, lerPonto } from '../../../shared/contato-do-prestador-service';
@@ -40,9 +41,7 @@ export class ConsultorioCorvinaComponent {
   readonly agendamentoAtivo = input(false);
 
   protected readonly titulo = computed(
-    () =>
-      [this.endereco().complemento, this.endereco().bairro].filter(Boolean).join(' - ') ||
-      'Endereço',
+    () => juntar(' - ', this.endereco().complemento, this.endereco().bairro) || 'Endereço',
   );
   protected readonly ponto = computed(() =>
     lerPonto(this.endereco().latitude, this.endereco().longitude),
@@ -57,7 +56,7 @@ export class ConsultorioCorvinaComponent {
     const { enderecoCompleto, fones } = this.endereco();
     const endereco = enderecoCompleto && `Endereço: ${enderecoCompleto}`;
     const telefone = fones?.length && `Telefone: ${fones.join(' / ')}`;
-    if (!(await this.contato.compartilhar([endereco, telefone].filter(Boolean).join('\n')))) return;
+    if (!(await this.contato.compartilhar(juntar('\n', endereco, telefone)))) return;
     const feito =
       endereco && telefone
         ? 'Endereço e telefone compartilhados'

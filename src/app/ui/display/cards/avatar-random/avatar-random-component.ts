@@ -1,5 +1,6 @@
 import { Component, computed, input, linkedSignal } from '@angular/core';
 
+import { StringUtils } from '#core/text/string-utils';
 import { corLegivel } from '#ui/display/cor';
 
 const CORES = ['#ff7904', '#ed1551', '#b1d34b', '#61149e'];
@@ -12,7 +13,7 @@ const CORES = ['#ff7904', '#ed1551', '#b1d34b', '#61149e'];
       <img class="ui-avatar" [alt]="nome() ?? ''" [src]="endereco" (error)="falhou.set(true)" />
     } @else {
       <span class="ui-avatar" [style.background]="fundo()" [style.color]="letra()">
-        {{ nome()?.charAt(0)?.toUpperCase() }}
+        {{ inicial() }}
       </span>
     }
   `,
@@ -31,6 +32,7 @@ export class AvatarRandomComponent {
     if ((this.src() ?? '').length > 2 && !this.falhou()) return this.src();
     return (this.nome() ?? '').length > 2 ? null : 'assets/icon/user.svg';
   });
+  protected readonly inicial = computed(() => StringUtils.inicial(this.nome()));
   private readonly cor = computed(() => CORES[numeroDoNome(this.nome() ?? '')]);
   protected readonly fundo = computed(() => `color-mix(in srgb, ${this.cor()} 10%, white)`);
   protected readonly letra = computed(() => corLegivel(this.cor(), '#f5f5f5'));

@@ -22,6 +22,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { type Dia, lerDia } from '#core/text/dia';
+import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { CustomSelectImageInputComponent } from '#ui/controls/custom-select-image-input/custom-select-image-input-component';
@@ -223,7 +224,7 @@ export class OrbelHomeCartaoVirtualComponent {
       tipo: 'Apólice',
       numero: numeroApolice,
       plano,
-      descricao: ['Apólice', plano].filter(Boolean).join(' · '),
+      descricao: juntar(' · ', 'Apólice', plano),
       apolice,
     };
   }
@@ -256,13 +257,12 @@ function cartaoOdonto(cartao: CartaoVirtualResumo): Cartao {
 /** A plan that has ended says so first. */
 function descrever(cartao: CartaoVirtualResumo): string {
   const { tipo, plano, situacao } = cartao;
-  return [
+  return juntar(
+    ' · ',
     estaParado(cartao) && StringUtils.toTitleCase(situacao),
     tipo,
     StringUtils.toTitleCase(plano),
-  ]
-    .filter(Boolean)
-    .join(' · ');
+  );
 }
 
 function cpfsDe(pessoas: readonly BeneficiarioCartaoVirtual[]): string {

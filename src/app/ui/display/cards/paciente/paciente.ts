@@ -2,6 +2,7 @@ import { ehSeguradora } from '#core/config/environment';
 import { idade, lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StringUtils } from '#core/text/string-utils';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 /** An insured person, as the lists of the insurer lines send them. */
@@ -25,7 +26,7 @@ export function cartaoDe({ codigo }: Paciente, produto?: 'saude' | 'odonto'): st
 
 /** "Titular", "Filha menor de 18 anos", however the back end writes it. */
 export function descreverTipo({ tipo }: Paciente): string {
-  return tipo ? tipo[0].toUpperCase() + tipo.slice(1).toLowerCase() : '';
+  return StringUtils.comMaiuscula(tipo?.toLowerCase());
 }
 
 export function decricaoIdade({ tipo, dataNascimento }: Paciente): string {
@@ -63,5 +64,5 @@ export function situacaoDe({ nomeSituacao }: Paciente): StatusBadgeConfig | null
   // Some answers come with this letter broken.
   const texto = nomeSituacao?.toLowerCase().replace('exclu¿do', 'excluído');
   if (!texto) return null;
-  return { size: 'sm', ...SITUACOES[texto], text: texto[0].toUpperCase() + texto.slice(1) };
+  return { size: 'sm', ...SITUACOES[texto], text: StringUtils.comMaiuscula(texto) };
 }
