@@ -27,10 +27,11 @@ beforeEach(() => {
   fixture.detectChanges();
   codigos = [];
   fixture.componentInstance.onValidCode.subscribe((codigo) => codigos.push(codigo));
-  caixas()[0].focus();
 });
 
 it.each([false, true])('follows the keys; on-screen keyboard: %s', (naTela) => {
+  // Here, not before the test: in between, something that another test left behind may take the focus.
+  caixas()[0].focus();
   for (const digito of '123456') tecla(digito, naTela);
   expect(codigos).toEqual([null, null, null, null, null, '123456']);
   expect(atual()).toBe(5);
@@ -48,6 +49,7 @@ it.each([false, true])('follows the keys; on-screen keyboard: %s', (naTela) => {
 });
 
 it('leaves out a separator that one types', () => {
+  caixas()[0].focus();
   for (const sinal of '123-456') tecla(sinal);
   expect(codigos.at(-1)).toBe('123456');
 });
