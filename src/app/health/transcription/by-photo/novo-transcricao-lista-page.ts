@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { beneficiarioSelecionado } from '../../shared/beneficiario-selecionado';
@@ -30,7 +31,7 @@ import { ListaDeTranscricoesComponent } from '../shared/lista-de-transcricoes-co
     <ion-content>
       <app-lista-de-transcricoes [nova]="true" [carteira]="beneficiario()?.numeroCarteira" />
     </ion-content>
-    <ion-footer class="ui-actions">
+    <ion-footer class="ui-actions" [style.display]="semPlano() ? 'none' : null">
       <app-entrada-da-transcricao
         #entrada
         [titulo]="configuracoes().tituloCabecalho || 'Transcrição de Exames'"
@@ -46,6 +47,7 @@ export class NovoTranscricaoListaPage {
 
   readonly titulo = input<string>();
 
+  protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly beneficiario = beneficiarioSelecionado();
   protected readonly configuracoes = configuracaoDaNovaTranscricao();
 

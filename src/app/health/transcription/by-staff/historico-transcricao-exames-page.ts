@@ -2,6 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -33,7 +34,10 @@ import { ListaDeTranscricoesComponent } from '../shared/lista-de-transcricoes-co
         <app-lista-de-transcricoes [carteira]="carteira.numero()" />
       }
     </ion-content>
-    <ion-footer class="ui-actions" [style.display]="carteira.semAcesso() ? 'none' : null">
+    <ion-footer
+      class="ui-actions"
+      [style.display]="semPlano() || carteira.semAcesso() ? 'none' : null"
+    >
       <app-entrada-da-transcricao
         #entrada
         titulo="O que é Transcrição de Exames?"
@@ -50,6 +54,7 @@ export class HistoricoTranscricaoExamesPage {
   readonly titulo = input<string>();
   readonly defaultHref = input<string>();
 
+  protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly carteira = new CarteiraComAcesso(TipoFuncionalidade.TranscricaoExame);
   protected readonly configuracoes = configuracaoDaTranscricao();
 

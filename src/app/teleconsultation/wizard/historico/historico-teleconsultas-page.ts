@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { consultaPor, jaChegaram, listaDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { umaVez } from '#core/state/uma-vez';
@@ -60,7 +61,7 @@ import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
         }
       }
     </ion-content>
-    @if (permitirNovoAgendamento && acesso.value() !== false) {
+    @if (permitirNovoAgendamento && !semPlano() && acesso.value() !== false) {
       <ion-footer>
         <button
           type="button"
@@ -78,6 +79,7 @@ import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 export class HistoricoTeleconsultasPage extends HistoricoBase {
   private readonly bloquearComponentService = inject(BloquearComponentService);
   private readonly consultaService = inject(ConsultaService);
+  protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly shared = inject(SharedTeleconsultaService);
 
   /** Who comes from the guide books there. */

@@ -98,4 +98,8 @@ it('does not wait for a person who cannot be selected', () => {
   TestBed.tick();
   fixture.nativeElement.querySelector('button').click();
   expect(tentar).toHaveBeenCalledOnce();
+
+  TestBed.inject(FalhaDaSelecao).semPlano.set(true);
+  TestBed.tick();
+  expect(fixture.nativeElement.textContent).toContain('Nenhum plano selecionado');
 });

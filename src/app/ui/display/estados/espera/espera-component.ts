@@ -12,18 +12,21 @@ import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 
 /**
  * Stands where a resource's value will be: its shape while it loads, and after a failure the way to
- * try again, with the reason when the back end gives one.
+ * try again, with the reason when the back end gives one. Who has no plan to ask about is told so.
  *
  *     @if (planos.hasValue()) { … } @else { <app-espera [recurso]="planos" /> }
  */
 @Component({
   selector: 'app-espera',
-  imports: [CarregandoComponent, FalhaComponent],
+  imports: [CarregandoComponent, FalhaComponent, SemPlanoComponent],
   template: `
-    @if (semSelecao(); as tentar) {
+    @if (semPlano()) {
+      <app-sem-plano />
+    } @else if (semSelecao(); as tentar) {
       <app-falha [compacta]="compacta()" (tentar)="tentar()" />
     } @else if (falhou()) {
       <app-falha
@@ -48,9 +51,9 @@ export class EsperaComponent {
   readonly forma = input<'lista' | 'cartoes' | 'campos'>('lista');
   readonly quantidade = input(4);
 
-  protected readonly semSelecao = computed(
-    () => this.recurso().status() === 'idle' && this.falhaDaSelecao.tentar(),
-  );
+  private readonly parado = computed(() => this.recurso().status() === 'idle');
+  protected readonly semPlano = computed(() => this.parado() && this.falhaDaSelecao.semPlano());
+  protected readonly semSelecao = computed(() => this.parado() && this.falhaDaSelecao.tentar());
   protected readonly motivo = computed(() => motivoDaFalha(this.recurso().error()));
   /** The failure stays in place, and with it the focus, until the next try has succeeded. */
   protected readonly falhou = linkedSignal<string, boolean>({
