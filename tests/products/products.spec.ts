@@ -209,6 +209,9 @@ test('what opens from the home of a line is about the contract chosen there', as
     .click();
   await page.getByRole('button', { name: /^Coberturas/ }).click();
   await expect(page.getByText('CARTÃO - 031 2000774 035800 0')).toBeVisible();
+  await page.getByRole('button', { name: 'Voltar' }).click();
+  await page.getByRole('button', { name: /^Informe de rendimentos/ }).click();
+  await expect(page.getByRole('button', { name: /^Plano.*Odonto Empresa/ })).toBeVisible();
 });
 
 test.describe('in a cooperative', () => {

@@ -17,6 +17,8 @@ const COM_SEGMENTO: readonly unknown[] = [F.CarenciaDoContrato, F.GestaoFinancei
 interface Contexto {
   /** The card of the selected contract. */
   contrato: string;
+  /** The word of its line, for pages that serve several. */
+  ramo?: string;
   idSegmento: number;
 }
 
@@ -52,9 +54,10 @@ export class AbrirItemService {
       await this.secoesEspeciaisService.abrirTeleorientacao(item);
     } else {
       // Whatever opens is about the selected contract, not the member's first.
-      const { contrato, idSegmento } = contexto;
+      const { contrato, idSegmento, ramo } = contexto;
       const queryParams = {
         contrato,
+        ramo,
         ...(COM_SEGMENTO.includes(funcionalidade) && { idSegmento }),
         defaultHref: '/orbel/home',
       };

@@ -95,8 +95,8 @@ export class NovaHomePage extends HomeDeLinha {
   }
 
   protected onClickBotao(item: ItemDaHome, { numero }: ContratoHome): Promise<void> {
-    const { idSegmento } = this.linha();
-    return this.abrirItemService.onClickBotao(item, { contrato: numero, idSegmento });
+    const { idSegmento, option: ramo } = this.linha();
+    return this.abrirItemService.onClickBotao(item, { contrato: numero, idSegmento, ramo });
   }
 
   protected navegarMaisInformacoesContrato(contrato: ContratoHome): Promise<void> {

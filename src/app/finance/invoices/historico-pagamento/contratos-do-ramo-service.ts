@@ -14,6 +14,8 @@ import { RamosElementaresService } from '../../../lines/property/ramos-elementar
 export interface ProdutoHistoricoPagamento {
   label: string;
   numero: string;
+  /** The number of the contract's card, where the line has cards. */
+  cartao?: string;
   certificado?: string;
   proposta?: string;
 }
@@ -41,7 +43,7 @@ export class ContratosDoRamoService {
           map((lista) =>
             lista.flatMap((cartao) => {
               const numero = cartao.beneficiario?.numeroContrato;
-              return numero ? { ...opcao(cartao), numero } : [];
+              return numero ? { ...opcao(cartao), numero, cartao: cartao.numero } : [];
             }),
           ),
         );

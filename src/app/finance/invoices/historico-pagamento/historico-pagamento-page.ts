@@ -65,6 +65,8 @@ export class HistoricoPagamentoPage extends BaseFormPage {
   private readonly resultado = viewChild<ElementRef<HTMLElement>>('resultado');
 
   readonly ramo = input<string>();
+  /** The card of the contract to begin with. */
+  readonly contrato = input<string>();
 
   protected readonly seloDaFatura = seloDaFatura;
   protected readonly seguradora = ehSeguradora();
@@ -91,9 +93,14 @@ export class HistoricoPagamentoPage extends BaseFormPage {
     stream: ({ params }) => {
       const { produto } = this.form.controls;
       produto.reset();
-      return this.contratos
-        .listar(params)
-        .pipe(tap((lista) => lista.length === 1 && produto.setValue(lista[0])));
+      return this.contratos.listar(params).pipe(
+        tap((lista) => {
+          const inicial = lista.find(
+            ({ cartao, numero }) => (cartao ?? numero) === this.contrato(),
+          );
+          produto.setValue(inicial ?? (lista.length === 1 ? lista[0] : null));
+        }),
+      );
     },
   });
 

@@ -35,8 +35,9 @@ export class RelatorioInformePage extends PaginaDeRelatorio implements OnInit {
   /** Of the product lines that have such a statement. */
   readonly codigos = input.required<readonly string[]>();
   readonly ramo = input<string>();
-  /** The contract that was chosen in the list of reports. */
+  /** The contract that was chosen in the list of reports, or on the home of its line. */
   readonly value = input<string>();
+  readonly contrato = input<string>();
 
   protected readonly anos = anosDesde2009();
 

@@ -35,6 +35,8 @@ export class RelatoriosPage {
 
   readonly ramo = input<string>();
   readonly defaultHref = input<string>();
+  /** The contract from whose home the member comes: reports are about it without a question. */
+  readonly contrato = input<string>();
 
   protected readonly linha = computed(() => acharRamo(this.ramo()));
   protected readonly relatorios = computed(() => obterRelatoriosPorRamo(this.linha()));
@@ -60,7 +62,7 @@ export class RelatoriosPage {
     this.escolhido = relatorio;
     const contratos = this.contratos.value() ?? [];
     const abrir = () => this.abrir();
-    if (relatorio.escolha === 'contrato' && contratos.length > 1) {
+    if (relatorio.escolha === 'contrato' && contratos.length > 1 && !this.contrato()) {
       this.escolhendoContrato.set(true);
     } else if (relatorio.escolha === 'beneficiario' && this.selecao.getSnapshot().permitirTroca) {
       void this.selecao.abrirSelecao(abrir, abrir);
@@ -74,7 +76,8 @@ export class RelatoriosPage {
     this.escolhendoContrato.set(false);
     const { rota, ramos } = this.escolhido;
     const ramo = this.linha()?.value ?? (ramos.length === 1 ? ramos[0] : 'null');
-    const queryParams = { value: contrato?.numero, defaultHref: this.rotaDeVolta() };
+    const value = contrato?.numero ?? this.contrato();
+    const queryParams = { value, defaultHref: this.rotaDeVolta() };
     void this.navegacao.avancar(['/produtos', rota, ramo], { queryParams });
   }
 }

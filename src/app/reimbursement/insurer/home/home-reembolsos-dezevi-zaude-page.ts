@@ -78,7 +78,10 @@ export class HomeReembolsosDezeviZaudePage extends ScreenViewPage {
       icone: 'fal fa-file-invoice',
       titulo: 'Demonstrativo',
       texto: 'Veja o que foi reembolsado em cada ano',
-      abrir: () => this.navegacaoService.avancar('/produtos/relatorio-demonstrativo-reembolso'),
+      abrir: () =>
+        this.navegacaoService.avancar('/produtos/relatorio-demonstrativo-reembolso', {
+          queryParams: { contrato: this.contrato() },
+        }),
     });
     const pacientesService = inject(PacientesReembolsoService);
     aoChegar(this.contrato, (codigo) => pacientesService.guardar({ codigo }));

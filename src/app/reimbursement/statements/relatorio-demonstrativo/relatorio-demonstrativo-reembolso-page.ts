@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -50,7 +50,7 @@ const SEGURO_SAUDE = '1';
           bindValue="numero"
           bindDescription="numero"
           [items]="contratos()"
-          [value]="contrato()"
+          [value]="escolhido()"
           (valueChange)="escolher($event)"
         />
         <div>
@@ -81,7 +81,7 @@ const SEGURO_SAUDE = '1';
           type="button"
           class="ui-button"
           [attr.aria-busy]="emissao.envio.enviando()"
-          (click)="emissao.gerar(contrato(), true)"
+          (click)="emissao.gerar(escolhido(), true)"
         >
           Gerar demonstrativo
         </button>
@@ -93,21 +93,26 @@ const SEGURO_SAUDE = '1';
 export class RelatorioDemonstrativoReembolsoPage {
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
 
+  /** The card of the contract that was chosen on the line's home. */
+  readonly contrato = input<string>();
+
   protected readonly hoje = new Date();
   protected readonly emissao = new EmissaoDoDemonstrativo();
   protected readonly filtro = consulta(() =>
     this.gestaoFinanceiraService.ObterFiltroRelatorio(SEGURO_SAUDE, 'true'),
   );
   protected readonly contratos = computed(() => valorDe(this.filtro)?.produtos ?? []);
-  protected readonly contrato = linkedSignal(() =>
-    this.contratos().length === 1 ? this.contratos()[0].numero : undefined,
-  );
+  protected readonly escolhido = linkedSignal(() => {
+    const numeros = this.contratos().map(({ numero }) => numero);
+    const inicial = numeros.find((numero) => numero === this.contrato());
+    return inicial ?? (numeros.length === 1 ? numeros[0] : undefined);
+  });
 
   constructor() {
     inject(EventLoggerService).logPageView('relatorio-demonstrativo-reembolso');
   }
 
   protected escolher(numero: unknown): void {
-    this.contrato.set(numero as string);
+    this.escolhido.set(numero as string);
   }
 }
