@@ -1,3 +1,4 @@
+import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -7,7 +8,7 @@ import { forkJoin, map, tap } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
-import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
@@ -38,6 +39,7 @@ type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | '
     IonContent,
     IonFooter,
     ReactiveFormsModule,
+    TitleCasePipe,
     VazioComponent,
   ],
   templateUrl: './cadastro-fatura-digital-page.html',
@@ -45,8 +47,8 @@ type Fase = 'espera' | 'adesao' | 'alteracao' | 'confirmacao' | 'cadastrado' | '
 export class CadastroFaturaDigitalPage extends BaseFormPage {
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly navegacao = inject(NavegacaoService);
-  private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+  protected readonly para = new PessoaDoPedido();
   protected readonly links = inject(LinkExternoService);
   protected readonly envio = new EnvioUnico('Abra a fatura digital de novo para ver como ficou');
 
@@ -58,7 +60,9 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   protected readonly cadastro = recurso({
     stream: () =>
       forkJoin({
-        adesao: this.financeiro.GetAdesaoFaturaDigital().pipe(map(exigirResposta)),
+        adesao: this.para
+          .pedir(() => this.financeiro.GetAdesaoFaturaDigital())
+          .pipe(map(exigirResposta)),
         parametros: this.financeiro.GetConfiguracaoFaturaDigital().pipe(map(exigirResposta)),
       }).pipe(
         tap(({ adesao }) => {
@@ -91,7 +95,7 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   }
 
   protected async desativar(): Promise<void> {
-    const pedido = this.financeiro.PostCancelamentoFaturaDigital();
+    const pedido = this.para.pedir(() => this.financeiro.PostCancelamentoFaturaDigital());
     if (await this.envio.fazer(pedido)) this.concluir('cancelado');
   }
 
@@ -101,15 +105,16 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
 
   private async enviar(): Promise<void> {
     const adesao = {
-      carteira: this.selecao.carteiraStore,
+      carteira: this.para.pessoa()?.numeroCarteira ?? '',
       codigoAdesao: '',
       cpf: this.usuario?.cpf ?? '',
       ...this.form.getRawValue(),
     };
-    const pedido =
+    const pedido = this.para.pedir(() =>
       this.fase() === 'alteracao'
         ? this.financeiro.PostAlterarAdesaoFaturaDigital(adesao)
-        : this.financeiro.PostAdesaoFaturaDigital(adesao);
+        : this.financeiro.PostAdesaoFaturaDigital(adesao),
+    );
     if (!(await this.enviarFormulario(this.envio, pedido))) return;
     this.form.markAsPristine();
     this.concluir(this.parametros()?.confirmacaoEmail ? 'confirmacao' : 'cadastrado');
