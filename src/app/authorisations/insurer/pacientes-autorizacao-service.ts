@@ -5,6 +5,7 @@ import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { Registros } from '#core/navigation/navegacao-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
+import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { permitidosEntre } from '../../lines/family/permissoes';
 import {
@@ -58,12 +59,12 @@ export class PacientesAutorizacaoService {
   }
 
   escolhido(entre: readonly PacienteAutorizacao[]): PacienteAutorizacao | undefined {
-    const segurado = lerLocal<Guardado>(ESCOLHIDO)?.segurado;
+    const { codigo, pessoa } = lerLocal<Guardado>(ESCOLHIDO)?.segurado ?? {};
+    const daMesmaPessoa = entre.filter((um) => !!um.pessoa.cpf && um.pessoa.cpf === pessoa?.cpf);
     return (
-      entre.find(({ codigo }) => codigo === segurado?.codigo) ??
-      entre.find(({ pessoa }) => pessoa.cpf === segurado?.pessoa?.cpf) ??
-      entre.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ??
-      entre[0]
+      entre.find((um) => um.codigo === codigo) ??
+      primeiroAtivo(daMesmaPessoa) ??
+      primeiroAtivo(entre)
     );
   }
 
