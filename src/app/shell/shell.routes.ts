@@ -115,7 +115,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'mapa-local/:identificador',
-    tenants: 'singular',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () => import('./mapa-local/mapa-local-page').then((m) => m.MapaLocalPage),
   },
   ...vantagens('ofertas'),
@@ -247,7 +247,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'salvar-local',
-    tenants: 'singular',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () => import('./salvar-local/salvar-local-page').then((m) => m.SalvarLocalPage),
   },
   {
