@@ -11,6 +11,9 @@ export class DiaCorrente {
   readonly hoje = this.dia.asReadonly();
 
   constructor() {
-    setInterval(() => this.dia.set(hoje()), UM_MINUTO);
+    const acertar = () => this.dia.set(hoje());
+    setInterval(acertar, UM_MINUTO);
+    // Phones stop the clocks of an app that nobody sees.
+    document.addEventListener('visibilitychange', acertar);
   }
 }

@@ -103,7 +103,13 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
     this.secoes()?.data.some((secao) => ehDa(secao, TipoFuncionalidade.Protocolos)),
   );
   protected readonly simOuNao = ['Sim', 'Não'].map((value) => ({ value, label: value }));
-  protected readonly calendario = { title: 'Data agendada', minValue: new Date() };
+  protected readonly calendario = {
+    title: 'Data agendada',
+    /** Read when the calendar opens. */
+    get minValue() {
+      return new Date();
+    },
+  };
   protected readonly agendado = signal(false);
   protected readonly envio = new EnvioUnico('Confira a lista de autorizações');
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);

@@ -41,7 +41,6 @@ export class FiltroHistoricoUtilizacaoComponent implements OnInit {
   readonly habilitarFiltroPorEspecialidade = input(false);
   readonly atendimentos = input<TipoAtendimentoHistoricoUtilizacao[]>([]);
 
-  protected readonly hoje = new Date();
   protected readonly periodo = new FormControl<string | null>(null);
   protected readonly especialidade = new FormControl<EspecialidadeHistoricoUtilizacao | null>(null);
   protected readonly marcados = signal<number[]>([]);

@@ -31,7 +31,7 @@ import type { FiltroBase, ProdutoComFiltro } from '../utilizacao';
         allow-clear
         [showDay]="false"
         [showMonth]="false"
-        [maxValue]="hoje"
+        doNotAllowFutureDate
         [formControl]="periodo"
         (valueChange)="alterado = true"
       />
@@ -45,7 +45,6 @@ export class FiltroHistoricoUtilizacaoPage implements OnInit, PaginaQueRetem {
 
   readonly produto = input.required<ProdutoComFiltro>();
 
-  protected readonly hoje = new Date();
   protected readonly periodo = new FormControl<string | null>(null);
   protected alterado = false;
   protected readonly acoes: HeaderAction[] = [

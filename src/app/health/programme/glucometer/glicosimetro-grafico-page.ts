@@ -69,7 +69,13 @@ export class GlicosimetroGraficoPage {
     initialValue: this.filtro().dataInicio,
   });
 
-  protected readonly calendarioDoInicio = { title: 'Data inicial', maxValue: new Date() };
+  protected readonly calendarioDoInicio = {
+    title: 'Data inicial',
+    /** Read when the calendar opens. */
+    get maxValue() {
+      return new Date();
+    },
+  };
   protected readonly calendarioDoFim = computed(() => {
     const inicio = lerDia(this.dataInicio());
     return (

@@ -49,7 +49,7 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
             label="Selecione o ano"
             [showDay]="false"
             [showMonth]="false"
-            [maxValue]="hoje"
+            doNotAllowFutureDate
             [value]="emissao.ano()"
             (valueChange)="emissao.escolherAno($event)"
           />
@@ -81,7 +81,6 @@ export class DemonstrativoReembolsoPage {
   /** The card of the contract that was chosen on the line's home. */
   readonly contrato = input<string>();
 
-  protected readonly hoje = new Date();
   protected readonly emissao = new EmissaoDoDemonstrativo();
   protected readonly pacientes = consulta(() =>
     this.pacientesService.permitidos('SOLICITACAO_REEMBOLSO'),

@@ -60,7 +60,7 @@ const SEGURO_SAUDE = '1';
             tipoIcone="select"
             [showDay]="false"
             [showMonth]="false"
-            [maxValue]="hoje"
+            doNotAllowFutureDate
             [value]="emissao.ano()"
             (valueChange)="emissao.escolherAno($event)"
           />
@@ -96,7 +96,6 @@ export class RelatorioDemonstrativoReembolsoPage {
   /** The card of the contract that was chosen on the line's home. */
   readonly contrato = input<string>();
 
-  protected readonly hoje = new Date();
   protected readonly emissao = new EmissaoDoDemonstrativo();
   protected readonly filtro = consulta(() =>
     this.gestaoFinanceiraService.ObterFiltroRelatorio(SEGURO_SAUDE, 'true'),

@@ -19,6 +19,8 @@ export class DateScrollPickerInputComponent extends CampoBase<string> {
   readonly showYear = input(true, { transform: booleanAttribute });
   readonly maxValue = input<string | Date | null>(null);
   readonly maxValueFormat = input('DD/MM/YYYY');
+  /** Today is the latest date, also when the page has stayed open over midnight. */
+  readonly doNotAllowFutureDate = input(false, { transform: booleanAttribute });
   readonly boldValue = input(false, { transform: booleanAttribute });
   readonly allowClear = input(false, { alias: 'allow-clear', transform: booleanAttribute });
 

@@ -15,7 +15,7 @@ import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-
       allow-clear
       [showDay]="false"
       [showMonth]="false"
-      [maxValue]="hoje"
+      doNotAllowFutureDate
       [value]="ano()"
       (valueChange)="ano.set($event)"
     />
@@ -25,6 +25,4 @@ import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-
 export class FiltroPorAnoComponent {
   /** "2026" */
   readonly ano = model.required<string | null>();
-
-  protected readonly hoje = new Date();
 }

@@ -71,7 +71,6 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   readonly form = criarFormularioMedidas();
   protected readonly grupos = GRUPOS_DE_MEDIDAS;
   protected readonly tab = signal<unknown>('fisico');
-  protected readonly agora = new Date();
   protected readonly envio = new EnvioUnico(
     'Confira seus valores',
     'Seu registro de medidas não foi salvo. Tente novamente em instantes.',

@@ -83,7 +83,6 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   readonly link = input<string>();
 
   readonly form = criarFormularioAtividade();
-  protected readonly agora = new Date();
   protected readonly envio = new EnvioUnico('Confira suas atividades recentes');
   /** The page tells the outcome itself, also after it has gone. */
   protected readonly saida = { avisoAoSair: this.envio.avisoAoSair };
