@@ -1,6 +1,6 @@
 import { lerDataNaClinica } from './dayjs';
 import { lerDia } from './dia';
-import { lerMomento, lerMomentoDaClinica } from './momento';
+import { lerMomento, lerMomentoDaClinica, lerMomentoParaAgenda } from './momento';
 import { relogioDaClinica } from './relogio-da-clinica';
 
 afterEach(() => vi.stubEnv('TZ', 'America/Sao_Paulo'));
@@ -19,6 +19,7 @@ describe.each(['America/Sao_Paulo', 'America/Manaus', 'Europe/Lisbon'])('in %s',
   ])('%s is the first of January', (texto) => {
     expect(lerDia(texto)).toBe('2027-01-01');
     expect(lerMomento(texto)).toEqual(new Date(2027, 0, 1));
+    expect(lerMomentoParaAgenda(texto)).toEqual(new Date(2027, 0, 1));
   });
 
   it.each([
@@ -29,6 +30,7 @@ describe.each(['America/Sao_Paulo', 'America/Manaus', 'Europe/Lisbon'])('in %s',
     ['2018-12-31T23:30:00', '2018-12-31 23:30:00'],
   ])('%s happens when the clinic shows %s', (texto, relogio) => {
     expect(relogioDaClinica(lerMomentoDaClinica(texto))).toBe(relogio);
+    expect(relogioDaClinica(lerMomentoParaAgenda(texto))).toBe(relogio);
     expect(lerDataNaClinica(texto).format('YYYY-MM-DD HH:mm:ss')).toBe(relogio);
     expect(lerDia(texto)).toBe(relogio.slice(0, 10));
   });

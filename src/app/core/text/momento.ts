@@ -27,6 +27,12 @@ export function lerMomentoDaClinica(valor: Texto): Date {
   return new Date(emUtc - atraso);
 }
 
+/** For the phone's calendar, which shows its own time: a day without a time stays that day there. */
+export function lerMomentoParaAgenda(valor: Texto): Date {
+  const { hora } = lerEscrito(textoDe(valor));
+  return /^00:00/.test(hora) ? lerMomento(valor) : lerMomentoDaClinica(valor);
+}
+
 /** Now, as "2024-03-05T21:30:00-03:00", for the first screens, which load no date library. */
 export function momentoLocal(): string {
   const agora = new Date();

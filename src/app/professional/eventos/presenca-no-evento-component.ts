@@ -7,8 +7,8 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
-import { dayjs } from '#core/text/dayjs';
 import { lerValor } from '#core/text/dinheiro';
+import { lerMomentoDaClinica } from '#core/text/momento';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { mostrarAtencao } from './evento-da-pagina';
@@ -51,7 +51,7 @@ export class PresencaNoEventoComponent {
       habilitarFormularioVoucher &&
       usuarioConfirmacao?.sim &&
       inicio &&
-      dayjs().isAfter(inicio)
+      +lerMomentoDaClinica(inicio) < Date.now()
     );
   });
   protected readonly percentuais = computed(() => {

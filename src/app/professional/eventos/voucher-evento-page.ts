@@ -13,8 +13,8 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { umaVez } from '#core/state/uma-vez';
-import { dayjs } from '#core/text/dayjs';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { lerMomentoParaAgenda } from '#core/text/momento';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -161,8 +161,8 @@ export class VoucherEventoPage implements PaginaQueRetem {
       evento.titulo,
       evento.endereco,
       evento.subtitulo,
-      dayjs(evento.dataInicioEvento).toDate(),
-      dayjs(evento.dataFimEvento || evento.dataInicioEvento).toDate(),
+      lerMomentoParaAgenda(evento.dataInicioEvento),
+      lerMomentoParaAgenda(evento.dataFimEvento || evento.dataInicioEvento),
     );
     // The phone's calendar has the last word.
     if (entregue)

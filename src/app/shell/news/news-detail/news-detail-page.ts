@@ -16,7 +16,7 @@ import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { lerData } from '#core/text/dayjs';
+import { lerMomentoParaAgenda } from '#core/text/momento';
 import { textoDe } from '#core/text/texto';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -103,8 +103,8 @@ export class NewsDetailPage {
 
   protected async saveEvent(novidade: NovidadeCompleta): Promise<void> {
     const { tituloEvento, dataInicioEvento, dataFimEvento } = novidade;
-    const inicio = lerData(dataInicioEvento).toDate();
-    const fim = dataFimEvento ? lerData(dataFimEvento).toDate() : inicio;
+    const inicio = lerMomentoParaAgenda(dataInicioEvento);
+    const fim = dataFimEvento ? lerMomentoParaAgenda(dataFimEvento) : inicio;
     await this.calendarioService.adicionarEventoAoCalendario(
       tituloEvento ?? '',
       undefined,
