@@ -1,6 +1,9 @@
+import { lerValor } from '#core/text/dinheiro';
+import { lerDistancia } from '#core/text/distancia';
 import { juntar } from '#core/text/juntar';
 import { NormalizeUtils } from '#core/text/normalize-utils';
 import { StringUtils } from '#core/text/string-utils';
+import { textoDe } from '#core/text/texto';
 import type { CartaoDaSaude } from '../../lines/health/saude-seguradora';
 import {
   OrdenacaoPrestadorCopart,
@@ -82,24 +85,17 @@ export function contem(texto: string | null | undefined, termo: string): boolean
   return simples(texto).includes(simples(termo));
 }
 
-/** A comma may stand for the point; there are no thousands marks. What did not come is no number. */
-export function decimal(texto: string | number | null | undefined): number {
-  return texto || texto === 0 ? Number(String(texto).replace(',', '.')) : NaN;
-}
-
 export function filtrarPrestadores(
   todos: readonly PrestadorCopart[],
   { ordenacao, distanciaMaxima, prestadores }: ParametrosBuscaCopart,
 ): PrestadorCopart[] {
-  const criterio = (prestador: PrestadorCopart) => {
-    if (ordenacao === OrdenacaoPrestadorCopart.DISTANCIA) return decimal(prestador.distancia);
-    const total = decimal(prestador.valorTotalEmProcedimentos);
-    return ordenacao === OrdenacaoPrestadorCopart.MAIOR_VALOR ? -total : total;
-  };
   // A provider without it comes last.
-  const chave = (prestador: PrestadorCopart) => {
-    const valor = criterio(prestador);
-    return Number.isNaN(valor) ? Number.MAX_VALUE : valor;
+  const chave = ({ distancia, valorTotalEmProcedimentos }: PrestadorCopart) => {
+    if (ordenacao === OrdenacaoPrestadorCopart.DISTANCIA)
+      return lerDistancia(distancia) ?? Number.MAX_VALUE;
+    const total = lerValor(valorTotalEmProcedimentos);
+    if (total === null) return Number.MAX_VALUE;
+    return ordenacao === OrdenacaoPrestadorCopart.MAIOR_VALOR ? -total : total;
   };
   // One that lacks a procedure only looks cheap.
   const falta = ({ qtdProcRetornados, qtdProcRequisitados }: PrestadorCopart) =>
@@ -108,7 +104,9 @@ export function filtrarPrestadores(
     );
   // One without a distance is not known to be too far.
   return todos
-    .filter(({ distancia }) => !distanciaMaxima || !(decimal(distancia) > distanciaMaxima))
+    .filter(
+      ({ distancia }) => !distanciaMaxima || (lerDistancia(distancia) ?? 0) <= distanciaMaxima,
+    )
     .filter(({ codPrestadorTS }) => !prestadores?.length || prestadores.includes(codPrestadorTS))
     .sort((um, outro) => falta(um) - falta(outro) || chave(um) - chave(outro));
 }
@@ -117,11 +115,11 @@ export function filtrarPrestadores(
 export function getValorProcedimento(
   { itemMedico }: ProcedimentoCopart,
   { coparticipacao }: PrestadorCopart,
-): number | null {
+): string | null {
   const item = coparticipacao?.find(
     ({ codProcedimento }) => Number(codProcedimento) === Number(itemMedico),
   );
-  return item ? decimal(item.valParticipacao) : null;
+  return item ? textoDe(item.valParticipacao) : null;
 }
 
 /** "Rua Das Flores, 12, Sala 3 - Centro - Recife - PE" */

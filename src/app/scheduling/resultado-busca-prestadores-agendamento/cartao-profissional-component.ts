@@ -1,6 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
 import { lerDataNaClinica } from '#core/text/dayjs';
+import { formatarDistancia } from '#core/text/distancia';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import type { Local, ProfissionalEncontrado } from '../agendamento';
@@ -26,9 +27,7 @@ import { enderecoDoLocal, especialidadeEConselho, telefonesDoLocal } from '../ap
           <button type="button" class="ui-link" (click)="verNoMapa.emit(local)">
             <i class="fal fa-map-marker-alt" aria-hidden="true"></i>Ver no mapa
           </button>
-          @if (local.desDistancia) {
-            <span class="ui-small ui-number">{{ local.desDistancia }} km</span>
-          }
+          <span class="ui-small ui-number">{{ formatarDistancia(local.desDistancia) }}</span>
         </div>
       }
     }
@@ -57,6 +56,7 @@ export class CartaoProfissionalComponent {
     juntar(', ', this.local()?.desNomeLocal, enderecoDoLocal(this.local()).replaceAll('\n', ', ')),
   );
   protected readonly telefones = computed(() => telefonesDoLocal(this.local()));
+  protected readonly formatarDistancia = formatarDistancia;
   /** "Quinta-feira, 05/Março" */
   protected readonly primeiroDia = computed(() => {
     const momento = this.local()?.horAtendimento;

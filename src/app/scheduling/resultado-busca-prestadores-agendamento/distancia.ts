@@ -1,3 +1,4 @@
+import { lerDistancia } from '#core/text/distancia';
 import { TipoOrdenacao } from './tipo-ordenacao';
 import type { ProfissionalEncontrado } from '../agendamento';
 
@@ -21,7 +22,6 @@ export function dentroDoRaio(
     : proximos;
 }
 
-function distancia({ listaLocais }: ProfissionalEncontrado): number | undefined {
-  const km = parseFloat(listaLocais?.at(0)?.desDistancia?.replace(',', '.') ?? '');
-  return Number.isNaN(km) ? undefined : km;
+function distancia({ listaLocais }: ProfissionalEncontrado): number | null {
+  return lerDistancia(listaLocais?.at(0)?.desDistancia);
 }

@@ -10,6 +10,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { escaparHtml } from '#core/text/accent-fold';
 import { formatarCep } from '#core/text/cep';
+import { formatarDistancia } from '#core/text/distancia';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -77,6 +78,8 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
     tamanho: POR_PAGINA,
   });
 
+  protected readonly distancia = formatarDistancia;
+
   constructor() {
     super();
     this.registrerScreenView('selecionar_prestador_autorizacao_saude_SV');
@@ -110,9 +113,5 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
   /** Sent as a number, it has lost its first zero. */
   protected cep(cep: string | number): string {
     return formatarCep(String(cep).padStart(8, '0'));
-  }
-
-  protected distancia(km: string | number): string {
-    return `${String(km).replace('.', ',')} km`;
   }
 }

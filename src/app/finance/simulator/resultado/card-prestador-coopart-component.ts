@@ -2,7 +2,7 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input, output, signal } from '@angular/core';
 
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
-import { decimal, enderecoDoPrestador, getValorProcedimento } from '../regras-da-simulacao';
+import { enderecoDoPrestador, getValorProcedimento } from '../regras-da-simulacao';
 import type { PrestadorCopart, ProcedimentoCopart } from '../simulacao';
 import { DestaquesDoPrestadorComponent } from './destaques-do-prestador-component';
 
@@ -37,7 +37,9 @@ import { DestaquesDoPrestadorComponent } from './destaques-do-prestador-componen
       (click)="aberto.set(!aberto())"
     >
       <span class="ui-row-text">
-        <span class="ui-row-title ui-number">Total de {{ total() | dinheiro }}</span>
+        <span class="ui-row-title ui-number"
+          >Total de {{ item.valorTotalEmProcedimentos | dinheiro }}</span
+        >
         <span class="ui-small"
           >Atende {{ item.qtdProcRetornados }} de {{ item.qtdProcRequisitados }} procedimentos</span
         >
@@ -82,5 +84,4 @@ export class CardPrestadorCoopartComponent {
   protected readonly valorDe = getValorProcedimento;
   protected readonly aberto = signal(false);
   protected readonly endereco = computed(() => enderecoDoPrestador(this.prestador()));
-  protected readonly total = computed(() => decimal(this.prestador().valorTotalEmProcedimentos));
 }

@@ -1,17 +1,17 @@
-import { DecimalPipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 
+import { formatarDistancia } from '#core/text/distancia';
 import { PrestadorCopartService } from '../prestador-copart-service';
-import { decimal } from '../regras-da-simulacao';
 import type { PrestadorCopart } from '../simulacao';
 
 /** How far a provider is, and what sets it apart. */
 @Component({
   selector: 'app-destaques-do-prestador',
-  imports: [DecimalPipe],
   template: `
     <span>
-      {{ km() | number: '1.0-1' }} km -
+      @if (distancia()) {
+        {{ distancia() }} -
+      }
       <button type="button" class="ui-inline-link" (click)="destinos.verNoMapa(prestador())">
         ver no mapa
       </button>
@@ -35,5 +35,5 @@ export class DestaquesDoPrestadorComponent {
 
   readonly prestador = input.required<PrestadorCopart>();
 
-  protected readonly km = computed(() => decimal(this.prestador().distancia));
+  protected readonly distancia = computed(() => formatarDistancia(this.prestador().distancia));
 }

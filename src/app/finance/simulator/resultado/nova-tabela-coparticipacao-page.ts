@@ -7,7 +7,7 @@ import { Endereco } from '#core/models/endereco';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { PrestadorCopartService } from '../prestador-copart-service';
-import { decimal, getValorProcedimento } from '../regras-da-simulacao';
+import { getValorProcedimento } from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart, ProcedimentoCopart } from '../simulacao';
 import { DestaquesDoPrestadorComponent } from './destaques-do-prestador-component';
 import { ResumoDaSimulacaoComponent } from './resumo-da-simulacao-component';
@@ -37,7 +37,6 @@ export class NovaTabelaCoparticipacaoPage {
   readonly endereco = input.required<Endereco>();
   readonly dataHora = input.required<Date>();
 
-  protected readonly decimal = decimal;
   protected readonly valorDe = getValorProcedimento;
 
   constructor() {

@@ -8,6 +8,7 @@ import { exigirResposta } from '#core/http/dados-da-resposta';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { emPartes } from '#core/state/em-partes';
+import { lerDistancia } from '#core/text/distancia';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
@@ -16,13 +17,7 @@ import { FiltroAplicadoComponent } from '#ui/display/filtro-aplicado/filtro-apli
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { PrestadorCopartService } from '../prestador-copart-service';
-import {
-  BUSCA_PADRAO,
-  contem,
-  decimal,
-  filtrarPrestadores,
-  resumoDaBusca,
-} from '../regras-da-simulacao';
+import { BUSCA_PADRAO, contem, filtrarPrestadores, resumoDaBusca } from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart, ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
 import { CardPrestadorCoopartComponent } from './card-prestador-coopart-component';
@@ -134,7 +129,7 @@ export class ResultadoCoopartPage {
 
   /** Far enough to find also a provider that a wider filter has shown. */
   protected onClickDetalhes({ nomePrestador, distancia }: PrestadorCopart): void {
-    const km = Math.max(BUSCA_PADRAO.distanciaMaxima, Math.ceil(decimal(distancia)));
+    const km = Math.max(BUSCA_PADRAO.distanciaMaxima, Math.ceil(lerDistancia(distancia) ?? 0));
     this.destinos.abrirNoGuia(nomePrestador, this.planoSelecionado(), this.endereco(), km);
   }
 

@@ -1,4 +1,5 @@
 import { digitos } from '#core/text/digitos';
+import { lerDistancia } from '#core/text/distancia';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
@@ -80,8 +81,9 @@ function limparEndereco(endereco: EnderecoOdonto): EnderecoOdonto {
   // The word itself, before a number: "Rua Cepeda" keeps its name.
   const [, logradouro = endereco.logradouro, cep = endereco.cep] =
     /^(.*?)[\s,-]*\bcep[\s:]*(\d.*)$/i.exec(endereco.logradouro ?? '') ?? [];
-  const km = Number.parseInt(endereco.distancia ?? '', 10);
-  return { ...endereco, logradouro, cep, distancia: Number.isNaN(km) ? undefined : String(km + 1) };
+  const km = lerDistancia(endereco.distancia);
+  const distancia = km === null ? undefined : String(Math.floor(km) + 1);
+  return { ...endereco, logradouro, cep, distancia };
 }
 
 function enderecoEmUmaLinha({ logradouro, bairro, cidade, uf, cep }: EnderecoOdonto): string {

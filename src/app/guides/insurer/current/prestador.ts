@@ -77,9 +77,3 @@ export function codigosDe(texto: string): string[] {
     .map((codigo) => codigo.trim())
     .filter(Boolean);
 }
-
-/** "1,3 km" */
-export function distanciaDe({ distancia }: PrestadorGuia): string | undefined {
-  if (distancia == null) return undefined;
-  return `${Number(distancia).toLocaleString('pt-BR', { maximumFractionDigits: 1 })} km`;
-}

@@ -4,6 +4,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
+import { formatarDistancia } from '#core/text/distancia';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import { TelefonePipe } from '#core/text/telefone-pipe';
 import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
@@ -13,7 +14,6 @@ import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service
 import { pontoDe } from '../../ponto-de';
 import {
   contatosDe,
-  distanciaDe,
   linhaDoEndereco,
   podeAgendarOnline,
   qualificacoesDe,
@@ -45,7 +45,7 @@ export class PrestadorCardComponent {
   readonly onLigarParaAgendar = output<PrestadorGuia>();
 
   protected readonly favorito = linkedSignal(() => !!this.prestador().favorito);
-  protected readonly distancia = computed(() => distanciaDe(this.prestador()));
+  protected readonly distancia = computed(() => formatarDistancia(this.prestador().distancia));
   protected readonly endereco = computed(() => linhaDoEndereco(this.prestador().endereco));
   protected readonly contatos = computed(() => contatosDe(this.prestador()));
   protected readonly qualificacoes = computed(() => qualificacoesDe(this.prestador()));

@@ -4,6 +4,7 @@ import { map } from 'rxjs';
 import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { formatarDistancia } from '#core/text/distancia';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
 import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { ContatarService } from '../../contatar-service';
@@ -12,7 +13,7 @@ import {
   type PedidoCoparticipacao,
 } from '../../guia-medico-dezeviz-v2-service';
 import { pontoDe } from '../../ponto-de';
-import { contatosDe, distanciaDe, linhaDoEndereco } from '../prestador';
+import { contatosDe, linhaDoEndereco } from '../prestador';
 
 /** A provider in short, with the member's share of the costs there. */
 @Component({
@@ -31,7 +32,7 @@ export class LinhaDoPrestadorComponent {
   /** Only for a plan whose values are shown. */
   readonly contrato = input<Omit<PedidoCoparticipacao, 'codigoPrestador'>>();
 
-  protected readonly distancia = computed(() => distanciaDe(this.prestador()));
+  protected readonly distancia = computed(() => formatarDistancia(this.prestador().distancia));
   protected readonly endereco = computed(() => linhaDoEndereco(this.prestador().endereco));
   private readonly contatos = computed(() => contatosDe(this.prestador()));
   protected readonly whatsapp = computed(() => this.contatos().find(({ whatsapp }) => whatsapp));
