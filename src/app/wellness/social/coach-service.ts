@@ -5,7 +5,7 @@ import type { LinkRecurso } from '#core/models/link-recurso';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import type { IdRecurso } from '../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';
-import type { PaginaContada } from './listas/lista-por-token';
+import type { PaginaContada } from '../shared/gateway/lista-por-token';
 import type { MensagemCoach } from './mensagem-coach';
 
 export type { MensagemCoach } from './mensagem-coach';

@@ -10,7 +10,7 @@ import { exigirLeitura } from '../shared/gateway/exigir-leitura';
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';
 import { CAMINHO_MENSAGENS, CoachService, type FiltroMensagensCoach } from './coach-service';
 import { CoachStore } from './coach-store';
-import type { PaginaContada } from './listas/lista-por-token';
+import type { PaginaContada } from '../shared/gateway/lista-por-token';
 import { type MensagemObjetivo, type ObjetivoVM, toVM } from './objetivo-vm';
 
 const CATALOGO = 'zad-iziro/catalogo/mensagens';

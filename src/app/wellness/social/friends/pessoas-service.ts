@@ -8,7 +8,7 @@ import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { PaginaResultados } from '../../shared/gateway/modelos';
 import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
 import { type RegistroUsuarioSocial, UsuarioSocial } from '../../usuario-social';
-import type { PaginaContada } from '../listas/lista-por-token';
+import type { PaginaContada } from '../../shared/gateway/lista-por-token';
 
 type Pessoas = Leitura<PaginaContada<UsuarioSocial>>;
 

@@ -1,16 +1,15 @@
-import { Component, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map, tap } from 'rxjs';
 
-import { listaPaginada } from '#core/http/lista-paginada';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { listaPorToken } from '../../shared/gateway/lista-por-token';
 import { BemEstarGraficoSubpontuacaoSaudeComponent } from '../../shared/score/bem-estar-grafico-subpontuacao-saude-component';
 import { CoachService } from '../../social/coach-service';
+import type { MensagemCoach } from '../../social/mensagem-coach';
 import { MensagemCoachRespondidaComponent } from '../../social/shared/mensagem-coach-respondida-component';
 import { DicaDoCoachComponent } from './dica-do-coach-component';
 
@@ -34,30 +33,19 @@ export class LifestyleNutricaoPage {
   private readonly coachService = inject(CoachService);
 
   private readonly grafico = viewChild.required(BemEstarGraficoSubpontuacaoSaudeComponent);
-  private readonly proximaPagina = signal('');
   protected readonly config = {
     tipo: 'Nutrição',
     img: 'assets/img/zad-iziro/coach/avatar/Nutrition.svg',
   };
   protected readonly actions = [{ icon: 'fal fa-redo', fn: () => this.onRefresh() }];
-  protected readonly lista = listaPaginada({
-    stream: ({ pagina }) =>
-      exigirLeitura(
-        this.coachService.getMensagens(
-          pagina > 1
-            ? { pagina: this.proximaPagina() }
-            : { categorias: ['nutrition'], subcategorias: 'message', limite: 10, completa: true },
-        ),
-      ).pipe(
-        tap((resposta) => this.proximaPagina.set(resposta?.proximaPagina ?? '')),
-        map((resposta) => resposta?.resultados),
+  protected readonly lista = listaPorToken<MensagemCoach>({
+    ler: (pagina) =>
+      this.coachService.getMensagens(
+        pagina
+          ? { pagina }
+          : { categorias: ['nutrition'], subcategorias: 'message', limite: 10, completa: true },
       ),
   });
-  protected readonly paginas = {
-    status: this.lista.status,
-    hasMore: () => !!this.proximaPagina(),
-    next: (evento?: Event) => this.lista.next(evento),
-  };
 
   constructor() {
     aoVoltar(() => this.onRefresh());

@@ -1,9 +1,8 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { map, skip, tap } from 'rxjs';
+import { skip } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { listaPaginada } from '#core/http/lista-paginada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { dayjs } from '#core/text/dayjs';
 import { lerDia } from '#core/text/dia';
@@ -15,7 +14,7 @@ import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lis
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
-import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { listaPorToken } from '../../shared/gateway/lista-por-token';
 import { Atividade, linkProprio } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { comDecimais, iconeDaModalidade, segundosParaHora } from '../shared/formatos';
@@ -43,27 +42,11 @@ export class BemEstarAtividadesRecenteComponent {
   readonly permitirInfinityScroll = input(true);
   readonly emptyMensagem = input('Suas atividades dos últimos dias aparecerão aqui');
 
-  private readonly proximaPagina = signal('');
   protected readonly icone = iconeDaModalidade;
-  protected readonly lista = listaPaginada({
+  protected readonly lista = listaPorToken<Atividade, { de: string; ate: string }>({
     params: () => ({ de: this.dataInicio(), ate: this.dataFim() }),
-    stream: ({ params, pagina }) =>
-      exigirLeitura(
-        this.atividadeService.getAtividadesPorDataPagina(
-          params.de,
-          params.ate,
-          pagina > 1 ? this.proximaPagina() : '',
-        ),
-      ).pipe(
-        tap((resposta) => this.proximaPagina.set(resposta?.proximaPagina ?? '')),
-        map((resposta) => resposta?.resultados),
-      ),
+    ler: (pagina, { de, ate }) => this.atividadeService.getAtividadesPorDataPagina(de, ate, pagina),
   });
-  protected readonly paginas = {
-    status: this.lista.status,
-    hasMore: () => !!this.proximaPagina(),
-    next: (evento?: Event) => this.lista.next(evento),
-  };
 
   protected readonly meses = computed(() => {
     const mesDe = ({ dataAtividade }: Atividade) => lerDia(dataAtividade)?.slice(0, 7) ?? '';

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { aoSair, aoVoltar } from '#core/navigation/ao-voltar';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { CoachService } from '../../coach-service';
-import { listaPorToken } from '../../listas/lista-por-token';
+import { listaPorToken } from '../../../shared/gateway/lista-por-token';
 import type { MensagemCoach } from '../../mensagem-coach';
 import { CoachCabecalhoComponent } from '../coach-cabecalho-component';
 import { ConversaComponent } from '../conversa/conversa-component';

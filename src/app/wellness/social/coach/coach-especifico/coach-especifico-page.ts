@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { CoachService } from '../../coach-service';
-import { listaPorToken } from '../../listas/lista-por-token';
+import { listaPorToken } from '../../../shared/gateway/lista-por-token';
 import type { MensagemCoach } from '../../mensagem-coach';
 import { ConversaComponent } from '../conversa/conversa-component';
 import { type ItemCoach, fotoDoCoach } from '../item-coach';

@@ -14,7 +14,7 @@ import { lerData } from '#core/text/dayjs';
 import { textoDe } from '#core/text/texto';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
-import type { ListaPorToken } from '../../listas/lista-por-token';
+import type { ListaPorToken } from '../../../shared/gateway/lista-por-token';
 import { FORMATO_DATA_HORA, type MensagemCoach } from '../../mensagem-coach';
 import { BemEstarMessageChatComponent } from '../message-chat/bem-estar-message-chat-component';
 

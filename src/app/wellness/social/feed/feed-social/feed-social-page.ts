@@ -16,7 +16,7 @@ import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-servic
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { Atividade } from '../../../shared/gateway/modelos';
 import { RouteStore } from '../../../shared/route-store';
-import { listaPorToken } from '../../listas/lista-por-token';
+import { listaPorToken } from '../../../shared/gateway/lista-por-token';
 import { BemEstarActivityFeedCardComponent } from '../activity-feed-card/bem-estar-activity-feed-card-component';
 import { PrimeirosPassosComponent } from './primeiros-passos-component';
 

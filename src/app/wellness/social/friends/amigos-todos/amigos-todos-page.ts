@@ -6,7 +6,7 @@ import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/esta
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { UsuarioSocial } from '../../../usuario-social';
-import { listaPorToken } from '../../listas/lista-por-token';
+import { listaPorToken } from '../../../shared/gateway/lista-por-token';
 import { PessoasService } from '../pessoas-service';
 import { UserRelativeCardComponent } from '../user-relative-card/user-relative-card-component';
 

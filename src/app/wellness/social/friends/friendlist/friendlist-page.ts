@@ -13,7 +13,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { UsuarioSocial } from '../../../usuario-social';
 import { imagemDoBemEstar } from '../../imagem-do-bem-estar';
-import { listaPorToken } from '../../listas/lista-por-token';
+import { listaPorToken } from '../../../shared/gateway/lista-por-token';
 import { PessoasService } from '../pessoas-service';
 import { UserRelativeCardComponent } from '../user-relative-card/user-relative-card-component';
 

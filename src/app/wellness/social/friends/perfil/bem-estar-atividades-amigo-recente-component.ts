@@ -9,7 +9,7 @@ import { Atividade, type IdRecurso } from '../../../shared/gateway/modelos';
 import { UsuarioSocial } from '../../../usuario-social';
 import { AmigoService, Amizade } from '../../amigo-service';
 import { BemEstarActivityFeedCardComponent } from '../../feed/activity-feed-card/bem-estar-activity-feed-card-component';
-import { listaPorToken } from '../../listas/lista-por-token';
+import { listaPorToken } from '../../../shared/gateway/lista-por-token';
 
 /** A person's activities, month by month. */
 @Component({

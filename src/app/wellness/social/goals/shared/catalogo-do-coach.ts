@@ -1,7 +1,7 @@
 import { computed, inject } from '@angular/core';
 
 import type { CoachBemEstar } from '../../../shared/catalogo';
-import { listaPorToken } from '../../listas/lista-por-token';
+import { listaPorToken } from '../../../shared/gateway/lista-por-token';
 import { type MensagemObjetivo, type ObjetivoVM, toVM } from '../../objetivo-vm';
 import { ObjetivosService } from '../../objetivos-service';
 

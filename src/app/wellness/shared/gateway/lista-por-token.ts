@@ -2,9 +2,9 @@ import { computed, signal } from '@angular/core';
 import { map } from 'rxjs';
 
 import { listaPaginada } from '#core/http/lista-paginada';
-import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
-import type { PaginaResultados } from '../../shared/gateway/modelos';
-import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
+import { exigirLeitura } from './exigir-leitura';
+import type { PaginaResultados } from './modelos';
+import type { Leitura } from './recursos-bem-estar';
 
 export interface PaginaContada<T> extends PaginaResultados<T> {
   /** How many there are on all pages. */
