@@ -33,7 +33,7 @@ const POR_PAGINA = 24;
       />
       <div class="rolavel">
         <div class="ui-list">
-          @for (item of itens.value(); track $index) {
+          @for (item of itens.atuais(); track $index) {
             <button
               type="button"
               class="ui-row"

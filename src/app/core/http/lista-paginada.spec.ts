@@ -47,6 +47,14 @@ describe('listaPaginada', () => {
     expect(lista.value()).toEqual(['1', '2']);
   });
 
+  it('ends when the same page comes again', () => {
+    const { lista, responder } = abrir();
+    responder(['1', '2']);
+    lista.next();
+    responder(['1', '2']);
+    expect([lista.value(), lista.hasMore()]).toEqual([['1', '2'], false]);
+  });
+
   it('reads all shown pages again side by side, and goes on after them', () => {
     const { lista, pedidos, responder, falhar } = abrir();
     responder(['1']);

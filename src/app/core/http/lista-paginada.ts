@@ -115,6 +115,11 @@ class ListaPaginada<T, P> {
     this.pedido = this.lerPaginas(de, ate).subscribe({
       next: (paginas) => {
         const linhas = paginas.flatMap((pagina) => pagina.linhas);
+        this.status.set('resolved');
+        if (de > this.primeira && terminaCom(this.value(), linhas)) {
+          this.hasMore.set(false);
+          return;
+        }
         this.value.update((atuais) =>
           this.semRepetir(de === this.primeira ? linhas : [...atuais, ...linhas]),
         );
@@ -122,7 +127,6 @@ class ListaPaginada<T, P> {
         this.ultima = de + paginas.length - 1;
         this.devidas = [this.ultima + 1, this.ultima + 1];
         this.hasMore.set(!!paginas.at(-1)?.temMais);
-        this.status.set('resolved');
       },
       error: (error: unknown) => {
         if (this.deOutros()) this.value.set([]);
@@ -183,4 +187,10 @@ class ListaPaginada<T, P> {
     const elemento = evento?.target as { complete?: () => unknown } | null | undefined;
     this.pedido.add(() => elemento?.complete?.());
   }
+}
+
+/** A back end that knows no pages gives its whole list for each number. */
+function terminaCom(atuais: readonly unknown[], linhas: readonly unknown[]): boolean {
+  const ultimas = atuais.slice(-linhas.length);
+  return linhas.length > 0 && JSON.stringify(ultimas) === JSON.stringify(linhas);
 }

@@ -99,7 +99,7 @@ export class MinhasFaturasPage {
   /** The record says where it belongs, whatever was asked for. */
   protected readonly daAba = computed(() =>
     this.faturas
-      .value()
+      .atuais()
       .filter(
         ({ statusFaturas }) => (statusFaturas?.pendente ?? this.pendentes()) === this.pendentes(),
       ),

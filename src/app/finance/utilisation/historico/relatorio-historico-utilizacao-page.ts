@@ -14,7 +14,6 @@ import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
-import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -36,7 +35,6 @@ const PRODUTO = 'saudeSingular';
 @Component({
   selector: 'app-relatorio-historico-utilizacao',
   imports: [
-    CarregandoComponent,
     DataMomentPipe,
     DinheiroPipe,
     EsperaDeAcessoComponent,

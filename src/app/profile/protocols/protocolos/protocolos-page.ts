@@ -74,7 +74,7 @@ export class ProtocolosPage {
   protected readonly protocolos = computed(() => {
     // People write it in groups.
     const termo = digitos(this.termoBusca()) || this.termoBusca().trim();
-    const todos = this.lista.value();
+    const todos = this.lista.atuais();
     // A new one may still be without its number.
     return termo
       ? todos.filter(({ numeroProtocolo }) => digitos(numeroProtocolo).includes(termo))

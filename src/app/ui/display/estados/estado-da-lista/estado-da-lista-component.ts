@@ -1,4 +1,4 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -6,6 +6,8 @@ import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lis
 
 interface Lista {
   value(): readonly unknown[];
+  /** Without the rows of another filter. */
+  atuais?(): readonly unknown[];
   status(): string;
   hasMore(): boolean;
   next(evento?: Event): void;
@@ -16,7 +18,7 @@ interface Lista {
   selector: 'app-estado-da-lista',
   imports: [CarregandoComponent, FalhaComponent, FimDaListaComponent],
   template: `
-    @if (lista().value().length) {
+    @if (linhas().length) {
       <app-fim-da-lista [lista]="lista()" />
     } @else if (lista().status() === 'error') {
       <app-falha leitura (tentar)="lista().next()" />
@@ -32,4 +34,9 @@ export class EstadoDaListaComponent {
   /** Made by `listaPaginada`. */
   readonly lista = input.required<Lista>();
   readonly forma = input<'lista' | 'cartoes'>('lista');
+
+  protected readonly linhas = computed(() => {
+    const lista = this.lista();
+    return lista.atuais?.() ?? lista.value();
+  });
 }
