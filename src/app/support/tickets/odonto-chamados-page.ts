@@ -86,7 +86,11 @@ const ORDENS = [
       } @else if (chamados.status() === 'resolved') {
         <app-vazio
           titulo="Nenhum chamado encontrado"
-          texto="Os chamados que você abrir aparecem aqui."
+          [texto]="
+            termoBusca() || ordemSelecionada().status
+              ? 'Tente outra busca ou veja os recentes.'
+              : 'Os chamados que você abrir aparecem aqui.'
+          "
         />
       } @else {
         <app-carregando />
