@@ -207,6 +207,6 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
 }
 
 /** "7:45", as it is shown, and "0745", as it is typed. */
-function mascaraDeHora(texto: string): string {
-  return /^\d:\d\d$/.test(texto) ? texto : mascarar(texto, '00:00');
+function mascaraDeHora(texto: string, digitando?: boolean): string {
+  return /^\d:\d\d$/.test(texto) ? texto : mascarar(texto, '00:00', digitando);
 }

@@ -97,10 +97,10 @@ export class DezevizInputComponent extends CampoBase<unknown> {
   }
 
   /** The text as the mode allows it. */
-  readonly applyRules = (texto: string): string => {
+  readonly applyRules = (texto: string, digitando?: boolean): string => {
     const { mascara } = tipoDoCampo(this.tipo());
     const limpo = this.mode() === 'alfanumeric' ? texto.replace(/[^a-z\d]/gi, '') : texto;
-    const resultado = mascara ? mascarar(limpo, mascara) : limpo;
+    const resultado = mascara ? mascarar(limpo, mascara, digitando) : limpo;
     return resultado.slice(0, Number(this.maxlength()) || undefined);
   };
 

@@ -48,6 +48,9 @@ it.each<[Mascara, string, string]>([
   ['ddd', '+5598987654321', '(98) 98765-4321'],
   ['ddd', '559876543219', '(55) 98765-4321'],
   ['notddd', '9876543210', '98765-4321'],
+  ['99/99/9999', '5/3/1990', '05/03/1990'],
+  ['99/99/9999', '05/03/1990', '05/03/1990'],
+  ['99/9999', '1/28', '01/28'],
 ])('%j: the keys %s write %s', (mascara, teclas, escrito) => {
   const digitar = (texto: string, tecla: string) => mascarar(texto + tecla, mascara, true);
   expect([...teclas].reduce(digitar, '')).toBe(escrito);

@@ -31,6 +31,8 @@ export interface ConfigMascara {
 export type Mascara = string | ConfigMascara | ((texto: string, digitando?: boolean) => string);
 
 const DATA = /^(99|00)\/\1\/\1{2}$/;
+/** Days, months and hours. */
+const PARES = /^(99|00)[/:]/;
 const CPF = '999.999.999-99';
 const CNPJ = '99.999.999/9999-99';
 
@@ -52,7 +54,8 @@ export function mascarar(texto: string | number, mascara: Mascara, digitando = f
   if (money) return dinheiro(texto, decimal, len, digitando);
   // "5/3/1990" and "1990-03-05" are whole days, whose zeros and order the digits alone don't tell.
   const dia = !digitando && mask && DATA.test(mask) && formatarDia(String(texto));
-  const numero = digitos(dia || texto);
+  const escrito = digitando && mask && PARES.test(mask) ? terminarPar(String(texto)) : texto;
+  const numero = digitos(dia || escrito);
   const resultado = mask ? preencher(numero, mask, (len ?? 0) > mask.length) : numero;
   return len ? resultado.slice(0, len) : resultado;
 }
@@ -62,6 +65,11 @@ function comoConfig(mascara: string): ConfigMascara {
   if (mascara === 'person') return { person: true };
   if (mascara === 'currency') return { money: true };
   return { mask: mascara };
+}
+
+/** What separates ends a pair of one digit: "5/" is the fifth. */
+function terminarPar(texto: string): string {
+  return texto.replace(/(^|\D)(\d)\D$/, '$10$2');
 }
 
 /** What separates comes with the digit after it, so that it never stands in the way of deleting. */
