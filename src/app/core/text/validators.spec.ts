@@ -66,7 +66,7 @@ it.each<[ValidatorFn, string, object | null]>([
   [nomeCompletoValidator, 'Ana Souza B', null],
   [nomeCompletoValidator, 'Ana', nome(true, false, false)],
   [nomeCompletoValidator, 'Ana B Souza', nome(false, true, false)],
-  [nomeCompletoValidator, 'Ana  Souza', nome(false, true, true)],
+  [nomeCompletoValidator, 'Ana  Souza', null],
   [nomeCompletoValidator, 'Ana 3', nome(false, true, true)],
   [whitespaceValidator, '  ', { whitespace: true }],
   [senhaForteValidator(), 'Senha!12', null],

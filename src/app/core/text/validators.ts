@@ -139,7 +139,7 @@ export function nomeCompletoValidator({
   value,
 }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value?.trim()) return null;
-  const palavras = value.trim().split(' ');
+  const palavras = value.trim().split(/\s+/);
   const curta = palavras.some((palavra) => palavra.length < 2);
   const erros = {
     hasSurname: palavras.length < 2,
