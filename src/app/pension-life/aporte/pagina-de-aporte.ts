@@ -22,6 +22,7 @@ import { DiaCorrente } from '#core/text/dia-corrente';
 import { formatarDinheiro, lerDinheiro, somar } from '#core/text/dinheiro';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { digitoDaConta } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import type {
   Aporte,
   DetalheProposta,
@@ -30,7 +31,6 @@ import type {
   SolicitacaoAporte,
 } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
-import { digitoDaConta } from '../digito-da-conta';
 import { LinksPrevidenciaService } from '../links-previdencia-service';
 import { nomeDoFundo } from '../propostas';
 import { erroDoValor, prazoDoPagamento } from './regras-do-aporte';

@@ -5,8 +5,8 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DezevizInputComponent } from '#ui/controls/dezeviz-input/dezeviz-input-component';
+import { digitoDaConta } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import type { BancoDoResgate } from '../../lines/pension/resgate';
-import { digitoDaConta } from '../digito-da-conta';
 import {
   DOENCAS_GRAVES,
   PERGUNTA_DA_DOENCA,

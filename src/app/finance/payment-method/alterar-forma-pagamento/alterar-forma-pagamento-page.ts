@@ -26,6 +26,7 @@ import { siglaDoEstado } from '#core/text/sigla-do-estado';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { digitoDaConta } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -60,6 +61,7 @@ const NOMES = { BOLETO: 'boleto', CARTAO_CREDITO: 'cartão de crédito', DEBITO:
   templateUrl: './alterar-forma-pagamento-page.html',
 })
 export class AlterarFormaPagamentoPage extends BaseFormPage {
+  protected readonly digitoDaConta = digitoDaConta;
   protected readonly listaDe = listaDe;
   private readonly alteracaoService = inject(AlteracaoDePagamentoService);
   private readonly folhaService = inject(FolhaService);

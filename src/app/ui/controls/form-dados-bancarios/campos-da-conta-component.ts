@@ -9,6 +9,7 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 import {
   type GrupoDaConta,
+  digitoDaConta,
   ehBancoDigital,
   limiteDaConta,
   mesmoBanco,
@@ -48,7 +49,7 @@ import {
             <custom-input
               label="Dígito"
               [inputmode]="aceitaX() ? 'text' : 'numeric'"
-              [mask]="aceitaX() ? digitosOuX : soDigitos"
+              [mask]="aceitaX() ? digitoDaConta : soDigitos"
               [formControl]="digito"
             />
             @if (!aceitaX()) {
@@ -84,7 +85,7 @@ export class CamposDaContaComponent {
 
   protected readonly mesmoBanco = mesmoBanco;
   protected readonly soDigitos = (texto: string) => digitos(texto).slice(0, 2);
-  protected readonly digitosOuX = (texto: string) => texto.replace(/[^\dx]/gi, '').slice(0, 2);
+  protected readonly digitoDaConta = digitoDaConta;
   protected readonly opcoes = computed(() => opcoesDeBanco(this.bancos()));
 
   protected readonly linhas = computed(() => {

@@ -15,6 +15,14 @@ export function limiteDaConta(banco: Banco | null | undefined): number {
   return banco?.limiteCaracteresConta || 15;
 }
 
+/** Two at most: digits, or the X with which some banks write ten. */
+export function digitoDaConta(texto: string): string {
+  return texto
+    .toUpperCase()
+    .replace(/[^\dX]/g, '')
+    .slice(0, 2);
+}
+
 /** With the text that the list of banks shows and searches. */
 export function opcoesDeBanco(bancos: readonly Banco[]): (Banco & { option: string })[] {
   return bancos.map((banco) => ({ ...banco, option: `${banco.codigo} - ${banco.nome}` }));
