@@ -16,6 +16,7 @@ import { of, tap } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { consultaPor, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { EscritaRecusada } from '#core/http/escrita-aceita';
 import { ESTADOS } from '#core/models/estados';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -160,7 +161,9 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
         );
         if (!municipio) this.setCustomError('cep', 'CEP não encontrado.');
       },
-      falha: () => undefined,
+      falha: (_, erro) => {
+        if (erro instanceof EscritaRecusada) this.setCustomError('cep', 'CEP não encontrado.');
+      },
     });
   }
 
