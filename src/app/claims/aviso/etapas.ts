@@ -5,6 +5,7 @@ import {
   dataNascimentoValidator,
   emailValidator,
   minimoMarcadosValidator,
+  telefoneComDddValidator,
 } from '#core/text/validators';
 import { campoDeTexto } from '../campos';
 
@@ -40,8 +41,14 @@ export function campoComRotulo(
   return { nome, rotulo, tipo, controle: campoDeTexto(...regras) };
 }
 
-export function campoOpcional(nome: string, rotulo: string, tipo = 'text'): Campo {
-  return { nome, rotulo, tipo, controle: new FormControl('', { nonNullable: true }) };
+export function campoOpcional(
+  nome: string,
+  rotulo: string,
+  tipo = 'text',
+  ...regras: ValidatorFn[]
+): Campo {
+  const controle = new FormControl('', { nonNullable: true, validators: regras });
+  return { nome, rotulo, tipo, controle };
 }
 
 /** Births and occurrences: nothing that is yet to come. */
@@ -67,8 +74,8 @@ export function etapa(
 export const email = () => campoComRotulo('emailSegurado', 'E-mail', 'email', emailValidator);
 
 export const telefones = () => [
-  campoOpcional('telefoneSegurado', 'Telefone', 'tel'),
-  campoOpcional('celularSegurado', 'Celular', 'tel'),
+  campoOpcional('telefoneSegurado', 'Telefone', 'tel', telefoneComDddValidator),
+  campoOpcional('celularSegurado', 'Celular', 'tel', telefoneComDddValidator),
 ];
 
 export const permissaoDeSms = () => ({

@@ -14,7 +14,7 @@ import { confirmar } from '#core/overlays/perguntar';
 import { comMensagem } from '#core/text/com-mensagem';
 import type { Dayjs } from '#core/text/dayjs';
 import { digitos } from '#core/text/digitos';
-import { emailValidator } from '#core/text/validators';
+import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -84,12 +84,7 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     numeroCrm: campoDeTexto(),
     uf: campoDeTexto(),
     email: campoDeTexto(comMensagem(emailValidator, 'Oops, esse e-mail não é válido')),
-    telefone: campoDeTexto(
-      comMensagem(
-        Validators.pattern(/^\(\d{2}\) \d{4,5}-\d{4}$/),
-        'Ops, esse telefone não é válido',
-      ),
-    ),
+    telefone: campoDeTexto(telefoneComDddValidator),
     documentos: this.anexos?.grupo ?? new FormRecord<FormControl<ArquivoAnexado[] | null>>({}),
   });
 

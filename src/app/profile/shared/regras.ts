@@ -3,11 +3,14 @@ import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
 import { comMensagem } from '#core/text/com-mensagem';
 import { digitos } from '#core/text/digitos';
 import { DDI_BRASIL } from '#core/text/telefone';
-import { emailValidator, nomeCompletoValidator, whitespaceValidator } from '#core/text/validators';
+import {
+  emailValidator,
+  nomeCompletoValidator,
+  telefoneComDddValidator,
+  whitespaceValidator,
+} from '#core/text/validators';
 
-const TELEFONE_BRASILEIRO = /^[1-9]\d(9\d|[2-9])\d{7}$/;
 const TELEFONE_INVALIDO = { customValidator: 'Ops, esse telefone não é válido' };
-const SEM_DDD = { customValidator: 'Informe também o DDD' };
 
 export function campo(
   valor: string | null | undefined = '',
@@ -24,13 +27,17 @@ export const regraDeEmail = comMensagem(emailValidator, 'Oops, esse e-mail não 
 
 /** A Brazilian number with its area code, unless the control named `ddi` beside it says otherwise. */
 export function regraDeTelefone(ddi?: string): ValidatorFn {
-  return ({ value, parent }) => {
-    const numero = digitos(value as string);
-    if (!value) return null;
-    const pais = ((ddi && parent?.get(ddi)?.value) as string | undefined) || DDI_BRASIL;
-    if (pais === DDI_BRASIL && (numero.length === 8 || numero.length === 9)) return SEM_DDD;
-    const completo = pais === DDI_BRASIL ? TELEFONE_BRASILEIRO.test(numero) : numero.length >= 8;
-    return completo && !/^(\d)\1*$/.test(numero.slice(2)) ? null : TELEFONE_INVALIDO;
+  return (controle) => {
+    const valor = controle.value as string | null;
+    if (!valor) return null;
+    const pais = ((ddi && controle.parent?.get(ddi)?.value) as string | undefined) || DDI_BRASIL;
+    if (pais === DDI_BRASIL) {
+      const erros = telefoneComDddValidator(controle);
+      // The country stands in a field of its own, or can be none but Brazil.
+      return erros?.['telefoneInvalido'] || valor.startsWith('+') ? TELEFONE_INVALIDO : erros;
+    }
+    const numero = digitos(valor);
+    return numero.length < 8 || /^(\d)\1*$/.test(numero.slice(2)) ? TELEFONE_INVALIDO : null;
   };
 }
 

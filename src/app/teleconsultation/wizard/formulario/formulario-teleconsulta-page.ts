@@ -9,7 +9,7 @@ import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
 import { escaparHtml } from '#core/text/accent-fold';
 import { lerData } from '#core/text/dayjs';
-import { emailValidator, telefoneValidator } from '#core/text/validators';
+import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -61,7 +61,7 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     email: [this.usuario?.email?.toLowerCase() ?? '', [Validators.required, emailValidator]],
     telefoneCelular: [
       telefoneDoCadastro(this.usuario?.telefone),
-      [Validators.required, telefoneValidator],
+      [Validators.required, telefoneComDddValidator],
     ],
   });
   protected readonly escolhas = new EscolhasDoFormulario(
