@@ -21,8 +21,8 @@ export function camposDeEndereco() {
 }
 
 /** "Quadra 12 Lote 4" stops there while one types it. */
-export function numeroCheio(numero: string | null | undefined): string {
-  return (numero?.length ?? 0) < 10 ? '' : 'Até 10 letras. O restante cabe no complemento.';
+export function numeroCheio(numero: string | null | undefined, outroCampo: string): string {
+  return (numero?.length ?? 0) < 10 ? '' : `Até 10 letras. O restante cabe no ${outroCampo}.`;
 }
 
 type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<string> };
@@ -49,7 +49,9 @@ type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<
       <custom-input
         label="Número"
         maxlength="10"
-        [aviso]="numeroCheio(acompanhar(f.numero).value)"
+        [aviso]="
+          numeroCheio(acompanhar(f.numero).value, f.complemento ? 'complemento' : 'logradouro')
+        "
         [formControl]="f.numero"
       />
       @if (f.complemento) {

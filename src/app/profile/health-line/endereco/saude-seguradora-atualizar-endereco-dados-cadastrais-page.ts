@@ -72,7 +72,7 @@ const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tenta
           label="Número"
           maxlength="10"
           formControlName="numero"
-          [aviso]="numeroCheio(acompanhar(form.controls.numero).value)"
+          [aviso]="numeroCheio(acompanhar(form.controls.numero).value, 'complemento')"
         />
         <custom-input label="Complemento" opcional formControlName="complemento" />
       </form>
