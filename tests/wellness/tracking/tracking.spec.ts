@@ -1,5 +1,5 @@
 import { expect, sairPelaTela, test } from '../../app.ts';
-import { texto, tocar } from '../../steps.ts';
+import { enviados, texto, tocar } from '../../steps.ts';
 import { openInApp } from '../../walk/in-page.ts';
 
 const RECUSA = { data: null, hasNotifications: true, notifications: {} };
@@ -64,6 +64,23 @@ test('a weight is checked, saved and listed, and nothing else is sent', async ({
   );
   await tocar(page, 'Salvar registro');
   expect((await envio).postDataJSON()).toEqual({ glicose: 95, data: expect.any(String) });
+});
+
+test('a blood pressure is both of its values, measured together', async ({ page, backend }) => {
+  await page.goto('/zad-iziro/detalhes-body-valores');
+  await tocar(page, 'Adicionar');
+  await page.getByText('Frequência', { exact: true }).click();
+  await page.getByRole('textbox', { name: 'Pressão sistólica' }).fill('135');
+  await tocar(page, 'Salvar registro');
+  const outro = page.getByRole('textbox', { name: 'Pressão diastólica' });
+  await expect(outro).toBeFocused();
+  await expect(outro).toHaveValue('');
+  await outro.fill('85');
+  await tocar(page, 'Salvar registro');
+  await expect(page.getByText('Seu registro de medidas foi salvo')).toBeVisible();
+  expect(enviados(backend, 'avaliacao-fisica/pressao')).toMatchObject([
+    { pressaoSistolica: 135, pressaoDiastolica: 85 },
+  ]);
 });
 
 test('sex and age wait for a height, and a slow line loses none of them', async ({

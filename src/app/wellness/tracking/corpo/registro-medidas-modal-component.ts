@@ -100,6 +100,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
 
   /** A wrong value in a group that is not on show would block unseen. */
   protected salvar(): void {
+    this.exigirPressaoInteira();
     const errado = this.grupos.find(({ value }) =>
       this.controlesDe(value).some(({ invalid }) => invalid),
     );
@@ -128,6 +129,21 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     if (!salvou) return;
     await this.janela.dismiss({ save: true });
     await this.aviso.confirmar('Seu registro de medidas foi salvo', 3000);
+  }
+
+  /** With half of an older measurement, a pressure that nobody had would be kept as today's. */
+  private exigirPressaoInteira(): void {
+    const controles = PRESSAO.map((campo) => this.form.controls[campo]);
+    for (const controle of controles) controle.updateValueAndValidity();
+    const digitados = controles.filter(({ dirty, value }) => dirty && value);
+    if (
+      digitados.length !== 1 ||
+      this.doMesmoDia(PRESSAO, this.form.controls['data_frequencia'].value)
+    )
+      return;
+    const [falta] = controles.filter((controle) => controle !== digitados[0]);
+    falta.setValue('');
+    this.setCustomErrorByControl(falta, 'Digite também este valor da medição');
   }
 
   private controlesDe(grupo: string) {
@@ -191,13 +207,16 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   private medidos(campos: CampoDeMedida[], data: string | null): ValoresDoCorpo {
     const digitados = campos.filter((campo) => this.form.controls[campo].dirty);
     if (!digitados.length) return {};
-    const doMesmoDia = lerDia(this.datas.get(campos[0])) === lerDia(data);
     return Object.fromEntries(
-      (doMesmoDia || campos === PRESSAO ? campos : digitados).map((campo) => [
+      (this.doMesmoDia(campos, data) ? campos : digitados).map((campo) => [
         campo,
         lerMedida(this.form.controls[campo].value, MAXIMOS.get(campo)) || undefined,
       ]),
     );
+  }
+
+  private doMesmoDia([primeiro]: CampoDeMedida[], data: string | null): boolean {
+    return lerDia(this.datas.get(primeiro)) === lerDia(data);
   }
 
   private lerUltimas(): Observable<ValoresDoCorpo> {
