@@ -106,6 +106,18 @@ it('keeps a number to its length, a pasted one once it was read, but for the one
   expect(pagina.control.value).toBe('1234');
 });
 
+it('cuts no account that is too long, but refuses it', async () => {
+  pagina.type.set('conta');
+  pagina.maxlength.set(5);
+  await fixture.whenStable();
+  digitar('123456-7');
+  expect([pagina.control.value, pagina.control.valid]).toEqual(['123456', false]);
+
+  pagina.maxlength.set(6);
+  await fixture.whenStable();
+  expect(pagina.control.valid).toBe(true);
+});
+
 it.each([
   ['12345-6', '12345'],
   ['12.345-X', '12345'],

@@ -6,12 +6,14 @@ import {
   numberAttribute,
   output,
 } from '@angular/core';
+import { Validators } from '@angular/forms';
 
 import { hasRequiredField } from '#core/text/has-required-field';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { conterEventos } from '#ui/controls/campo/conter-eventos';
 import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
+import { regraPropria } from '#ui/controls/campo/regra-propria';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { BrMaskerDirective } from '#ui/controls/mascara/br-masker-directive';
 import { type Mascara, mascarar } from '#ui/controls/mascara/mascara';
@@ -101,6 +103,8 @@ export class CustomInputComponent extends CampoBase<string> {
     const len = Number(this.maxlength()) || undefined;
     return typeof mascara === 'string' && /[09]/.test(mascara) ? { mask: mascara, len } : mascara;
   });
+  /** Never cut: what is left of an account's number is somebody else's. */
+  private readonly daConta = computed(() => this.type() === 'conta');
   /** Plain numbers have none: they are only cleaned of other characters. */
   private readonly comMascara = computed(() => {
     const { mascara } = this.tipo();
@@ -109,7 +113,7 @@ export class CustomInputComponent extends CampoBase<string> {
   /** A mask keeps to the length itself: the native limit would cut a pasted text before it is read. */
   protected readonly limite = computed(() => (this.mascara() ? null : this.maxlength()));
   protected readonly maximo = computed(() =>
-    this.comMascara() ? null : Number(this.maxlength()) || null,
+    this.comMascara() || this.daConta() ? null : Number(this.maxlength()) || null,
   );
   protected readonly texto = computed(() => {
     const valor = this.valor() ?? '';
@@ -137,6 +141,11 @@ export class CustomInputComponent extends CampoBase<string> {
   constructor() {
     super();
     conterEventos('click');
+    const controle = computed(() => (this.daConta() ? this.controle() : null));
+    regraPropria({ controle }, (conta) => {
+      const maximo = Number(this.maxlength());
+      return maximo ? Validators.maxLength(maximo)(conta) : null;
+    });
   }
 
   protected aoEscrever(texto: string): void {

@@ -84,7 +84,8 @@ export class CamposDaContaComponent {
   readonly podeSalvar = input(false, { transform: booleanAttribute });
 
   protected readonly mesmoBanco = mesmoBanco;
-  protected readonly soDigitos = (texto: string) => digitos(texto).slice(0, 2);
+  /** The X becomes the zero that the tip asks for. */
+  protected readonly soDigitos = (texto: string) => digitos(texto.replace(/x/i, '0')).slice(0, 2);
   protected readonly digitoDaConta = digitoDaConta;
   protected readonly opcoes = computed(() => opcoesDeBanco(this.bancos()));
 
