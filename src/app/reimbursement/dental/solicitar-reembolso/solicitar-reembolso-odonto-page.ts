@@ -1,10 +1,5 @@
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
-import {
-  type AbstractControl,
-  FormGroup,
-  ReactiveFormsModule,
-  type ValidationErrors,
-} from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
@@ -14,7 +9,7 @@ import { DiaCorrente } from '#core/text/dia-corrente';
 import { digitos } from '#core/text/digitos';
 import { StringUtils } from '#core/text/string-utils';
 import { formatarTelefone } from '#core/text/telefone';
-import { emailValidator } from '#core/text/validators';
+import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -53,13 +48,6 @@ function ehEnderecoDaWeb(texto: string): boolean {
   } catch {
     return false;
   }
-}
-
-function numeroValidator({ value }: AbstractControl<string | null>): ValidationErrors | null {
-  const numero = digitos(value);
-  return !value || (/^[1-9]{2}\d{8,9}$/.test(numero) && !/^..(\d)\1+$/.test(numero))
-    ? null
-    : { telefoneInvalido: true };
 }
 
 /** A new reimbursement of the dental line. */
@@ -145,8 +133,8 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
     documentos: this.documentos.grupo,
     prestador: this.prestador.grupo,
     pagamento: this.pagamento.grupo,
-    celular: aPreencher(numeroValidator),
-    telefone: campoVazio(numeroValidator),
+    celular: aPreencher(telefoneComDddValidator),
+    telefone: campoVazio(telefoneComDddValidator),
     email: campoVazio(emailValidator),
   });
 
