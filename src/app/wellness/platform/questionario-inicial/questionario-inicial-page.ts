@@ -77,7 +77,7 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
     const valorDe = (item: ItemPergunta) => this.controles().get(item)?.value;
     this.envio.falha.set(foraDosLimites(this.passo()?.item ?? [], valorDe));
     if (this.envio.falha()) return;
-    if (!this.ultimo()) return this.iteracaoAtual.update((atual) => atual + 1);
+    if (!this.ultimo()) return this.mover(1);
     const respostas = [...this.controles()].map(([item, { value }]) => [
       item.codigo,
       valorParaEnvio(item, value),
@@ -94,13 +94,18 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
   protected onPular(): void {
     if (this.ultimo()) return this.perguntarSeSai();
     for (const item of this.passo()?.item ?? []) this.controles().get(item)?.setValue(null);
-    this.iteracaoAtual.update((atual) => atual + 1);
+    this.mover(1);
   }
 
   private recuar(): void {
-    if (this.iteracaoAtual() && !this.envio.enviando())
-      this.iteracaoAtual.update((atual) => atual - 1);
+    if (this.iteracaoAtual() && !this.envio.enviando()) this.mover(-1);
     else this.perguntarSeSai();
+  }
+
+  /** What was wrong with one step is not said at another. */
+  private mover(passos: number): void {
+    this.envio.falha.set('');
+    this.iteracaoAtual.update((atual) => atual + passos);
   }
 
   private perguntarSeSai(): void {

@@ -85,7 +85,10 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   constructor() {
     inject(EventLoggerService).logPageView('habitos-vida-questionario');
     aoMudarDePasso(this.iteracaoAtual);
-    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => this.marcar(true));
+    this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.envio.falha.set('');
+      this.marcar(true);
+    });
   }
 
   /** Going back walks through the steps, and asks before it leaves the first. */
@@ -110,6 +113,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   }
 
   protected mover(passos: number): void {
+    this.envio.falha.set('');
     this.iteracaoAtual.update((atual) => atual + passos);
   }
 
