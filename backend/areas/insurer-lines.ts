@@ -49,14 +49,18 @@ const insurerLines: Area = ({ open, tenant, get }) => {
     ),
   );
 
-  get('guiamedicoseguros/plano-carteirinha', ({ member }) =>
-    contractsOf(member, 'saude').map((contract) => ({
-      planoNome: contract.plan.nome,
-      numeroCarteirinha: cardsOf(member, contract)[0]?.numero,
-      planoCodigo: contract.plan.codigoRegistroAns,
-      planoRede: contract.plan.rede.slice(0, 4),
-      numContrato: contract.numero,
-    })),
+  get('guiamedicoseguros/plano-carteirinha', ({ member, query }) =>
+    contractsOf(member, 'saude').flatMap((contract) =>
+      withHolder(member, contract)
+        .filter(({ person }) => person.cpf === query.numeroCpf)
+        .map(({ numero }) => ({
+          planoNome: contract.plan.nome,
+          numeroCarteirinha: numero,
+          planoCodigo: contract.plan.codigoRegistroAns,
+          planoRede: contract.plan.rede.slice(0, 4),
+          numContrato: contract.numero,
+        })),
+    ),
   );
 
   get('Produto/dezeviz/vida/apolices', ({ member }) =>
