@@ -43,7 +43,7 @@ it('shares the name, every phone and the address', () => {
   );
 });
 
-it("offers each of the member's cards once, and not a twin's", () => {
+it("offers each of the member's cards once, those that hold first, and not a twin's", () => {
   const dataNascimento = '1990-03-05T00:00:00';
   const listaPlano = { plano: [{ nomeProduto: 'ODONTO UM' }, { nomeProduto: 'ODONTO DOIS' }] };
   const cartao = (numero: string, cpf?: string) => ({
@@ -54,11 +54,13 @@ it("offers each of the member's cards once, and not a twin's", () => {
     listaPlano,
   });
   const familias = [
+    { titular: { ...cartao('0', '111'), situacao: 'Cancelado' } },
     { titular: cartao('1', '111'), dependentes: [cartao('2', '222')] },
     { titular: cartao('3') },
   ];
   expect(planosOdontoDoMembro(familias, { cpf: '111', dataNascimento: '05/03/1990' })).toEqual([
-    { carteiraNumero: '1', nomeProduto: 'Odonto Um' },
-    { carteiraNumero: '3', nomeProduto: 'Odonto Um' },
+    { carteiraNumero: '1', nomeProduto: 'Odonto Um', descricao: '1' },
+    { carteiraNumero: '3', nomeProduto: 'Odonto Um', descricao: '3' },
+    { carteiraNumero: '0', nomeProduto: 'Odonto Um', descricao: '0 · Cancelado' },
   ]);
 });

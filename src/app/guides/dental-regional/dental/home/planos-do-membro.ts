@@ -2,6 +2,7 @@ import { Endereco } from '#core/models/endereco';
 import type { Usuario } from '#core/session/usuario-logado';
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
+import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import type { FamiliaOdonto } from '#ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
 import type { BeneficiarioOdonto } from '../../../../lines/dental/familia-odonto';
@@ -9,6 +10,8 @@ import type { BeneficiarioOdonto } from '../../../../lines/dental/familia-odonto
 export interface PlanoDoMembro {
   carteiraNumero: string;
   nomeProduto: string;
+  /** The card's number, and the state of a plan that doesn't hold. */
+  descricao: string;
 }
 
 /** The member's own cards in the dental families, each with its first plan; those that hold come first. */
@@ -26,10 +29,11 @@ export function planosOdontoDoMembro(
     .flatMap(({ titular, dependentes }) => [titular ?? [], dependentes ?? []].flat())
     .filter(ehOMembro)
     .sort((um, outro) => Number(parado(um)) - Number(parado(outro)))
-    .flatMap(({ numero, listaPlano }) =>
-      (listaPlano?.plano ?? []).map(({ nomeProduto }) => ({
-        carteiraNumero: numero,
+    .flatMap((cartao) =>
+      (cartao.listaPlano?.plano ?? []).map(({ nomeProduto }) => ({
+        carteiraNumero: cartao.numero,
         nomeProduto: StringUtils.toTitleCase(nomeProduto),
+        descricao: juntar(' · ', cartao.numero, parado(cartao) && cartao.situacao),
       })),
     )
     .filter(
