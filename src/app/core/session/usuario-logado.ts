@@ -1,4 +1,5 @@
 import type { Beneficiario } from '#core/models/beneficiario';
+import { StringUtils } from '#core/text/string-utils';
 
 /** The logged-in member, as the back end answers a log-in. */
 export interface UsuarioLogado {
@@ -42,6 +43,11 @@ export interface Usuario {
   estaCadastradoNaFaculdadeVestra?: boolean;
   fotoPerfil?: string | null;
   [dado: string]: unknown;
+}
+
+/** The first name that the app greets the member by. */
+export function nomeDeTratamento(usuario?: Usuario): string {
+  return StringUtils.primeiroNome(usuario?.nomeSocial || usuario?.nome);
 }
 
 /** The CPF of a person on a plan; empty where it is not known. The member's own always is. */

@@ -4,8 +4,8 @@ import { catchError, map, of } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
 import { AuthService } from '#core/session/auth-service';
+import { nomeDeTratamento } from '#core/session/usuario-logado';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { StringUtils } from '#core/text/string-utils';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { carregarBloco } from '../carregar-bloco';
 
@@ -39,8 +39,5 @@ export class BoasVindasComponent {
       ),
   );
   private readonly usuario = toSignal(inject(AuthService).currentUser);
-  protected readonly nome = computed(() => {
-    const { nome, nomeSocial } = this.usuario()?.usuario ?? {};
-    return StringUtils.primeiroNome(nomeSocial || nome);
-  });
+  protected readonly nome = computed(() => nomeDeTratamento(this.usuario()?.usuario));
 }

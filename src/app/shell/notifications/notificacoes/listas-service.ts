@@ -10,6 +10,7 @@ import type { Notificacao } from '#core/models/notificacao';
 import type { SnackbarItem } from '#core/overlays/snackbar-item';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { AuthService } from '#core/session/auth-service';
+import { nomeDeTratamento } from '#core/session/usuario-logado';
 import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
 import { textoDeHtml } from '#core/text/texto-de-html';
@@ -36,7 +37,7 @@ export class ListasService {
     requireSync: true,
   });
   private readonly notificacoes = computed(() => {
-    const nome = this.atual()?.usuario.nome;
+    const nome = nomeDeTratamento(this.atual()?.usuario);
     return maisNovasPrimeiro(this.guardadas()).map((uma) =>
       tratarMetadadoUserNameNotificacao(uma, nome),
     );
@@ -127,11 +128,10 @@ export class ListasService {
 }
 
 /** The welcome greets the member by the first name. */
-function tratarMetadadoUserNameNotificacao(item: Notificacao, nome?: string | null): Notificacao {
-  const primeiro = StringUtils.primeiroNome(nome);
+function tratarMetadadoUserNameNotificacao(item: Notificacao, nome: string): Notificacao {
   const tratar = (texto: string | null | undefined) =>
-    primeiro
-      ? (texto ?? '').replaceAll('#username', primeiro)
+    nome
+      ? (texto ?? '').replaceAll('#username', nome)
       : (texto ?? '').replace(/,? *#username/g, '');
   return { ...item, title: tratar(item.title), message: tratar(item.message) };
 }

@@ -10,6 +10,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { nomeDeTratamento } from '#core/session/usuario-logado';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { linhaDoAcesso } from '../../home/acesso-rapido/aparencia-do-acesso';
 
@@ -27,9 +28,7 @@ export class ModoOfflinePage {
   private readonly router = inject(Router);
   private readonly atual = toSignal(inject(AuthService).currentUser);
 
-  protected readonly nome = computed(
-    () => this.atual()?.usuario?.nome?.trim().split(/\s+/, 1)[0] ?? '',
-  );
+  protected readonly nome = computed(() => nomeDeTratamento(this.atual()?.usuario));
   protected readonly linha = linhaDoAcesso({});
   protected readonly servicos = [
     {

@@ -6,6 +6,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { nomeDeTratamento } from '#core/session/usuario-logado';
 import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import { compararTextos } from '#core/text/texto';
@@ -38,7 +39,7 @@ export class PlanosSeguradoPage {
   private readonly store = inject(GuiaStore);
 
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
-  protected readonly nome = StringUtils.primeiroNome(this.usuario?.nome);
+  protected readonly nome = nomeDeTratamento(this.usuario);
   /** Backwards by kind, which puts the holder first. */
   protected readonly segurados = listaPaginada({
     stream: () =>

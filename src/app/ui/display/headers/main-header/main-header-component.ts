@@ -26,7 +26,7 @@ import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
-import { StringUtils } from '#core/text/string-utils';
+import { nomeDeTratamento } from '#core/session/usuario-logado';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { nomeDaAcao } from '#ui/display/headers/nome-da-acao';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
@@ -91,9 +91,7 @@ export class MainHeaderComponent {
   private readonly usuario = toSignal(
     this.authService.currentUser.pipe(map((atual) => atual?.usuario)),
   );
-  protected readonly nomeUsuario = computed(() =>
-    StringUtils.primeiroNome(this.usuario()?.nomeSocial || this.usuario()?.nome),
-  );
+  protected readonly nomeUsuario = computed(() => nomeDeTratamento(this.usuario()));
   protected readonly saudacao = computed(() => {
     const nome = this.nomeUsuario();
     return this.titulo() || (nome ? `Olá, ${nome}` : 'Olá');
