@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter, withComponentInputBinding } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 
+import { AvisoService } from '#core/overlays/aviso-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { NavegacaoService, entregarRegistros } from './navegacao-service';
 
@@ -100,9 +101,11 @@ it('takes no record from an address, and leads away from a page that needs one',
   }
 });
 
-it("opens a page that is the app's own for the app alone", async () => {
+it("opens a page that is the app's own for the app alone, and says so", async () => {
+  const mostrar = vi.spyOn(TestBed.inject(AvisoService), 'mostrar').mockResolvedValue();
   await navegacao.avancar('/do-app', { deFora: true });
   expect(TestBed.inject(Router).url).toBe('/lista');
+  expect(mostrar).toHaveBeenCalledOnce();
   await navegacao.avancar('/do-app');
   expect(TestBed.inject(Router).url).toBe('/do-app');
 });

@@ -11,6 +11,7 @@ import {
 import { NavController } from '@ionic/angular/nav-controller';
 import { filter, firstValueFrom } from 'rxjs';
 
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type Historico, enderecoDe } from './historico';
@@ -211,7 +212,10 @@ export const entregarRegistros: CanActivateFn = (route, { url }) => {
     [DE_FORA]: deFora,
     ...dados
   } = inject(NavegacaoService).obterRegistros(url);
-  if (soDoApp && deFora) return false;
+  if (soDoApp && deFora) {
+    void inject(AvisoService).mostrar('Essa página não abre por um link ou uma mensagem.');
+    return false;
+  }
   if (semRegistros && registros.some((nome) => dados[nome] === undefined)) {
     return inject(Router).parseUrl(semRegistros);
   }
