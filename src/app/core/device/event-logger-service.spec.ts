@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { Capacitor } from '@capacitor/core';
 
 import { environment } from '#core/config/environment';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { EventLoggerClickDirective } from './event-logger-click-directive';
 import { ANALYTICS, EventLoggerService } from './event-logger-service';
 import { ScreenViewPage } from './screen-view-page';
@@ -47,13 +48,17 @@ describe('EventLoggerService', () => {
     expect(analytics.logEvent).toHaveBeenCalledWith({ name: 'select_content', params });
   });
 
-  it('remembers the visited pages in a browser too, and after a restart', () => {
+  it('remembers the visited pages in a browser too, and after a restart, for the same member', () => {
     noTelefone.mockReturnValue(false);
     TestBed.inject(EventLoggerService).logPageView('extrato');
     expect(analytics.logEvent).not.toHaveBeenCalled();
 
     TestBed.resetTestingModule();
-    expect(TestBed.inject(EventLoggerService).visitouPagina('extrato')).toBe(true);
+    const eventLoggerService = TestBed.inject(EventLoggerService);
+    expect(eventLoggerService.visitouPagina('extrato')).toBe(true);
+
+    TestBed.inject(FimDeSessao).encerrar();
+    expect(eventLoggerService.visitouPagina('extrato')).toBe(false);
   });
 
   it('starts with damaged pages in storage', () => {

@@ -5,6 +5,7 @@ import type { FirebaseAnalyticsPlugin } from '@capacitor-firebase/analytics';
 import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
 import { tentar } from '#core/config/plugin';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal } from '#core/storage/local-json';
 
 /** The native half alone: its browser half wants a whole library of its own. */
@@ -24,6 +25,11 @@ export type ParametrosEvento = Record<string, unknown>;
 export class EventLoggerService {
   private readonly analytics = inject(ANALYTICS)();
   private readonly paginasVisitadas = new Set(lerListaLocal<string>(CHAVE_PAGINAS));
+
+  constructor() {
+    // Which pages they were tells something of the member's health.
+    aoEncerrarSessao(() => this.paginasVisitadas.clear());
+  }
 
   log(nome: string, parametros?: ParametrosEvento | '' | null): void {
     const params = parametros || { content_type: 'page_view' };

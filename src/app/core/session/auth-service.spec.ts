@@ -87,6 +87,7 @@ it('leaves nothing of the member after a log-out, whatever arrives late', async 
   const app = iniciar();
   const configuracao = await entrar(app);
   localStorage.setItem('iccid', '8955');
+  localStorage.setItem('KEY_PAGINAS_VISITADAS', '["glicosimetro"]');
 
   await sair(app);
 

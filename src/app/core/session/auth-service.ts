@@ -48,7 +48,7 @@ export type RespostaLogin = ApiResponse<UsuarioLogado | null>;
 
 const CHAVE = 'currentUser';
 /** Belong to the phone, not to the member. */
-const FICAM_NO_APARELHO = ['KEY_PAGINAS_VISITADAS', 'iccid', CONFIGURACAO_DO_LOGIN];
+const FICAM_NO_APARELHO = ['iccid', CONFIGURACAO_DO_LOGIN];
 
 /** Who is logged in, and how a session begins and ends. */
 @Service()
