@@ -11,7 +11,9 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { AcessoDeMenorService } from './acesso-de-menor-service';
 
 function preparar({ maior = false, valor = 'true' } = {}) {
-  const presentModal = vi.fn((props: ModalProps) => Promise.resolve(props));
+  const presentModal = vi.fn<(props: ModalProps) => Promise<HTMLIonModalElement>>(() =>
+    Promise.resolve(document.createElement('ion-modal')),
+  );
   const encerrar = vi.fn(() => Promise.resolve());
   const usuario = { cpf: '1', dataNascimento: '01/02/2011' };
   const itens = [{ chave: 'verificacaoMenores18', valor }];

@@ -60,7 +60,7 @@ export class AcessoDeMenorService {
   }
 
   private async bloquear(): Promise<void> {
-    await this.modalService.presentModal(
+    const aviso = await this.modalService.presentModal(
       {
         title: 'Acesso negado',
         description: 'Seu representante legal bloqueou o seu acesso ao aplicativo.',
@@ -78,6 +78,8 @@ export class AcessoDeMenorService {
       'alert',
       false,
     );
+    // The page that was asked for lies beneath.
+    aviso.style.setProperty('--backdrop-opacity', '1');
   }
 
   /** Without a log-out there is no way past the notice. */
