@@ -68,14 +68,19 @@ export class PacientesAutorizacaoService {
     );
   }
 
-  /** What the detail page needs of an order, if it still waits for the member's approval. */
+  /**
+   * What the detail page needs of an order, if it still waits for the member's approval. Fails when it may be
+   * among those that could not be loaded.
+   */
   async acharPendente(
     numero: string,
     pacientes: readonly PacienteAutorizacao[],
   ): Promise<Registros | undefined> {
+    let falhou = false;
     const deCadaUm = await Promise.all(
       pacientes.map(async (paciente) => {
         const pedidos = await dadosOuNada(this.autorizacaoService.getDoPaciente(paciente));
+        falhou ||= pedidos === undefined;
         return (pedidos ?? []).map((autorizacao) => ({
           autorizacao,
           nomePlano: paciente.nomePlano,
@@ -87,6 +92,7 @@ export class PacientesAutorizacaoService {
       .find(
         ({ autorizacao }) => String(autorizacao.numero) === numero && aguardaLiberacao(autorizacao),
       );
+    if (!achada && falhou) throw new Error('Nem todas as autorizações vieram');
     return (
       achada && {
         ...achada,

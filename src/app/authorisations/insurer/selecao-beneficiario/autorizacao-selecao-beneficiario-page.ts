@@ -87,7 +87,9 @@ export class AutorizacaoSelecaoBeneficiarioPage {
   private async seguir(pacientes: PacienteAutorizacao[]): Promise<void> {
     const pendente =
       this.push() &&
-      (await this.pacientesService.acharPendente(String(this.numeroAutorizacao()), pacientes));
+      (await this.pacientesService
+        .acharPendente(String(this.numeroAutorizacao()), pacientes)
+        .catch(() => undefined));
     if (this.destroyRef.destroyed) return;
 
     if (pendente) {

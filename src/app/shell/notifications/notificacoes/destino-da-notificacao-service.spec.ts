@@ -5,12 +5,14 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import type { Notificacao } from '#core/models/notificacao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { ConvitesService } from './convites-service';
 import { DestinoDaNotificacaoService } from './destino-da-notificacao-service';
 
 const avancar = vi.fn();
+const mostrar = vi.fn();
 const abrirNavegadorExterno = vi.fn();
 const subAvaliacaoApp = vi.fn();
 const getDoPaciente = vi.fn();
@@ -28,6 +30,7 @@ const pessoa = (cpf: string, permissionGranted = true) => ({
 function tocar(identificador: string | number, additionalData: Notificacao['additionalData']) {
   TestBed.configureTestingModule({
     providers: [
+      { provide: AvisoService, useValue: { mostrar } },
       { provide: NavegacaoService, useValue: { avancar } },
       { provide: LinkExternoService, useValue: { abrirNavegadorExterno } },
       { provide: ConvitesService, useValue: { subAvaliacaoApp } },
@@ -110,9 +113,14 @@ describe('an authorisation that waits for the face', () => {
     });
   });
 
-  it('opens nothing when it waits no more', async () => {
+  it('waits no more, or may be among those that can not be loaded', async () => {
     getDoPaciente.mockReturnValue(of({ data: [autorizacao('88', '1')] }));
     await tocar('n', { rota });
+    expect(mostrar).toHaveBeenCalledOnce();
+    TestBed.resetTestingModule();
+    getDoPaciente.mockReturnValue(throwError(() => new Error('500')));
+    await expect(tocar('n', { rota })).rejects.toThrow();
+    expect(mostrar).toHaveBeenCalledOnce();
     expect(avancar).not.toHaveBeenCalled();
   });
 });
