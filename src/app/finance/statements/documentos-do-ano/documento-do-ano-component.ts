@@ -1,6 +1,8 @@
 import { Component, type ResourceRef, inject, input } from '@angular/core';
+import { tap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import type { Resposta } from '#core/http/api-service';
 import { valorDe } from '#core/http/consulta';
 import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -48,6 +50,15 @@ export class DocumentoDoAnoComponent {
 }
 
 export type BuscaDeRelatorio = ResourceRef<ApiResponse<Relatorio | null> | undefined>;
+
+/** Without an answer nobody has said that there is no document. */
+export function exigirCorpo<T>(pedido: Resposta<T>): Resposta<T> {
+  return pedido.pipe(
+    tap((resposta) => {
+      if (!(resposta as unknown)) throw new Error('A resposta veio vazia');
+    }),
+  );
+}
 
 export function relatorioDe(busca: BuscaDeRelatorio): Relatorio | null {
   return valorDe(busca)?.data ?? null;

@@ -12,7 +12,7 @@ import type { Relatorio } from '../../../lines/payments/relatorio';
 import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { EntregaService } from '../../shared/entrega-service';
 import { acharRamo } from '../../shared/ramos';
-import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
+import { DocumentoDoAnoComponent, exigirCorpo, relatorioDe } from './documento-do-ano-component';
 
 /** The statement that a contract's year was paid in full. */
 @Component({
@@ -60,7 +60,7 @@ export class InformeQuitacaoSelecaoPage {
 
   protected readonly quitacao = recurso({
     params: () => [this.ramo(), this.ano() ?? '', this.numero()] as const,
-    stream: ({ params }) => this.servico.obterInformeQuitacao(...params),
+    stream: ({ params }) => exigirCorpo(this.servico.obterInformeQuitacao(...params)),
   });
   protected readonly relatorio = computed(() => relatorioDe(this.quitacao));
   protected readonly line = computed(() => acharRamo(this.ramo())?.line);

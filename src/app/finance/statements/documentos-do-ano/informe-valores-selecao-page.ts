@@ -9,7 +9,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { EntregaService } from '../../shared/entrega-service';
-import { DocumentoDoAnoComponent, relatorioDe } from './documento-do-ano-component';
+import { DocumentoDoAnoComponent, exigirCorpo, relatorioDe } from './documento-do-ano-component';
 
 /** The health line's two documents of a year: what was paid, and what was paid back. */
 @Component({
@@ -65,13 +65,14 @@ export class InformeValoresSelecaoPage {
 
   protected readonly valoresPagos = recurso({
     params: this.busca,
-    stream: ({ params }) => this.servico.obterInformeRendimentosDezevizEOdonto(...params),
+    stream: ({ params }) =>
+      exigirCorpo(this.servico.obterInformeRendimentosDezevizEOdonto(...params)),
   });
 
   protected readonly demonstrativo = recurso({
     params: this.busca,
     stream: ({ params: [, ano, carteirinha] }) =>
-      this.servico.obterDemostrativoReembolsoDezeviz(carteirinha, ano),
+      exigirCorpo(this.servico.obterDemostrativoReembolsoDezeviz(carteirinha, ano)),
   });
 
   /** What the back end says when both documents are missing for the same reason: shown once. */
