@@ -34,6 +34,16 @@ test('shows what is overdue for its own contract only', async ({ page }) => {
   await expect(page.getByText('Você possui pagamentos em atraso')).toBeHidden();
 });
 
+test('says whose invoices come before the contracts are there again', async ({ page, backend }) => {
+  const contrato = botao(page, /^Odonto.*Trocar$/);
+  await page.goto('/produtos/financeiro?idSegmento=5');
+  await expect(contrato).toBeVisible();
+  backend.script('POST', 'Configuracao/dados-cadastrais/produtos', { delay: 60_000 });
+  await page.reload();
+  await expect(contrato).toBeVisible();
+  await expect(page.getByRole('article')).toHaveCount(0);
+});
+
 test('says what a filter hides, shows it at a tap, and begins anew with another contract', async ({
   page,
 }) => {

@@ -7,6 +7,7 @@ import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { gravarLocal, lerRegistroLocal } from '#core/storage/local-json';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import type { Inadimplencia } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
@@ -17,6 +18,13 @@ import {
   linhaDoContrato,
   mapContratos,
 } from './contratos';
+
+const LEMBRADOS = 'CONTRATOS_DO_FINANCEIRO';
+
+interface Lembrados {
+  cpf?: string;
+  contratos: Contrato[];
+}
 
 /** All that the member pays the insurer for. */
 @Service()
@@ -43,7 +51,24 @@ export class ContratosService {
     const contratos = [...mapContratos(produtos), ...contratosDeDependentes(titulares ?? [])];
     // That there is no contract is only known when all could be read.
     if (!contratos.length && titulares === undefined) throw new Error('Contratos não carregados');
+    this.lembrar(contratos);
     return contratos;
+  }
+
+  /** As this member had them the last time, to show which one a page is about while they are asked for. */
+  lembrados(): Contrato[] {
+    const { cpf, contratos } = lerRegistroLocal<Lembrados>(LEMBRADOS);
+    return cpf && cpf === this.cpf() ? (contratos ?? []) : [];
+  }
+
+  private lembrar(contratos: Contrato[]): void {
+    // No more than the choice of a contract shows.
+    const lembrados = contratos.map((contrato) => ({ ...contrato, contrato: {} }));
+    gravarLocal(LEMBRADOS, { cpf: this.cpf(), contratos: lembrados } satisfies Lembrados);
+  }
+
+  private cpf(): string | undefined {
+    return this.authService.currentUserValue?.usuario.cpf;
   }
 
   /** One question for each line and person; one that fails marks nothing. */
@@ -51,7 +76,7 @@ export class ContratosService {
     const perguntas = new Map<string, Promise<Inadimplencia | null | undefined>>();
     const respostas = await Promise.all(
       contratos.map((contrato) => {
-        const cpf = contrato.cpfTitular ?? this.authService.currentUserValue?.usuario.cpf ?? '';
+        const cpf = contrato.cpfTitular ?? this.cpf() ?? '';
         const linha = linhaDoContrato(contrato)?.inadimplencia ?? '';
         const pergunta =
           perguntas.get(cpf + linha) ?? dadosOuNada(this.financeiro.obterInadimplencia(cpf, linha));

@@ -52,7 +52,8 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
           [contratoSelecionado]="contrato"
           [showMaisDetalhes]="false"
           [showAlterarPagamento]="!!permissao?.permitida"
-          [desabilitarAlteracao]="!alteracao.isLoading() && !permissao?.permitida"
+          [consultandoAlteracao]="alteracaoACaminho()"
+          [desabilitarAlteracao]="!permissao?.permitida"
           [mensagemAlteracao]="permissao?.motivos"
           (contratoSelecionadoChange)="escolha.set($event)"
           (alterarPagamento)="navegarAlterarFatura($event)"
@@ -60,6 +61,7 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
       }
       @if (escolhido(); as contrato) {
         @if (!contratoCompleto()) {
+          <h2>Faturas</h2>
           <app-carregando forma="cartoes" [quantidade]="2" />
         }
         <app-faturas-do-contrato [hidden]="!contratoCompleto()" [contrato]="contrato" />
@@ -69,7 +71,10 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
           texto="As faturas dos seus contratos aparecem aqui."
         />
       } @else {
-        <app-espera forma="cartoes" [quantidade]="3" [recurso]="contratos" />
+        @if (selecionado()) {
+          <h2>Faturas</h2>
+        }
+        <app-espera forma="cartoes" [quantidade]="2" [recurso]="contratos" />
       }
     </ion-content>
   `,
@@ -95,29 +100,26 @@ export class NovoFinanceiroPage {
     params: this.todos,
     loader: ({ params }) => this.contratosService.emAtraso(params),
   });
+  /** The page's frame stands from the start; the invoices wait for what the member has now. */
   protected readonly listaContratos = computed(() =>
-    this.todos().map((contrato) => ({
-      ...contrato,
-      temAtrasoFatura: !!this.atrasados.value()?.includes(contrato),
-    })),
+    this.contratos.status() === 'loading'
+      ? this.contratosService.lembrados()
+      : this.todos().map((contrato) => ({
+          ...contrato,
+          temAtrasoFatura: !!this.atrasados.value()?.includes(contrato),
+        })),
   );
 
   protected readonly escolha = linkedSignal<unknown, Contrato | undefined>({
     source: this.contrato,
     computation: () => undefined,
   });
-  protected readonly escolhido = computed(
-    () =>
-      this.todos().find(mesmoQue(this.escolha())) ??
-      contratoInicial(this.todos(), this.contrato(), this.idSegmento()),
-  );
-  protected readonly selecionado = computed(() =>
-    this.listaContratos().find(mesmoQue(this.escolhido())),
-  );
+  protected readonly escolhido = computed(() => this.escolhidoEntre(this.todos()));
+  protected readonly selecionado = computed(() => this.escolhidoEntre(this.listaContratos()));
   /** Until the contract is there, the one that most members have: the header keeps its shape. */
   protected readonly line = computed(
     () =>
-      linhaDoContrato(this.escolhido())?.line ??
+      linhaDoContrato(this.selecionado())?.line ??
       (environment.tenant === 'odonto' ? 'odonto' : 'saude'),
   );
 
@@ -127,10 +129,20 @@ export class NovoFinanceiroPage {
     stream: ({ params }) => this.alteracaoService.consultar(params),
   });
 
+  protected readonly alteracaoACaminho = computed(() =>
+    ['idle', 'loading'].includes(this.alteracao.status()),
+  );
   protected readonly contratoCompleto = jaChegaram(this.alteracao);
 
   constructor() {
     aoVoltar(() => this.contratos.reload());
+  }
+
+  private escolhidoEntre(contratos: Contrato[]): Contrato | undefined {
+    return (
+      contratos.find(mesmoQue(this.escolha())) ??
+      contratoInicial(contratos, this.contrato(), this.idSegmento())
+    );
   }
 
   protected navegarAlterarFatura(contrato: Contrato): void {

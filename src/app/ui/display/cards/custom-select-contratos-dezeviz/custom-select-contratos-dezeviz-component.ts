@@ -51,6 +51,8 @@ export class CustomSelectContratosDezevizComponent<T extends ContratoNoCabecalho
   readonly showResponsavelFinanceiro = input(true, { transform: booleanAttribute });
   readonly showMaisDetalhes = input(true, { transform: booleanAttribute });
   readonly showAlterarPagamento = input(false, { transform: booleanAttribute });
+  /** Keeps the place of the change of payment method until it is known whether it is possible. */
+  readonly consultandoAlteracao = input(false, { transform: booleanAttribute });
   /** Shows the change of payment method as not possible, for the reasons in `mensagemAlteracao`. */
   readonly desabilitarAlteracao = input(false, { transform: booleanAttribute });
   readonly mensagemAlteracao = input<string | readonly string[] | null>();
@@ -64,7 +66,7 @@ export class CustomSelectContratosDezevizComponent<T extends ContratoNoCabecalho
   protected readonly podeAlterarPagamento = computed(
     () =>
       ['odonto', 'vida'].includes(this.linha()) &&
-      (this.showAlterarPagamento() || this.desabilitarAlteracao()),
+      (this.consultandoAlteracao() || this.showAlterarPagamento() || this.desabilitarAlteracao()),
   );
   protected readonly badge = computed((): StatusBadgeConfig | undefined => {
     const situacao = (this.contratoSelecionado().status ?? '').toLowerCase().replace('¿', 'í');
