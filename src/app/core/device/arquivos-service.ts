@@ -97,14 +97,22 @@ export class ArquivosService {
     this.noNavegador.clear();
     if (!ehDispositivo()) return;
     const { Filesystem, Directory } = await arquivos();
-    const directory = Directory.Cache;
-    const { files } = await Filesystem.readdir({ path: '', directory });
-    // The folders are those of the web view and of the plugins.
-    const escritos = files.filter(({ type }) => type === 'file');
     await Promise.allSettled(
-      escritos.map(({ name }) => Filesystem.deleteFile({ path: name, directory })),
+      (await noCache()).map((path) => Filesystem.deleteFile({ path, directory: Directory.Cache })),
     );
   }
+
+  /** Whether `esvaziar` would find nothing. */
+  async vazio(): Promise<boolean> {
+    return !this.noNavegador.size && !(ehDispositivo() && (await noCache()).length);
+  }
+}
+
+async function noCache(): Promise<string[]> {
+  const { Filesystem, Directory } = await arquivos();
+  const { files } = await Filesystem.readdir({ path: '', directory: Directory.Cache });
+  // The folders are those of the web view and of the plugins.
+  return files.filter(({ type }) => type === 'file').map(({ name }) => name);
 }
 
 function abreEmAba({ type }: File): boolean {

@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 
+import { ArquivosService } from '#core/device/arquivos-service';
 import { CacheService } from '#core/http/cache-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
@@ -26,4 +27,17 @@ it('empties the phone but for the session, and says how much that was', async ()
   expect(limpeza.isLimparCacheHabilitado()).toBe(false);
   await limpeza.limparCache();
   expect(mostrar).toHaveBeenCalledOnce();
+});
+
+it('empties the phone also when it keeps nothing but a file', async () => {
+  const aviso = { provide: AvisoService, useValue: { mostrar: vi.fn() } };
+  TestBed.configureTestingModule({ providers: [LimpezaDeCache, aviso] });
+  const arquivos = TestBed.inject(ArquivosService);
+  await arquivos.gravar('fatura', btoa('%PDF-1.4'));
+
+  const limpeza = TestBed.inject(LimpezaDeCache);
+  await limpeza.limparCache();
+
+  expect(await arquivos.vazio()).toBe(true);
+  await vi.waitFor(() => expect(limpeza.isLimparCacheHabilitado()).toBe(false));
 });

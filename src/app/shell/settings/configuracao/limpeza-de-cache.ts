@@ -50,7 +50,10 @@ export class LimpezaDeCache {
   });
 
   private async validarBotaoLimparCache(): Promise<void> {
-    this.isLimparCacheHabilitado.set((await this.tamanho()) > VAZIO);
+    const temArquivos = async () => !(await this.arquivos.vazio());
+    this.isLimparCacheHabilitado.set(
+      (await this.tamanho()) > VAZIO || (await temArquivos().catch(() => false)),
+    );
   }
 
   private async tamanho(): Promise<number> {
