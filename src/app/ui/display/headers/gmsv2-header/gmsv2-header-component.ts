@@ -16,13 +16,15 @@ import { Gmsv2TextoTituloComponent } from './gmsv2-texto-titulo-component';
       defaultHref="/orbel/home"
       [backButtonAction]="customBack() ? fechar : undefined"
     />
-    <div>
-      @if (props()?.titulo; as titulo) {
-        <gmsv2-texto-titulo>{{ titulo }}</gmsv2-texto-titulo>
-      }
-      @if (props()?.descricao; as descricao) {
-        <gmsv2-texto-descricao>{{ descricao }}</gmsv2-texto-descricao>
-      }
+    <div class="conteudo">
+      <div>
+        @if (props()?.titulo; as titulo) {
+          <gmsv2-texto-titulo>{{ titulo }}</gmsv2-texto-titulo>
+        }
+        @if (props()?.descricao; as descricao) {
+          <gmsv2-texto-descricao>{{ descricao }}</gmsv2-texto-descricao>
+        }
+      </div>
       <ng-content />
     </div>
     <ng-content select="[extra]" />
@@ -37,6 +39,10 @@ import { Gmsv2TextoTituloComponent } from './gmsv2-texto-titulo-component';
       display: flex;
       flex-direction: column;
       gap: var(--space-2);
+    }
+
+    .conteudo {
+      gap: var(--space-5);
       padding: 0 var(--gutter) var(--space-2);
     }
   `,
