@@ -17,27 +17,15 @@ import { percentualDe } from '../../shared/score/faixas';
             <span class="ui-row-title">{{ pilar.nome }}</span>
             <span class="ui-row-value">{{ pontos ?? '--' }} pts</span>
           </span>
-          <span class="barra"><span [style.width.%]="percentualDe(pontos)"></span></span>
+          <span class="ui-bar"><span [style.width.%]="percentualDe(pontos)"></span></span>
         </span>
         <i class="fal fa-chevron-right" aria-hidden="true"></i>
       </a>
     }
   `,
   styles: `
-    .barra,
-    .barra > span {
-      display: block;
-      height: 8px;
-      border-radius: var(--radius-round);
-    }
-
-    .barra {
+    .ui-bar {
       margin-top: var(--space-2);
-      background: var(--border);
-
-      > span {
-        background: var(--line);
-      }
     }
   `,
   host: { class: 'ui-list' },

@@ -33,19 +33,8 @@ const TEMAS = [
   templateUrl: './habitos-vida-page.html',
   host: { line: 'bemestar', categoria: 'estiloVida' },
   styles: `
-    .escala,
-    .escala span {
-      display: block;
-      height: 6px;
-      border-radius: var(--radius-round);
-      background: var(--border);
-    }
-    .escala {
-      width: 100%;
+    .ui-bar {
       margin-top: var(--space-1);
-    }
-    .escala span {
-      background: var(--line);
     }
   `,
 })
