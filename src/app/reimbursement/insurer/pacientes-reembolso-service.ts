@@ -87,7 +87,11 @@ export class PacientesReembolsoService {
     return cartaoDoMembro(pacientes, this.authService.currentUserValue?.usuario.cpf);
   }
 
-  guardar(segurado: Pick<PacienteReembolso, 'codigo'>): void {
+  guardar(escolhido: Pick<PacienteReembolso, 'codigo'>): void {
+    const lembrado = this.lembrado();
+    // Who knows no more than the card takes nothing away of what is known.
+    const segurado =
+      lembrado?.codigo === escolhido.codigo ? { ...lembrado, ...escolhido } : escolhido;
     gravarLocal(ESCOLHIDO, { segurado });
   }
 }

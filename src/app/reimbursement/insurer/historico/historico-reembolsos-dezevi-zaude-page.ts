@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
+import { Component, computed, effect, inject, input, linkedSignal, signal } from '@angular/core';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consulta, listaDe } from '#core/http/consulta';
@@ -83,13 +83,17 @@ export class HistoricoReembolsosDezeviZaudePage {
   protected readonly showModalTipoPrevia = signal(false);
 
   constructor() {
+    // Stands there from the start the next time.
+    effect(() => {
+      const paciente = this.paciente();
+      if (paciente) this.pacientesService.guardar(paciente);
+    });
     // A request may have been made for somebody else.
     aoVoltar(() => this.paciente.set(this.pacientesService.escolhidoEntre(this.pacientes())));
   }
 
   protected patientChange(paciente: PacienteReembolso): void {
     this.paciente.set(paciente);
-    this.pacientesService.guardar(paciente);
   }
 
   protected solicitarReembolso({ reembolso, previa }: Origem): void {
