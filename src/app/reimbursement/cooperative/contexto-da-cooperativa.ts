@@ -7,6 +7,7 @@ import { valorDe } from '#core/http/consulta';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { comoAntes } from '#core/state/como-antes';
 import { linhasDoPaciente } from '../shared/pacientes';
 
 /** The switches of the cooperative's reimbursement section. What it does not name is off. */
@@ -53,6 +54,12 @@ export class ContextoDaCooperativa {
   readonly recurso = resource({ loader: () => lerConfiguracaoDoReembolso(this.areaSecaoService) });
   readonly configuracao = computed(() => valorDe(this.recurso) ?? {});
   readonly usaSelecao = computed(() => !!this.configuracao().exibirSelecaoDeBeneficiarioReembolso);
+  /** For the place of the selected person, which stands before the switches are known. */
+  readonly mostraSelecao = comoAntes(
+    'REEMBOLSO_SELECAO',
+    false,
+    () => valorDe(this.recurso) && this.usaSelecao(),
+  );
   readonly familia = computed(
     () => this.para?.familia() ?? this.selecao()?.beneficiariosPlanoSelecionado ?? [],
   );

@@ -40,7 +40,7 @@ import { LinhaDaCooperativa } from './linha-da-cooperativa';
       (solicitarReembolso)="capturaFacial.novoReembolso($event)"
       (solicitarPrevia)="tipoDePrevia.show.set(true)"
     >
-      @if (contexto.usaSelecao()) {
+      @if (contexto.mostraSelecao()) {
         <saude-singular-beneficiario-selecionado-card />
       }
     </app-historico>

@@ -48,7 +48,7 @@ import { ReembolsoService } from '../reembolso-service';
     <ion-content>
       <snackbar storage="reembolso_saude" />
       <app-inicio-de-reembolso [imagem]="'money' | illustrationSymbol" [entradas]="entradas">
-        @if (contexto.usaSelecao()) {
+        @if (contexto.mostraSelecao()) {
           <saude-singular-beneficiario-selecionado-card />
         }
       </app-inicio-de-reembolso>

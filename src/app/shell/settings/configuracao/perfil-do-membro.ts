@@ -1,4 +1,4 @@
-import { Injectable, type Signal, computed, effect, inject } from '@angular/core';
+import { Injectable, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, map } from 'rxjs';
 
@@ -12,16 +12,13 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { gravarLocal, lerRegistroLocal } from '#core/storage/local-json';
+import { comoAntes } from '#core/state/como-antes';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { InstitucionalService } from '../../pages/institucional-service';
 import { podeBemEstar, temBemEstar } from '../tem-bem-estar';
 
 const SEM_EDICAO = ['vestrapradelo', 'vestraostrel', 'vestraludra'];
 const COM_EXCLUSAO = ['dezeviz', 'odonto', 'singular', 'qelto', 'vestratovena'];
-
-/** Which entries the member had the last time. */
-const ENTRADAS = 'ENTRADAS_DO_PERFIL';
 
 const { SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA, PROFISSIONAL } = AreaInternaApp;
 
@@ -47,12 +44,12 @@ export class PerfilDoMembro {
     ehSeguradora() ? EMPTY : inject(SelecaoBeneficiarioStoreService).getState(),
   );
 
-  private readonly entradas = lerRegistroLocal<Record<string, boolean>>(ENTRADAS);
-
   private readonly areas = areasDoMembro();
   readonly isProfessional = computed(() => this.tem(PROFISSIONAL));
-  readonly exibirDadosCadastrais = this.comoAntes('dadosCadastrais', () =>
-    this.tem(SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA),
+  readonly exibirDadosCadastrais = comoAntes(
+    'PERFIL_CADASTRO',
+    false,
+    () => this.areas() && this.tem(SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA),
   );
 
   private readonly doProfissional = recurso({
@@ -64,11 +61,17 @@ export class PerfilDoMembro {
     stream: ({ params: carteira }) => this.areaSecaoService.obterSecoesPerfil(undefined, carteira),
   });
   readonly secoesProfissional = computed(() => valorDe(this.doProfissional) ?? []);
-  readonly secoesSingular = computed(() => valorDe(this.doPlano) ?? []);
+  readonly secoesSingular = comoAntes(
+    'PERFIL_SECOES',
+    [],
+    () => valorDe(this.doPlano) ?? undefined,
+  );
 
-  readonly exibirCartaoVirtual = this.comoAntes(
-    'cartao',
+  readonly exibirCartaoVirtual = comoAntes(
+    'PERFIL_CARTAO',
+    false,
     () =>
+      this.areas() &&
       this.tem(SEGURO_SAUDE, ODONTO) &&
       !this.secoesSingular().some(
         ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CartaoVirtual,
@@ -81,9 +84,11 @@ export class PerfilDoMembro {
   readonly exibirAvaliacaoSaude = computed(() => valorDe(this.clienteHospitalar) === false);
 
   private readonly institucional = recurso({
-    stream: () => this.institucionalService.get().pipe(map(({ data }) => data)),
+    stream: () => this.institucionalService.get().pipe(map(({ data }) => !!data)),
   });
-  readonly temInstitucional = computed(() => !!valorDe(this.institucional));
+  readonly temInstitucional = comoAntes('PERFIL_INSTITUCIONAL', false, () =>
+    valorDe(this.institucional),
+  );
 
   private readonly avaliacao = recurso({
     stream: () => this.avaliacaoService.getConfiguracaoAvaliacao().pipe(map(({ data }) => data)),
@@ -109,17 +114,6 @@ export class PerfilDoMembro {
   /** After the member has rated the app. */
   recarregarAvaliacao(): void {
     this.avaliacao.reload();
-  }
-
-  private comoAntes(nome: string, exibir: () => boolean): Signal<boolean> {
-    const agora = computed(() => (this.areas() ? exibir() : undefined));
-    effect(() => {
-      const exibida = agora();
-      if (exibida === undefined || exibida === this.entradas[nome]) return;
-      this.entradas[nome] = exibida;
-      gravarLocal(ENTRADAS, this.entradas);
-    });
-    return computed(() => agora() ?? this.entradas[nome] === true);
   }
 
   private tem(...procuradas: number[]): boolean {
