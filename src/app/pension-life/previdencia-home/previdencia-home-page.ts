@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map, tap } from 'rxjs';
 
-import { listaDe, recurso, valorDe } from '#core/http/consulta';
+import { jaChegaram, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo, soDados } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
@@ -97,6 +97,8 @@ export class PrevidenciaHomePage extends HomeDeLinha {
         tap((propostas) => this.store.guardar(propostas)),
       ),
   });
+  protected readonly reservaChegou = jaChegaram(this.reserva);
+  protected readonly propostasChegaram = jaChegaram(this.reserva, this.propostas);
   protected readonly secoes = recurso({
     stream: () =>
       this.secoesDaLinhaService
