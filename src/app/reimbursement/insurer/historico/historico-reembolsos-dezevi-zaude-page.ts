@@ -83,10 +83,11 @@ export class HistoricoReembolsosDezeviZaudePage {
   protected readonly showModalTipoPrevia = signal(false);
 
   constructor() {
-    // Stands there from the start the next time.
+    // Stands there from the start the next time. With one list missing it may be somebody else.
     effect(() => {
       const paciente = this.paciente();
-      if (paciente) this.pacientesService.guardar(paciente);
+      const completos = this.pacientesReembolso.hasValue() && this.pacientesPrevia.hasValue();
+      if (paciente && completos) this.pacientesService.guardar(paciente);
     });
     // A request may have been made for somebody else.
     aoVoltar(() => this.paciente.set(this.pacientesService.escolhidoEntre(this.pacientes())));
@@ -94,6 +95,7 @@ export class HistoricoReembolsosDezeviZaudePage {
 
   protected patientChange(paciente: PacienteReembolso): void {
     this.paciente.set(paciente);
+    this.pacientesService.guardar(paciente);
   }
 
   protected solicitarReembolso({ reembolso, previa }: Origem): void {
