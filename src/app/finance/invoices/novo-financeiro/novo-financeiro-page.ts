@@ -18,6 +18,7 @@ import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-c
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { temNumero } from '../../../lines/payments/contrato-dezeviz';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { AlteracaoDePagamentoService } from '../../payment-method/alteracao-de-pagamento-service';
 import { type Contrato, contratoInicial, linhaDoContrato } from './contratos';
@@ -115,7 +116,10 @@ export class NovoFinanceiroPage {
     computation: () => undefined,
   });
   protected readonly escolhido = computed(() => this.escolhidoEntre(this.todos()));
-  protected readonly selecionado = computed(() => this.escolhidoEntre(this.listaContratos()));
+  protected readonly selecionado = computed(() => {
+    const contrato = this.escolhidoEntre(this.listaContratos());
+    return this.escolhido() || this.ehOPedido(contrato) ? contrato : undefined;
+  });
   /** Until the contract is there, the one that most members have: the header keeps its shape. */
   protected readonly line = computed(
     () =>
@@ -136,6 +140,14 @@ export class NovoFinanceiroPage {
 
   constructor() {
     aoVoltar(() => this.contratos.reload());
+  }
+
+  /** Until all are there, none stands in for the one that the opener has named. */
+  private ehOPedido(contrato: Contrato | undefined): boolean {
+    if (!contrato) return false;
+    if (this.escolha()) return true;
+    if (this.contrato()) return temNumero(contrato, this.contrato());
+    return !this.idSegmento() || linhaDoContrato(contrato)?.segmento === Number(this.idSegmento());
   }
 
   private escolhidoEntre(contratos: Contrato[]): Contrato | undefined {
