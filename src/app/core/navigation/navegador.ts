@@ -76,6 +76,7 @@ export class Navegador extends NavController {
     if (this.historico.movimento) await this.historico.movimento;
     const destino = this.completar(url, extras);
     const endereco = enderecoDe(destino);
+    if (ehHome(endereco) && this.emVisita) return this.pop();
     const { trilha } = this.historico;
     const visita = this.visita();
     const volta = trilha.slice(0, -1).lastIndexOf(endereco);
@@ -110,6 +111,7 @@ export class Navegador extends NavController {
     if (this.historico.movimento) await this.historico.movimento;
     const destino = this.completar(url, extras);
     const endereco = enderecoDe(destino);
+    if (ehHome(endereco) && this.emVisita) return this.pop();
     const entrada = ehInicio(endereco) ? -1 : this.historico.trilha.findIndex(ehInicio);
     return this.abrirSobre(entrada, destino, () => super.navigateRoot(destino, extras));
   }
@@ -148,6 +150,19 @@ export class Navegador extends NavController {
       await historico.cortar();
     else if (!abriu && historico.path() === destino) historico.renomear(antes);
     return abriu;
+  }
+
+  /**
+   * Whether the page shown is a message's, over one that the member was at: back leads there, wherever it
+   * leads else. From the home nobody would find what they had begun.
+   */
+  get emVisita(): boolean {
+    const visita = this.visita();
+    return (
+      !!visita &&
+      visita.vista === this.paginas.vistas.at(-2) &&
+      !ehHome(this.historico.trilha[visita.entrada])
+    );
   }
 
   /** Beneath the page that the last message has opened. */
