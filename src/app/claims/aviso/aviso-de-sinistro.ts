@@ -37,7 +37,7 @@ export interface Cobertura {
  * Base of the notices that are made by phone: step by step they collect what the service desk asks.
  * Nothing is sent; the last step says whom to call.
  */
-@Directive({ host: { '(window:beforeunload)': 'aoFecharJanela($event)' } })
+@Directive()
 export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseFormPage {
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly modalService = inject(ModalService);
@@ -97,7 +97,9 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
     super();
     aoMudarDePasso(this.iteracaoAtual);
     voltarDoCelular(() => (this.iteracaoAtual() ? () => this.voltarEtapa() : undefined));
-    inject(FormulariosAbertos).registrar((seguir) => {
+    const formulariosAbertos = inject(FormulariosAbertos);
+    formulariosAbertos.avisarAoFechar(() => !this.podeFecharPagina);
+    formulariosAbertos.registrar((seguir) => {
       if (this.podeFecharPagina) return false;
       if (!seguir && this.iteracaoAtual()) this.voltarEtapa();
       else void this.perguntarSaida(seguir);
@@ -147,12 +149,6 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
     this.marcas.clear();
     this.marcas.parent?.get('produto')?.setValue(opcao);
     this.produto.set(opcao);
-  }
-
-  protected aoFecharJanela(evento: Event): void {
-    if (this.podeFecharPagina) return;
-    evento.preventDefault();
-    void this.perguntarSaida();
   }
 
   private linhasDaApolice(): LinhaDaFicha[] {

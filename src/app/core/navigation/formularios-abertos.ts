@@ -26,7 +26,9 @@ export class FormulariosAbertos {
 
   private readonly formularios = new Map<Element, Reter>();
   private readonly enderecos = new Map<Element, string>();
+  private readonly perdas = new Set<() => boolean>();
   private abrirMensagem?: () => unknown;
+  private chamandoOutroApp = false;
 
   constructor() {
     this.documento.addEventListener(
@@ -34,6 +36,29 @@ export class FormulariosAbertos {
       ({ target }) => this.anotar(target as Element),
       true,
     );
+    this.documento.defaultView?.addEventListener('beforeunload', (evento) => {
+      if (this.perderia() && !this.chamandoOutroApp) evento.preventDefault();
+    });
+    this.documento.addEventListener('click', (evento) => this.notarChamada(evento), true);
+  }
+
+  /**
+   * For a page whose text a reload would lose, from its constructor: the browser asks first, also when the
+   * page lies beneath another.
+   */
+  avisarAoFechar(perde: () => boolean): void {
+    this.perdas.add(perde);
+    inject(DestroyRef).onDestroy(() => this.perdas.delete(perde));
+  }
+
+  /** Whether the end of the session, or of the app, would take something typed along. */
+  perderia(): boolean {
+    return [...this.perdas].some((perde) => perde());
+  }
+
+  /** Whoever typed it is no longer there, and nobody else may keep it on screen. */
+  fecharSemPerguntar(): void {
+    this.perdas.clear();
   }
 
   /** For the header of a page with a form, from its constructor. */
@@ -77,6 +102,14 @@ export class FormulariosAbertos {
   /** Whether anything typed lies on an open page, also on one beneath. */
   digitado(): boolean {
     return !!this.documento.querySelector('ion-router-outlet .ng-dirty');
+  }
+
+  /** Browsers announce a call, too, as if the page were about to close. It stays. */
+  private notarChamada(evento: Event): void {
+    const link = (evento.target as Element).closest('a');
+    if (!link || !/^(tel|mailto|sms):/.test(link.href)) return;
+    this.chamandoOutroApp = true;
+    setTimeout(() => (this.chamandoOutroApp = false), 1000);
   }
 
   private pelaHistoria(): boolean {

@@ -9,6 +9,7 @@ import { AplicativoService } from '#core/device/aplicativo-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { DeepLinkService } from '#core/navigation/deep-link-service';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { TempoSessaoService } from '#core/session/tempo-sessao-service';
@@ -139,7 +140,11 @@ export class InicioService {
       if (key !== null && key !== 'data') return;
       void this.authService
         .saiuEmOutraAba()
-        .then((saiu) => saiu && location.replace(document.baseURI))
+        .then((saiu) => {
+          if (!saiu) return;
+          this.injector.get(FormulariosAbertos).fecharSemPerguntar();
+          location.replace(document.baseURI);
+        })
         .catch(avisar);
     });
   }

@@ -9,6 +9,7 @@ import {
 
 import { aoReabrir } from '#core/navigation/ao-voltar';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import {
   NavegacaoService,
   type OpcoesDeNavegacao,
@@ -35,6 +36,7 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
   constructor() {
     super();
     aoReabrir(() => (this.podeFecharPagina = false));
+    inject(FormulariosAbertos).avisarAoFechar(() => this.form.dirty && !this.podeFecharPagina);
   }
 
   override obterCamposInvalidos(): void {

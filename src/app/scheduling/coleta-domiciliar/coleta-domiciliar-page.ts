@@ -19,6 +19,7 @@ import { consultaPor, listaDe, valorDe } from '#core/http/consulta';
 import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
@@ -176,6 +177,7 @@ export class ColetaDomiciliarPage {
   });
 
   constructor() {
+    inject(FormulariosAbertos).avisarAoFechar(() => !this.podeSair && !!this.posicao());
     voltarDoCelular(() =>
       this.posicao() && !this.marcacaoService.emCurso ? () => this.voltarEtapa() : undefined,
     );

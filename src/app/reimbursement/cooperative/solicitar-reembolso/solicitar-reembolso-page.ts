@@ -159,6 +159,7 @@ export class SolicitarReembolsoPage extends Assistente {
     ];
   });
 
+  protected override readonly comRascunho = true;
   private readonly rascunho = new RascunhoDoPedido(this.form, () =>
     this.pedido.procedimento.tipo() ? this.pedido.rascunho() : undefined,
   );

@@ -210,6 +210,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
     ];
   });
 
+  protected override readonly comRascunho = true;
   private readonly rascunho = new RascunhoDoPedido(this.form, () => {
     const { prestador } = acompanhar(this.form).getRawValue();
     const carteira = this.carteira();

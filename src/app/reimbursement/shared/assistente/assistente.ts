@@ -13,6 +13,7 @@ import { Router } from '@angular/router';
 
 import { deixarLivreDurante } from '#core/http/loader-service';
 import { confirmarSaidaDuranteEnvio } from '#core/navigation/confirmar-saida';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
@@ -57,6 +58,8 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   protected readonly evento?: string;
   /** What leaving costs, where it is not all that was filled in. */
   protected readonly perda?: string;
+  /** What was typed is kept on the phone, and offered at the next opening. */
+  protected readonly comRascunho: boolean = false;
 
   readonly progress = signal(0);
   readonly passo = computed(() => this.passos()[this.progress()]);
@@ -72,6 +75,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     super();
     voltarDoCelular(() => () => this.previous());
     deixarLivreDurante(() => !!this.envio.avisoAoSair());
+    inject(FormulariosAbertos).avisarAoFechar(() => !this.comRascunho && this.retem());
   }
 
   /** Sends the request, and gives its protocols, joined by ";". */

@@ -8,6 +8,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { listaDe, recurso } from '#core/http/consulta';
 import { confirmarSaidaDuranteEnvio } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -91,6 +92,7 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
 
   constructor() {
     inject(EventLoggerService).logPageView('historico-medico-familiar-questionario');
+    inject(FormulariosAbertos).avisarAoFechar(() => !this.podeFechar && !!this.indice());
   }
 
   canDeactivate(): boolean {

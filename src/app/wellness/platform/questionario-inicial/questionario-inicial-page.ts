@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { listaDe, recurso } from '#core/http/consulta';
 import { confirmarSaidaDuranteEnvio } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -66,9 +67,12 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
   protected readonly voltar = { fn: () => this.recuar() };
   private podeFecharPagina = false;
 
+  constructor() {
+    inject(FormulariosAbertos).avisarAoFechar(() => !this.podeFecharPagina && this.respondeu());
+  }
+
   canDeactivate(): boolean {
-    const respondeu = this.iteracaoAtual() || [...this.controles().values()].some((c) => c.dirty);
-    if (this.podeFecharPagina || !respondeu) return true;
+    if (this.podeFecharPagina || !this.respondeu()) return true;
     this.recuar();
     return false;
   }
@@ -95,6 +99,10 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
     if (this.ultimo()) return this.perguntarSeSai();
     for (const item of this.passo()?.item ?? []) this.controles().get(item)?.setValue(null);
     this.mover(1);
+  }
+
+  private respondeu(): boolean {
+    return !!this.iteracaoAtual() || [...this.controles().values()].some((c) => c.dirty);
   }
 
   private recuar(): void {

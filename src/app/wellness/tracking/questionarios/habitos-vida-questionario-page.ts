@@ -8,6 +8,7 @@ import { map, tap } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { listaDe, recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
@@ -85,6 +86,9 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   constructor() {
     inject(EventLoggerService).logPageView('habitos-vida-questionario');
     aoMudarDePasso(this.iteracaoAtual);
+    inject(FormulariosAbertos).avisarAoFechar(
+      () => !this.podeFecharPagina && !!this.respondidas().length,
+    );
     this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
       this.envio.falha.set('');
       this.marcar(true);

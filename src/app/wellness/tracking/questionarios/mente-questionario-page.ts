@@ -6,6 +6,7 @@ import { map, tap } from 'rxjs';
 
 import { listaDe, recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
@@ -74,6 +75,7 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
 
   constructor() {
     aoMudarDePasso(this.indice);
+    inject(FormulariosAbertos).avisarAoFechar(() => !this.podeFechar && this.form.dirty);
   }
 
   /** Going back walks through the steps, and asks before it leaves the first. */

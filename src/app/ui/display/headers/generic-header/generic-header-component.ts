@@ -133,7 +133,9 @@ export class GenericHeaderComponent {
       return voltar ? () => voltar.click() : undefined;
     }, PRIORIDADE_DA_PAGINA);
     deixarLivreDurante(() => !!this.envio()?.avisoAoSair());
-    inject(FormulariosAbertos).registrar((seguir) => {
+    const formulariosAbertos = inject(FormulariosAbertos);
+    formulariosAbertos.avisarAoFechar(() => this.retem());
+    formulariosAbertos.registrar((seguir) => {
       const voltar = this.retem() && botao();
       if (!voltar) return false;
       if (seguir) void this.perguntar(seguir);
