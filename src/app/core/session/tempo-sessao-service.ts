@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -15,6 +16,8 @@ import { cpfLogado } from './usuario-logado';
 const UM_SEGUNDO = 1000;
 /** Before a back end that didn't answer, or a log-out that failed, is tried again. */
 const ESPERA_APOS_FALHA = 30_000;
+/** In seconds: enough to send what is nearly done. */
+const AVISO_ANTES_DO_FIM = 120;
 
 /**
  * Ends the session when the time that the tenant allows has passed since the log-in, by the server's
@@ -26,6 +29,7 @@ export class TempoSessaoService {
   private readonly avisoService = inject(AvisoService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly encerramentoService = inject(EncerramentoService);
+  private readonly formulariosAbertos = inject(FormulariosAbertos);
   private readonly paginaPedida = inject(PaginaPedida);
   private readonly router = inject(Router);
 
@@ -63,9 +67,18 @@ export class TempoSessaoService {
     // By the clock: a phone that saves power skips ticks. But that clock can be set, back or on, so the
     // other one counts too, and the server's has the last word.
     const [inicio, relogio] = [performance.now(), Date.now()];
+    let avisou = false;
     this.intervalo = setInterval(() => {
       const passou = Math.max(performance.now() - inicio, Date.now() - relogio) - UM_SEGUNDO;
-      if (decorrido + passou / UM_SEGUNDO <= limite) return;
+      const restam = limite - decorrido - passou / UM_SEGUNDO;
+      if (!avisou && restam <= AVISO_ANTES_DO_FIM && this.formulariosAbertos.perderia()) {
+        avisou = true;
+        void this.avisoService.mostrarNoAlto(
+          'Sua sessão termina em instantes. Envie agora o que você preencheu, para não perder.',
+          'tertiary',
+        );
+      }
+      if (restam >= 0) return;
       clearInterval(this.intervalo);
       void this.iniciarJobTempoSessao(undefined, '/login');
     }, UM_SEGUNDO);
@@ -111,12 +124,15 @@ export class TempoSessaoService {
     this.parar();
     const url = this.paginaAtual();
     const cpf = cpfLogado(this.authService.currentUserValue);
+    const perdido = this.formulariosAbertos.perderia()
+      ? ' O que você estava preenchendo não ficou guardado.'
+      : '';
     try {
       await this.encerramentoService.encerrar(rota);
       // Whoever was in the middle of something goes on from there.
       this.paginaPedida.adiar(url, cpf);
       void this.avisoService.mostrarNoAlto(
-        'Sua sessão expirou. Entre novamente para continuar.',
+        `Sua sessão expirou.${perdido} Entre novamente para continuar.`,
         'tertiary',
       );
     } catch (error) {
