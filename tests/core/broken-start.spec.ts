@@ -1,0 +1,17 @@
+import { expect, test } from '../app.ts';
+
+for (const script of ['main-*.js', 'chunk-*.js']) {
+  test(`whoever gets no page, since ${script} doesn't come, can try again`, async ({ page }) => {
+    await page.route(`**/${script}`, (route) => route.abort());
+    await page.goto('/login');
+    // Nobody waits for a quarter of a minute here.
+    await page.evaluate(() => document.getAnimations().forEach((animation) => animation.finish()));
+    const novamente = page.getByRole('button', { name: 'Tentar novamente' });
+    await expect(novamente).toBeVisible();
+
+    await page.unroute(`**/${script}`);
+    await novamente.click();
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+    await expect(novamente).toBeHidden();
+  });
+}
