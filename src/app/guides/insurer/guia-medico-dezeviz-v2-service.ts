@@ -149,7 +149,7 @@ export class GuiaMedicoDezevizV2Service {
 
   /** After how many minutes a result list shows the survey; never with 0 or less. */
   obterConfiguracaoWidget(): Resposta<number> {
-    return this.api.ler(`${RAIZ}configuracao-widget`);
+    return this.api.emSilencio.ler(`${RAIZ}configuracao-widget`);
   }
 }
 

@@ -21,7 +21,7 @@ export class TranscricaoExamesService {
   private readonly api = inject(ApiService);
 
   getAbrangencias(): Observable<ApiResponse<AbrangenciaTranscricao[]>> {
-    return this.api.ler(`${RAIZ}/abrangencias`);
+    return this.api.emSilencio.ler(`${RAIZ}/abrangencias`);
   }
 
   getRequisitosArquivos(): Observable<ApiResponse<RequisitosArquivos>> {

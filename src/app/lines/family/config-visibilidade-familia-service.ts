@@ -29,7 +29,7 @@ export class ConfigVisibilidadeFamiliaService {
   private readonly api = inject(ApiService);
 
   obterVisibilidadeFamilia(identificadorPlano: string): Resposta<VisibilidadeFamilia> {
-    return this.api.ler(`${CAMINHO}/${segmentos(identificadorPlano)}`);
+    return this.api.emSilencio.ler(`${CAMINHO}/${segmentos(identificadorPlano)}`);
   }
 
   salvarVisibilidadeFamilia(registro: VisibilidadeFamilia): Resposta<VisibilidadeFamilia> {
