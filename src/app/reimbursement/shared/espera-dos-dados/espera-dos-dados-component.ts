@@ -1,6 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
 import type { Recarregavel } from '#core/http/consulta';
+import { juntar } from '#core/text/juntar';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FalhaComCodigo } from '../falha-com-codigo';
@@ -15,15 +16,11 @@ export function estaoProntos(dados: readonly Recarregavel[]): boolean {
   imports: [CarregandoComponent, FalhaComponent],
   template: `
     @if (falhou(); as recurso) {
-      <app-falha (tentar)="recarregar()" />
-      @if (codigoDeSuporte(recurso.error()); as codigo) {
-        <p class="ui-small ui-muted">{{ codigo }}</p>
-      }
+      <app-falha [texto]="textoDe(recurso.error())" (tentar)="recarregar()" />
     } @else {
       <app-carregando [forma]="forma()" />
     }
   `,
-  styles: 'p { text-align: center }',
   host: { class: 'ui-section' },
 })
 export class EsperaDosDadosComponent {
@@ -34,8 +31,9 @@ export class EsperaDosDadosComponent {
     this.dados().find((recurso) => recurso.status() === 'error'),
   );
 
-  protected codigoDeSuporte(erro: Error | undefined): string {
-    return erro instanceof FalhaComCodigo ? erro.message : '';
+  protected textoDe(erro: Error | undefined): string {
+    const codigo = erro instanceof FalhaComCodigo && erro.message;
+    return juntar(' ', 'Não foi possível carregar essa informação no momento', codigo);
   }
 
   protected recarregar(): void {
