@@ -16,7 +16,7 @@ import { SemItensComponent } from './sem-itens-component';
       <ng-content />
       <app-fim-da-lista [lista]="lista()" />
     } @else if (status === 'error') {
-      <app-falha (tentar)="lista().next()" />
+      <app-falha [erro]="lista().error()" (tentar)="lista().next()" />
     } @else if (status === 'resolved') {
       <fv-sem-itens [titulo]="vazia()" />
     } @else {
@@ -27,7 +27,7 @@ import { SemItensComponent } from './sem-itens-component';
 })
 export class ListaComponent {
   readonly lista = input.required<
-    Pick<ReturnType<typeof listaPaginada>, 'status' | 'hasMore' | 'next'> & {
+    Pick<ReturnType<typeof listaPaginada>, 'status' | 'error' | 'hasMore' | 'next'> & {
       value(): readonly unknown[];
     }
   >();

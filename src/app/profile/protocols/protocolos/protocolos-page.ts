@@ -14,7 +14,6 @@ import { map } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitos } from '#core/text/digitos';
@@ -80,7 +79,6 @@ export class ProtocolosPage {
       ? todos.filter(({ numeroProtocolo }) => digitos(numeroProtocolo).includes(termo))
       : todos;
   });
-  protected readonly motivoDaFalha = motivoDaFalha;
   protected readonly statusProtocolo = statusProtocolo;
 
   constructor() {

@@ -8,7 +8,6 @@ import {
   linkedSignal,
 } from '@angular/core';
 
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -31,7 +30,8 @@ import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-compo
     } @else if (falhou()) {
       <app-falha
         leitura
-        [texto]="motivo() || texto()"
+        [texto]="texto()"
+        [erro]="recurso().error()"
         [compacta]="compacta()"
         [tentando]="recurso().isLoading()"
         (tentar)="recurso().reload()"
@@ -54,7 +54,6 @@ export class EsperaComponent {
   private readonly parado = computed(() => this.recurso().status() === 'idle');
   protected readonly semPlano = computed(() => this.parado() && this.falhaDaSelecao.semPlano());
   protected readonly semSelecao = computed(() => this.parado() && this.falhaDaSelecao.tentar());
-  protected readonly motivo = computed(() => motivoDaFalha(this.recurso().error()));
   /** The failure stays in place, and with it the focus, until the next try has succeeded. */
   protected readonly falhou = linkedSignal<string, boolean>({
     source: () => this.recurso().status(),

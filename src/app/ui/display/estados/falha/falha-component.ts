@@ -3,6 +3,7 @@ import {
   DestroyRef,
   ElementRef,
   booleanAttribute,
+  computed,
   effect,
   inject,
   input,
@@ -10,6 +11,7 @@ import {
 } from '@angular/core';
 
 import { FalhasAContar } from '#core/http/falhas-a-contar';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { NovaTentativa } from '#core/http/nova-tentativa';
 
 /** Something could not be loaded: what to do next, in place of what is missing. */
@@ -21,6 +23,9 @@ import { NovaTentativa } from '#core/http/nova-tentativa';
 })
 export class FalhaComponent {
   readonly texto = input('Não foi possível carregar essa informação no momento');
+  /** What has failed: where the back end gives a reason, that is read in place of `texto`. */
+  readonly erro = input<unknown>();
+  protected readonly dito = computed(() => motivoDaFalha(this.erro()) || this.texto());
   /** For a part of a page: without the picture. */
   readonly compacta = input(false, { transform: booleanAttribute });
   /** Whether the next try runs. */
@@ -40,7 +45,7 @@ export class FalhaComponent {
     inject(DestroyRef).onDestroy(() => naTela.delete(this));
     const falhasAContar = inject(FalhasAContar);
     effect(() => {
-      if (!this.tentando()) falhasAContar.assumir(this.texto());
+      if (!this.tentando()) falhasAContar.assumir(this.dito());
     });
   }
 
