@@ -62,7 +62,6 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
       }
       @if (escolhido(); as contrato) {
         @if (!contratoCompleto()) {
-          <h2>Faturas</h2>
           <app-carregando forma="cartoes" [quantidade]="2" />
         }
         <app-faturas-do-contrato [hidden]="!contratoCompleto()" [contrato]="contrato" />
@@ -72,9 +71,6 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
           texto="As faturas dos seus contratos aparecem aqui."
         />
       } @else {
-        @if (selecionado()) {
-          <h2>Faturas</h2>
-        }
         <app-espera forma="cartoes" [quantidade]="2" [recurso]="contratos" />
       }
     </ion-content>
@@ -101,13 +97,18 @@ export class NovoFinanceiroPage {
     params: this.todos,
     loader: ({ params }) => this.contratosService.emAtraso(params),
   });
+  /** While they are asked for again, those of before hold. */
+  private readonly marcados = linkedSignal<Contrato[] | undefined, Contrato[]>({
+    source: () => valorDe(this.atrasados),
+    computation: (atuais, antes) => atuais ?? antes?.value ?? [],
+  });
   /** The page's frame stands from the start; the invoices wait for what the member has now. */
   protected readonly listaContratos = computed(() =>
     this.contratos.status() === 'loading'
       ? this.contratosService.lembrados()
       : this.todos().map((contrato) => ({
           ...contrato,
-          temAtrasoFatura: !!this.atrasados.value()?.includes(contrato),
+          temAtrasoFatura: this.marcados().some(mesmoQue(contrato)),
         })),
   );
 
@@ -133,10 +134,11 @@ export class NovoFinanceiroPage {
     stream: ({ params }) => this.alteracaoService.consultar(params),
   });
 
-  protected readonly alteracaoACaminho = computed(() =>
-    ['idle', 'loading'].includes(this.alteracao.status()),
+  /** All that gives the contract its height. */
+  protected readonly contratoCompleto = jaChegaram(this.alteracao, this.atrasados);
+  protected readonly alteracaoACaminho = computed(
+    () => !this.contratoCompleto() || ['idle', 'loading'].includes(this.alteracao.status()),
   );
-  protected readonly contratoCompleto = jaChegaram(this.alteracao);
 
   constructor() {
     aoVoltar(() => this.contratos.reload());
