@@ -37,6 +37,7 @@ export class ContratosService {
 
   /** The member's contracts, and those of dependants unless these can't be had. */
   async listar(): Promise<Contrato[]> {
+    const cpf = this.cpf();
     await this.areas.garantirAreas();
     const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
@@ -51,7 +52,7 @@ export class ContratosService {
     const contratos = [...mapContratos(produtos), ...contratosDeDependentes(titulares ?? [])];
     // That there is no contract is only known when all could be read.
     if (!contratos.length && titulares === undefined) throw new Error('Contratos não carregados');
-    this.lembrar(contratos);
+    if (cpf && cpf === this.cpf()) this.lembrar(cpf, contratos);
     return contratos;
   }
 
@@ -61,10 +62,14 @@ export class ContratosService {
     return cpf && cpf === this.cpf() ? (contratos ?? []) : [];
   }
 
-  private lembrar(contratos: Contrato[]): void {
+  private lembrar(cpf: string, contratos: Contrato[]): void {
     // No more than the choice of a contract shows.
-    const lembrados = contratos.map((contrato) => ({ ...contrato, contrato: {} }));
-    gravarLocal(LEMBRADOS, { cpf: this.cpf(), contratos: lembrados } satisfies Lembrados);
+    const lembrados = contratos.map((contrato) => ({
+      ...contrato,
+      contrato: {},
+      cpfTitular: undefined,
+    }));
+    gravarLocal(LEMBRADOS, { cpf, contratos: lembrados } satisfies Lembrados);
   }
 
   private cpf(): string | undefined {
