@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { catchError, map, of } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
+import { semEsperarDemais } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { umaVez } from '#core/state/uma-vez';
@@ -33,6 +34,8 @@ export class DestaquesDaFaculdadeComponent {
   protected readonly produtosSingular = lerDestaques(
     this.produtoDestaqueService.getProdutosDestaqueSingular([], this.daFaculdade),
   );
+  /** What stands below them waits for that, so as not to move under the finger. */
+  readonly chegaram = semEsperarDemais(() => this.produtosDestaques() && this.produtosSingular());
 
   protected readonly abrirLink = umaVez(async (destaque: ProdutoDestaque) =>
     (await this.abrirService()).abrirLink(destaque),
