@@ -18,7 +18,7 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
         (stackDidChange)="onStackDidChange($event)"
       />
     </div>
-    <ng-content />
+    <nav aria-label="Principal"><ng-content /></nav>
   `,
   styles: `
     :host {
@@ -27,6 +27,11 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
       display: flex;
       flex-direction: column;
       contain: layout size style;
+    }
+
+    /* Without a bar. */
+    nav:empty {
+      display: none;
     }
 
     .tabs-inner {
