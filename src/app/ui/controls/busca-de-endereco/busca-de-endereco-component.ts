@@ -26,7 +26,18 @@ const ESTADO_OU_PAIS = ['administrative_area_level_1', 'country'];
   selector: 'busca-de-endereco',
   imports: [EsperaComponent, Gmsv2HeaderComponent, Gmsv2InputBuscaComponent, IonContent],
   templateUrl: './busca-de-endereco-component.html',
-  styles: ':host { display: contents } [role="status"] { text-align: center }',
+  styles: `
+    /* Fills the screen in a modal too. */
+    :host {
+      --gutter: var(--page-gutter);
+
+      display: contents;
+    }
+
+    [role='status'] {
+      text-align: center;
+    }
+  `,
 })
 export class BuscaDeEnderecoComponent {
   private readonly enderecoStore = inject(SelecionarEnderecoGpsStoreService);
