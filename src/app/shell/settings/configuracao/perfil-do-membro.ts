@@ -61,11 +61,7 @@ export class PerfilDoMembro {
     stream: ({ params: carteira }) => this.areaSecaoService.obterSecoesPerfil(undefined, carteira),
   });
   readonly secoesProfissional = computed(() => valorDe(this.doProfissional) ?? []);
-  readonly secoesSingular = comoAntes(
-    'PERFIL_SECOES',
-    [],
-    () => valorDe(this.doPlano) ?? undefined,
-  );
+  readonly secoesSingular = comoAntes('PERFIL_SECOES', [], () => valorDe(this.doPlano));
 
   readonly exibirCartaoVirtual = comoAntes(
     'PERFIL_CARTAO',
