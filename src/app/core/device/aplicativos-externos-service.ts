@@ -4,7 +4,7 @@ import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
 import { CompartilharService } from './compartilhar-service';
-import { abrirNovaAba, enderecoInteiro, exigirEnderecoSeguro } from './navegador';
+import { abrirNovaAba, enderecoInteiro, exigirEnderecoSeguro, seguirLink } from './navegador';
 
 export interface Email {
   para?: string[];
@@ -33,8 +33,7 @@ export class AplicativosExternosService {
       } else if (/^https?:/.test(url)) {
         abrirNovaAba(url);
       } else {
-        // The browser asks which app takes it; the page stays.
-        window.location.assign(url);
+        seguirLink(url);
       }
     });
   }

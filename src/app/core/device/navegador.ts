@@ -28,6 +28,18 @@ export function abrirNovaAba(url: string): Window {
   return aba;
 }
 
+/**
+ * Hands the address to the app that takes it, as a tap on a link would: the page stays, and nobody is asked
+ * whether to leave what they have typed there.
+ */
+export function seguirLink(url: string): void {
+  const link = document.createElement('a');
+  link.href = url;
+  document.body.append(link);
+  link.click();
+  link.remove();
+}
+
 /** Puts a file among the browser's downloads. */
 export function baixarNoNavegador(conteudo: Blob, nome: string): void {
   const link = document.createElement('a');

@@ -107,7 +107,7 @@ export class FormulariosAbertos {
   /** Browsers announce a call, too, as if the page were about to close. It stays. */
   private notarChamada(evento: Event): void {
     const link = (evento.target as Element).closest('a');
-    if (!link || !/^(tel|mailto|sms):/.test(link.href)) return;
+    if (!link?.href || /^(https?|blob):/.test(link.href)) return;
     this.chamandoOutroApp = true;
     setTimeout(() => (this.chamandoOutroApp = false), 1000);
   }
