@@ -2,11 +2,16 @@ import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { AvisoService } from '#core/overlays/aviso-service';
+import { FormulariosAbertos } from './formularios-abertos';
 
 /** Those on their way. */
 @Service()
 export class PedidosSemVolta {
   readonly aCaminho = new Set<PedidoSemVolta>();
+
+  constructor() {
+    inject(FormulariosAbertos).avisarAoFechar(() => this.aCaminho.size > 0);
+  }
 
   /** Whether another page may cover the one shown; it tells why not. */
   podemEsperar(): boolean {

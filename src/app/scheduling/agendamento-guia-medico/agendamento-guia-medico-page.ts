@@ -7,6 +7,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { soDados } from '#core/http/dados-da-resposta';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
@@ -119,6 +120,7 @@ export class AgendamentoGuiaMedicoPage {
   });
 
   constructor() {
+    inject(FormulariosAbertos).avisarAoFechar(() => this.perderia());
     voltarDoCelular(() =>
       this.step() > this.primeiro && !this.agendado() ? () => this.recuar() : undefined,
     );
@@ -127,12 +129,16 @@ export class AgendamentoGuiaMedicoPage {
   /** Leaving gives up all the steps at once. */
   canDeactivate(): boolean {
     if (!this.marcacaoService.pedido.podeSair()) return false;
-    if (this.podeSair || this.agendado() || this.step() < 3) return true;
+    if (!this.perderia()) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
       return this.navegacaoService.voltar('/guia-medico-dezeviz/home');
     });
     return false;
+  }
+
+  private perderia(): boolean {
+    return !this.podeSair && !this.agendado() && this.step() >= 3;
   }
 
   protected irPara(step: number, evento?: string): void {

@@ -72,22 +72,24 @@ export class FormularioDinamicoPage {
         ? this.virar(-1)
         : this.navegacaoService.voltar('/produtos/formularios-lumio-bem'),
   };
+  private readonly respondeu = computed(
+    () => !this.mostrarModalRetorno() && !!Object.keys(this.respostas()).length,
+  );
   /** What leaving the first group would lose. */
-  protected readonly digitado = computed(() => ({
-    dirty:
-      !this.podeVirar() && !this.mostrarModalRetorno() && !!Object.keys(this.respostas()).length,
-  }));
+  protected readonly digitado = computed(() => ({ dirty: !this.podeVirar() && this.respondeu() }));
   protected readonly mostrarModalFormularioNaoExiste = linkedSignal(
     () => this.formulario.hasValue() && !this.groups().length,
   );
 
   constructor() {
     aoMudarDePasso(this.pagina, 'app-passos p');
-    inject(FormulariosAbertos).registrar((seguir) => {
+    const formulariosAbertos = inject(FormulariosAbertos);
+    formulariosAbertos.avisarAoFechar(() => this.respondeu());
+    formulariosAbertos.registrar((seguir) => {
       // The header asks by itself on the first group, and while something is being sent.
       if (!this.podeVirar()) return false;
       if (!seguir) this.virar(-1);
-      else if (Object.keys(this.respostas()).length) void confirmarSaida(this.modalService, seguir);
+      else if (this.respondeu()) void confirmarSaida(this.modalService, seguir);
       else return false;
       return true;
     });

@@ -80,7 +80,9 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
 
   constructor() {
     super();
-    inject(FormulariosAbertos).registrar((seguir) => {
+    const formulariosAbertos = inject(FormulariosAbertos);
+    formulariosAbertos.avisarAoFechar(() => this.respondeu());
+    formulariosAbertos.registrar((seguir) => {
       // The header asks by itself on the first question, and while the answers are being sent.
       if (!this.posicaoAtual() || this.enviado() || this.envio.enviando()) return false;
       if (!seguir) this.perguntaAnterior();
