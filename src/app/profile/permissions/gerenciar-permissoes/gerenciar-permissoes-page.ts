@@ -82,8 +82,11 @@ export class GerenciarPermissoesPage {
   /** The rules lie over a step, whose choices stay as they are. */
   protected readonly lendoRegras = signal(false);
   private readonly escolhas = viewChild<{ dirty: boolean }>('escolhas');
-  /** From the rules, back only leads to the choices beneath. */
-  protected readonly formulario = computed(() => (this.lendoRegras() ? null : this.escolhas()));
+  /** From the rules, back only leads to the choices beneath. What could not be saved can be tried again. */
+  protected readonly formulario = computed(() => {
+    if (this.lendoRegras()) return null;
+    return this.escolhas() ?? { dirty: this.progress() === 'retorno' && !!this.envio.falha() };
+  });
   protected readonly gerenciado = linkedSignal(this.usuarioSelecionado);
   protected readonly concedente = linkedSignal(() => this.document() ?? '');
   /** An offer is answered; otherwise what was accepted is changed. */
