@@ -21,6 +21,7 @@ export class Historico extends PathLocationStrategy {
   /** How many entries lead to where the browser is still going, though nobody waits for it any more. */
   private atrasado?: number;
   private voltou?: () => void;
+  private retorno = 0;
   private posicao = 0;
 
   /** Whether the browser has last been asked to go forward. */
@@ -61,18 +62,27 @@ export class Historico extends PathLocationStrategy {
         void this.ir(-1, this.posicao);
         return;
       }
+      // Back where a refused navigation began, which the router never left: told of it, it would open the
+      // page once more, over the next one.
+      const deVolta = !!this.voltou && this.trilha.length === this.retorno;
       this.voltou?.();
-      this.avancou = this.trilha.length > this.posicao;
+      if (!deVolta) this.avancou = this.trilha.length > this.posicao;
       this.posicao = this.trilha.length;
+      if (deVolta) return;
       avisar({ type: evento.type, state: semMarca((evento as PopStateEvent).state) });
     });
   }
 
   /** The router's own way back to where a refused navigation began. */
   override historyGo(passos = 0): void {
+    this.retorno = this.trilha.length + passos;
     const volta = new Promise<void>((resolve) => {
-      this.voltou = resolve;
-      setTimeout(resolve, ESPERA_MAXIMA);
+      const voltou = () => {
+        if (this.voltou === voltou) this.voltou = undefined;
+        resolve();
+      };
+      this.voltou = voltou;
+      setTimeout(voltou, ESPERA_MAXIMA);
     });
     const movimento = volta.then(() => {
       if (this.movimento === movimento) this.movimento = undefined;
