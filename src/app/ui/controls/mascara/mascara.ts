@@ -54,7 +54,7 @@ export function mascarar(texto: string | number, mascara: Mascara, digitando = f
   if (money) return dinheiro(texto, decimal, len, digitando);
   // "5/3/1990" and "1990-03-05" are whole days, whose zeros and order the digits alone don't tell.
   const dia = !digitando && mask && DATA.test(mask) && formatarDia(String(texto));
-  const escrito = digitando && mask && PARES.test(mask) ? terminarPar(String(texto)) : texto;
+  const escrito = mask && PARES.test(mask) ? completarPares(String(texto), digitando) : texto;
   const numero = digitos(dia || escrito);
   const resultado = mask ? preencher(numero, mask, (len ?? 0) > mask.length) : numero;
   return len ? resultado.slice(0, len) : resultado;
@@ -67,9 +67,9 @@ function comoConfig(mascara: string): ConfigMascara {
   return { mask: mascara };
 }
 
-/** What separates ends a pair of one digit: "5/" is the fifth. */
-function terminarPar(texto: string): string {
-  return texto.replace(/(^|\D)(\d)\D$/, '$10$2');
+/** What separates ends a pair of one digit: "5/" is the fifth. While one types, only at the end. */
+function completarPares(texto: string, digitando: boolean): string {
+  return texto.replace(digitando ? /(^|\D)(\d)(?=\D$)/ : /(^|\D)(\d)(?=\D)/g, '$10$2');
 }
 
 /** What separates comes with the digit after it, so that it never stands in the way of deleting. */
