@@ -82,6 +82,18 @@ it('shows what the form writes in place of what was typed, and tells the page', 
   expect(pagina.componentInstance.valores.at(-1)).toBe('10/05/2024');
 });
 
+/** The field as it stands after each key: "7:45" loses its minutes one by one, and gets others. */
+it('lets an hour that is shown without its zero be changed', async () => {
+  const control = await abrir(dayjs.utc(7.75 * 3_600_000), 'time');
+  expect(campo.value).toBe('7:45');
+  for (const texto of ['7:4', '7:', '7:3', '7:30']) {
+    campo.value = texto;
+    campo.dispatchEvent(new InputEvent('input', { inputType: 'insertText', bubbles: true }));
+    expect(campo.value).toBe(texto);
+  }
+  expect(control.value?.toISOString()).toContain('T07:30');
+});
+
 it('takes a day and its time, one after the other', async () => {
   const control = await abrir(dayjs('2024-05-10T14:30'), 'datetime');
   expect(campo.value).toBe('10/05/2024, 14:30');

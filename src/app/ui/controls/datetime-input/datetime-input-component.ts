@@ -200,13 +200,14 @@ export class DatetimeInputComponent extends CampoComJanela<Dayjs> {
 
   private ler(texto: string): Dayjs | null {
     const { formato } = this.modo();
-    const data = texto.length === formato.length ? lerData(texto, formato) : null;
+    const inteiro = texto.replace(/^\d:/, '0$&');
+    const data = inteiro.length === formato.length ? lerData(inteiro, formato) : null;
     if (!data?.isValid()) return null;
     return this.mode() === 'time' ? dayjs.utc(0).hour(data.hour()).minute(data.minute()) : data;
   }
 }
 
-/** "7:45", as it is shown, and "0745", as it is typed. */
+/** "7:45", as it is shown, whichever of its digits is being changed; and "0745", as it is typed. */
 function mascaraDeHora(texto: string, digitando?: boolean): string {
-  return /^\d:\d\d$/.test(texto) ? texto : mascarar(texto, '00:00', digitando);
+  return /^\d?:\d{0,2}$/.test(texto) ? texto : mascarar(texto, '00:00', digitando);
 }
