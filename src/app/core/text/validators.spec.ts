@@ -61,6 +61,8 @@ it.each<[ValidatorFn, string, object | null]>([
   [telefoneComDddValidator, '(11) 3333-4444', null],
   [telefoneComDddValidator, '+351 912 345 678', null],
   [telefoneComDddValidator, '+5', { telefoneInvalido: true }],
+  [telefoneComDddValidator, '(11) 98888-8888', null],
+  [telefoneComDddValidator, '(11) 3222-2222', null],
   [telefoneComDddValidator, '(11) 99999-9999', { telefoneInvalido: true }],
   [telefoneComDddValidator, '98765-4321', { templateValidator: 'Informe também o DDD' }],
   [nomeCompletoValidator, 'Ana Souza B', null],

@@ -59,7 +59,7 @@ export function telefoneComDddValidator({
   const numero = digitosTelefone(value);
   if (/^\s*\+(?!55)/.test(value)) return numero.length < 8 ? { telefoneInvalido: true } : null;
   if (/^9?\d{8}$/.test(numero)) return { templateValidator: 'Informe também o DDD' };
-  const completo = /^[1-9]{2}(9\d|[2-9])(?!(\d)\2{6})\d{7}$/.test(numero);
+  const completo = /^[1-9]{2}(?!(\d)\1+$)(9\d|[2-9])\d{7}$/.test(numero);
   return completo ? null : { telefoneInvalido: true };
 }
 
