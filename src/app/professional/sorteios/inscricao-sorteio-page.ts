@@ -10,8 +10,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
-import { emailValidator, telefonesInvalidos } from '#core/text/validators';
+import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
@@ -55,7 +54,7 @@ export class InscricaoSorteioPage {
       id ? soDados(this.sorteiosService.obterPorId(id)) : of(sorteio),
   });
   protected readonly form = new FormGroup({
-    telefone: new FormControl('', { nonNullable: true }),
+    telefone: new FormControl('', { nonNullable: true, validators: telefoneComDddValidator }),
     email: new FormControl('', { nonNullable: true, validators: emailValidator }),
   });
   protected readonly envio = new EnvioUnico('Abra o sorteio outra vez', NAO_SALVOU);
@@ -80,10 +79,7 @@ export class InscricaoSorteioPage {
   private conferir(): string | undefined {
     const { telefone, email } = this.form.getRawValue();
     if (!telefone) return 'Informe um telefone celular para prosseguir';
-    if (
-      digitosTelefone(telefone).length < 10 ||
-      telefonesInvalidos.includes(formatarTelefone(telefone).slice(5))
-    )
+    if (this.form.controls.telefone.invalid)
       return 'Informe um telefone celular válido para prosseguir';
     if (!email) return 'Informe um e-mail para prosseguir';
     return this.form.invalid
