@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
 
 import { ArchiveService } from '#core/cms/archive-service';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehDispositivo } from '#core/config/plataforma';
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalController } from '#core/overlays/modal-controller';
 import { ModalService } from '#core/overlays/modal-service';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
@@ -35,6 +37,7 @@ interface Canal {
 export class ConvideAmigosModalComponent {
   private readonly aplicativos = inject(AplicativosExternosService);
   private readonly archiveService = inject(ArchiveService);
+  private readonly avisoService = inject(AvisoService);
   private readonly compartilharService = inject(CompartilharService);
   private readonly modalController = inject(ModalController);
   private readonly modalService = inject(ModalService);
@@ -60,7 +63,10 @@ export class ConvideAmigosModalComponent {
   ];
 
   protected clickItem({ fn }: Canal): void {
-    fn().catch((erro: unknown) => console.warn('O convite não foi compartilhado:', erro));
+    fn().catch((erro: unknown) => {
+      if (ErroDispositivo.de(erro).motivo !== 'cancelado')
+        void this.avisoService.mostrar('Não foi possível convidar por aqui. Escolha outra opção.');
+    });
   }
 
   protected onClose(): void {
