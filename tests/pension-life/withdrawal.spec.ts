@@ -116,6 +116,8 @@ test("leads a minor through the face check, and pays everything into the guardia
   await page.goBack();
   await expect(page.getByRole('button', { name: 'Pedido 51201' })).toBeVisible();
   backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: false } } });
+  // The list has just asked, and its answer counts for a second.
+  await page.clock.setSystemTime(Date.now() + 5000);
   await tap('Pedido 51201');
   await expect(page).toHaveURL(/biometria-facial-seguros\/autenticacao/);
 });
