@@ -98,7 +98,7 @@ export class ExtratoEmPdfPage {
   private async baixar({ url, arquivoPdf }: ExtratoEmPdf): Promise<void> {
     const { arquivo } = this.tipo();
     if (url) await this.archiveService.downloadOpenPdf(url, arquivo);
-    else if (arquivoPdf) await this.archiveService.downloadBase64PDFOpenFile(arquivoPdf, arquivo);
+    else await this.archiveService.downloadBase64PDFOpenFile(arquivoPdf ?? '', arquivo);
   }
 
   private async compartilhar({ url, arquivoPdf }: ExtratoEmPdf): Promise<void> {

@@ -104,11 +104,12 @@ export class NovoTranscricaoAnexoPage {
   }
 
   protected async abrirPdf(): Promise<void> {
+    // The general error window tells of a failure.
     const tabela = await firstValueFrom(this.novoTranscricaoService.downloadTabelaCBHPM()).catch(
-      () => null,
+      () => undefined,
     );
-    if (tabela?.arquivoBase64)
-      await this.archiveService.downloadBase64PDFOpenFile(tabela.arquivoBase64, 'Tabela');
+    if (tabela !== undefined)
+      await this.archiveService.downloadBase64PDFOpenFile(tabela?.arquivoBase64 ?? '', 'Tabela');
   }
 
   protected readonly enviarTranscricao = umaVez(async () => {

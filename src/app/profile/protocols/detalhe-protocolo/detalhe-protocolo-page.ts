@@ -109,9 +109,9 @@ export class DetalheProtocoloPage implements OnInit {
   protected readonly gerarPdf = umaVez(async (numero: string) => {
     // The general error window tells of a failure.
     const pdf = await firstValueFrom(this.protocolosService.getPdfProtocolo(numero)).catch(
-      () => '',
+      () => undefined,
     );
-    if (pdf && !this.destroyRef.destroyed)
+    if (pdf !== undefined && !this.destroyRef.destroyed)
       await this.archiveService.downloadBase64PDFOpenFile(pdf, `Protocolo Vestra ${numero}`);
   });
 }
