@@ -2,6 +2,7 @@ import { Component, signal } from '@angular/core';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 
+import type { Mascara } from '#ui/controls/mascara/mascara';
 import { CustomInputComponent } from './custom-input-component';
 
 @Component({
@@ -23,7 +24,7 @@ import { CustomInputComponent } from './custom-input-component';
 })
 class Pagina {
   readonly type = signal('text');
-  readonly mask = signal<string | null>(null);
+  readonly mask = signal<Mascara | null>(null);
   readonly maxlength = signal<number | null>(null);
   readonly selectable = signal(false);
   readonly control = new FormControl('');
@@ -104,6 +105,14 @@ it('keeps a number to its length, a pasted one once it was read, but for the one
   campo().value = '1.234-5';
   campo().dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
   expect(pagina.control.value).toBe('1234');
+});
+
+it('keeps to the length where the page has a mask of its own', async () => {
+  pagina.mask.set((texto) => texto.toUpperCase());
+  pagina.maxlength.set(1);
+  await fixture.whenStable();
+  digitar('x7');
+  expect(pagina.control.value).toBe('X');
 });
 
 it('cuts no account that is too long, but refuses it', async () => {

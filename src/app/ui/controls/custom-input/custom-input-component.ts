@@ -112,8 +112,11 @@ export class CustomInputComponent extends CampoBase<string> {
   });
   /** A mask keeps to the length itself: the native limit would cut a pasted text before it is read. */
   protected readonly limite = computed(() => (this.mascara() ? null : this.maxlength()));
+  /** For masks that are functions: they know of no length. */
   protected readonly maximo = computed(() =>
-    this.comMascara() || this.daConta() ? null : Number(this.maxlength()) || null,
+    typeof this.mascara() === 'function' && !this.daConta()
+      ? Number(this.maxlength()) || null
+      : null,
   );
   protected readonly texto = computed(() => {
     const valor = this.valor() ?? '';
