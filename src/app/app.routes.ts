@@ -78,14 +78,13 @@ function conferirMenor(): true {
 }
 
 /**
- * Messages and sections may name a page that this build doesn't have: the member stays, and is told.
+ * Messages and sections may name a page that this build doesn't have, or none at all: the member stays, and
+ * is told.
  * An unknown address that the app was opened with leads to the home.
  */
 function ficarOndeEsta() {
   const router = inject(Router);
   if (!router.lastSuccessfulNavigation()) return router.parseUrl('/');
-  void inject(AvisoService).mostrar(
-    'Não foi possível abrir essa página. Veja se há uma atualização do aplicativo.',
-  );
+  void inject(AvisoService).mostrar('Essa página não existe nesta versão do aplicativo.');
   return false;
 }
