@@ -29,6 +29,17 @@ test('a tapped message leads where it says', async ({ page, backend, entrar }) =
 
   await page.evaluate((push) => phone.push(push), { ...message, data: { rota: '/orbel/home' } });
   await expect(page).toHaveURL('/orbel/notificacoes');
+
+  // A window goes with the page that it lies over.
+  await page.getByRole('button', { name: 'Opções da notificação' }).first().click();
+  const options = page.locator('ion-popover, ion-modal, ion-action-sheet');
+  await expect(options).toBeVisible();
+  await page.evaluate((push) => phone.tapPush(push), {
+    ...message,
+    data: { rota: '/orbel/product' },
+  });
+  await expect(page).toHaveURL('/orbel/product');
+  await expect(options).toHaveCount(0);
 });
 
 test('a tapped message stands among the notifications with its words, or not at all', async ({

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { BehaviorSubject, type Subscription, filter, first, firstValueFrom } from 'rxjs';
 
+import { fecharJanelas } from '#core/overlays/janelas';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { FormulariosAbertos } from './formularios-abertos';
 import type { RotaDeDestino } from './ler-rota';
@@ -38,8 +39,7 @@ export class PaginaPedida {
 
   /** For links and messages: now, or as soon as somebody has logged in. */
   abrir(rota: RotaDeDestino, opcoes?: OpcoesDeNavegacao): void {
-    if (this.dentro.value)
-      void this.formulariosAbertos.perguntarAntes(() => this.seguir(rota, opcoes));
+    if (this.dentro.value) void this.abrirAgora(rota, opcoes);
     else this.pedido = { rota, opcoes };
   }
 
@@ -71,6 +71,13 @@ export class PaginaPedida {
         const { rota, opcoes } = pedido;
         if (rota !== urlAfterRedirects || opcoes?.queryParams) void this.seguir(rota, opcoes);
       });
+  }
+
+  private async abrirAgora(rota: RotaDeDestino, opcoes?: OpcoesDeNavegacao): Promise<void> {
+    await fecharJanelas();
+    // An answer may have ended the session.
+    if (!this.dentro.value) return;
+    await this.formulariosAbertos.perguntarAntes(() => this.seguir(rota, opcoes));
   }
 
   private seguir(rota: RotaDeDestino, opcoes?: OpcoesDeNavegacao): Promise<boolean> {

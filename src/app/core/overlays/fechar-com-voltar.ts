@@ -1,5 +1,6 @@
 import type { Platform } from '@ionic/angular/platform';
 
+import { aResponder } from './janelas';
 import { PRIORIDADE_DA_JANELA } from './prioridades-do-voltar';
 
 /**
@@ -11,6 +12,7 @@ export function fecharComVoltar(
   janela: Pick<HTMLIonModalElement, 'dismiss' | 'onWillDismiss'>,
   podeFechar = true,
 ): void {
+  if (!podeFechar) aResponder.add(janela);
   const fechar = () => void (podeFechar && janela.dismiss());
   const voltar = platform.backButton.subscribeWithPriority(PRIORIDADE_DA_JANELA, fechar);
   void janela.onWillDismiss().then(() => voltar.unsubscribe());

@@ -1,8 +1,10 @@
 import { Component, provideEnvironmentInitializer } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Platform } from '@ionic/angular/platform';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
-import { cuidarDasJanelas } from './janelas';
+import { fecharComVoltar } from './fechar-com-voltar';
+import { cuidarDasJanelas, fecharJanelas } from './janelas';
 import { ModalController } from './modal-controller';
 
 @Component({ template: '' })
@@ -29,4 +31,27 @@ it('shows the page to screen readers again when two windows close at the same ti
 
   expect(pagina.ariaHidden).toBeNull();
   pagina.remove();
+});
+
+@Component({ template: '<input class="ng-dirty" />' })
+class Preenchido {}
+
+it.each([
+  ['closes', 'what can be left', Conteudo, true, true],
+  ['waits for', 'what has to be answered', Conteudo, false, false],
+  ['waits for', 'what holds something typed', Preenchido, true, false],
+])('%s %s before another page opens', async (_, __, component, podeFechar, fecha) => {
+  TestBed.configureTestingModule({ providers: [provideIonicAngular({ animated: false })] });
+  const janela = await TestBed.inject(ModalController).create({ component });
+  fecharComVoltar(TestBed.inject(Platform), janela, podeFechar);
+  await janela.present();
+  const fechada = vi.fn();
+  void janela.onDidDismiss().then(fechada);
+
+  const livre = fecharJanelas();
+  await new Promise((pronto) => setTimeout(pronto, 50));
+  expect(fechada).toHaveBeenCalledTimes(fecha ? 1 : 0);
+
+  await janela.dismiss();
+  await livre;
 });

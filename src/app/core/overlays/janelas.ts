@@ -10,6 +10,23 @@ export function janelasAbertas(): HTMLIonModalElement[] {
   );
 }
 
+/** The windows that close with an answer alone. */
+export const aResponder = new WeakSet<object>();
+
+/**
+ * Before a page opens over all of them that they have not led to. What has to be answered, or holds
+ * something typed, is waited for.
+ */
+export async function fecharJanelas(): Promise<void> {
+  for (const janela of janelasAbertas().reverse()) {
+    // It goes by itself.
+    if (janela.matches('ion-loading')) continue;
+    const fim = janela.onDidDismiss();
+    if (!aResponder.has(janela) && !janela.querySelector('.ng-dirty')) void janela.dismiss();
+    await fim;
+  }
+}
+
 /** For the start of the app: what every window does, whoever opens it. */
 export function cuidarDasJanelas(): void {
   document.addEventListener('ionModalWillPresent', ({ target }) => nomear(target as Element));
