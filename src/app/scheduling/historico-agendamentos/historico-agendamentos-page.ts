@@ -18,6 +18,7 @@ import {
   type OpcaoDeSegmento,
 } from '#ui/controls/custom-segment/custom-segment-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -87,10 +88,14 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
     pacienteInicial(listaDe(this.pacientes), this.cpf, this.carteira(), this.contrato()),
   );
 
-  /** The member's own card on whose waiting periods a booking depends: the chosen one, if it is theirs. */
+  /** On whose waiting periods a booking depends: the member's own on the patient's plan, if they have it. */
   private readonly proprio = computed(() => {
-    const proprios = listaDe(this.pacientes).filter(({ pessoa }) => pessoa.cpf === this.cpf);
-    return pacienteInicial(proprios, this.cpf, this.paciente()?.codigo, this.contrato());
+    const paciente = this.paciente();
+    if (!paciente || paciente.pessoa.cpf === this.cpf) return paciente;
+    const doPlano = listaDe(this.pacientes).filter(
+      ({ nomePlano, pessoa }) => pessoa.cpf === this.cpf && nomePlano === paciente.nomePlano,
+    );
+    return primeiroAtivo(doPlano) ?? paciente;
   });
   private readonly plano = resource({
     params: () => this.proprio(),
