@@ -126,6 +126,23 @@ test('nothing can be booked while both waiting periods run', async ({ page, back
   await expect(page.getByRole('button', { name: 'Agendar atendimento' })).toBeDisabled();
 });
 
+test('of two plans, the chosen one counts: its waiting periods, and after a reload, too', async ({
+  page,
+  entrar,
+}) => {
+  await entrar('dois planos de cada');
+  await page.goto('/produtos/saude-seguradora-agendamentos');
+  await expect(texto(page, 'Seu plano ainda tem carências')).toBeVisible();
+  await botao(page, /Trocar/).click();
+  await botao(page, /João.*Nacional Apartamento/).click();
+  await expect(texto(page, 'Seu plano ainda tem carências')).toBeHidden();
+
+  await tocar(page, 'Agendar atendimento', 'Consulta Telemedicina');
+  await expect(page).toHaveURL(/buscar/);
+  await page.reload();
+  await expect(botao(page, /João.*Nacional Apartamento/)).toBeVisible();
+});
+
 test('books a collection at home, with the medical order', async ({ page, backend }) => {
   await tocar(page, 'Agendar atendimento', 'Coleta de exames domiciliar');
   await page.locator('custom-input', { hasText: 'CEP' }).getByRole('button').first().click();

@@ -70,7 +70,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   readonly tipo = input<string>();
   readonly jornada = input<string | number>();
   readonly exibeSelecao = input<unknown>();
-  /** The card that was chosen on the home. */
+  /** The card that was chosen on the way here, which a reload keeps. */
   readonly contrato = input<string>();
 
   readonly form = new FormGroup({

@@ -94,6 +94,8 @@ export class ColetaDomiciliarPage {
   private readonly endereco = viewChild.required(EnderecoDaColetaComponent);
 
   readonly paciente = input<Paciente>();
+  /** The card that was chosen on the way here, which a reload keeps. */
+  readonly contrato = input<string>();
 
   protected readonly passo = signal<Passo>('endereco');
   protected readonly posicao = computed(() => PASSOS.indexOf(this.passo()));
@@ -104,7 +106,7 @@ export class ColetaDomiciliarPage {
     exigirLista,
   );
   protected readonly escolhido = linkedSignal(
-    () => this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.cpf),
+    () => this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.cpf, this.contrato()),
   );
 
   private readonly pedido = signal<{ paciente: Paciente; lugar: LugarDaColeta } | undefined>(

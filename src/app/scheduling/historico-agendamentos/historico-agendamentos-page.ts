@@ -161,8 +161,10 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   }
 
   protected onTipoAgendamento(): void {
+    const paciente = this.paciente();
     void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/tipo-agendamento', {
-      state: { paciente: this.paciente() },
+      queryParams: { contrato: paciente?.codigo },
+      state: { paciente },
     });
   }
 }

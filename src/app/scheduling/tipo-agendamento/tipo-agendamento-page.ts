@@ -58,13 +58,16 @@ export class TipoAgendamentoPage {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly paciente = input<Paciente>();
+  /** The card of the patient, which a reload keeps. */
+  readonly contrato = input<string>();
 
   protected readonly tipos = TIPOS;
 
   protected escolher({ botao, pagina, tipo }: (typeof TIPOS)[number]): void {
     this.eventos.clique(botao);
     void this.navegacaoService.avancar(`/produtos/saude-seguradora-agendamentos/${pagina}`, {
-      state: { paciente: this.paciente(), tipo },
+      queryParams: { contrato: this.contrato(), tipo },
+      state: { paciente: this.paciente() },
     });
   }
 }

@@ -75,6 +75,8 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   /** The offer that opens at once when the member comes back from its slides. */
   readonly atendimento = input<AtendimentoRemoto>();
   readonly defaultHref = input<string>();
+  /** The card that was chosen on the home. */
+  readonly contrato = input<string>();
 
   protected readonly EquipeSaude = ProgramaAtendimento.EquipeSaude;
   protected readonly prontoAtendimento = computed(
@@ -148,7 +150,10 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
 
   protected abrirAgendamentos(): void {
     void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos', {
-      queryParams: { defaultHref: '/produtos/saude-seguradora-atendimento-medico' },
+      queryParams: {
+        contrato: this.contrato(),
+        defaultHref: '/produtos/saude-seguradora-atendimento-medico',
+      },
     });
   }
 
@@ -177,7 +182,11 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
     if (secao) return this.explicar(secao, atendimento);
     if (atendimento.url) return this.abrirAtendimentoService.abrir(atendimento);
     return this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/buscar', {
-      queryParams: { jornada: TipoJornada.EquipeSaude, exibeSelecao: 'true' },
+      queryParams: {
+        contrato: this.contrato(),
+        jornada: TipoJornada.EquipeSaude,
+        exibeSelecao: 'true',
+      },
     });
   }
 
