@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from '../app.ts';
 import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
@@ -29,14 +31,7 @@ test('a request with the link of its invoice shows in the history, with its deta
   await campo(page, 'Nota fiscal').fill('Https://NFE.exemplo.digital?chave=1');
   await proximo(page, 'Dados do prestador');
 
-  await campo(page, /^CPF\/CNPJ/).fill('39053344705');
-  await campo(page, /^Nome do prestador/).fill('Helena Duarte Ramos');
-  await escolher(page, 'UF do conselho', 'SP');
-  await campo(page, 'Número do conselho').fill('87412');
-  await digitarCep(page);
-  await proximo(page);
-  await responder(page, 'Não salvar');
-
+  await preencherPrestador(page);
   await escolher(page, 'Favorecido', 'Outros');
   await campo(page, 'Nome do favorecido').fill('Vera Lopes');
   await escolher(page, 'Tipo de pagamento', /^Transferência/);
@@ -114,14 +109,36 @@ test.describe('for a holder of two plans', () => {
   }) => {
     const empresa = '03120007740358000';
     await entrar('dois planos de cada');
-    await page.goto(RAIZ);
-    await janela(page)
-      .or(page.locator('container-sheet'))
-      .getByRole('button', { name: new RegExp(empresa.slice(10, 16)) })
-      .click();
+    const abrirPlano = async () => {
+      await page.goto(RAIZ);
+      await janela(page)
+        .or(page.locator('container-sheet'))
+        .getByRole('button', { name: new RegExp(empresa.slice(10, 16)) })
+        .click();
+    };
+    await abrirPlano();
     await botao(page, /^Solicitar reembolso/).click();
     await expect(page.locator('app-solicitar-reembolso-odonto')).toContainText('Odonto Empresa');
-    await botao(page, 'Voltar').click();
+    await escolher(page, 'Tipo de procedimento', 'Prótese');
+    await campo(page, 'Data do procedimento').fill(dia(-1));
+    await campo(page, 'Valor da nota fiscal ou recibo').fill('600');
+    await proximo(page, 'Documentos necessários');
+    await page.getByRole('switch').check();
+    await campo(page, 'Nota fiscal').fill('nfe.exemplo.digital');
+    await proximo(page, 'Dados do prestador');
+    await preencherPrestador(page);
+    // She holds both plans, but is paid by this one.
+    await escolher(page, 'Favorecido', /^Paula/);
+    await escolher(page, 'Tipo de pagamento', /^Transferência/);
+    await digitarConta(page);
+    await proximo(page, 'Contatos');
+    await proximo(page, 'Revise as informações');
+    await botao(page, 'Solicitar reembolso').click();
+    await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
+    expect(enviados(backend, 'reembolsos/solicitar')).toMatchObject([
+      { codigoSegurado: empresa, codigoFavorecido: empresa },
+    ]);
+    await abrirPlano();
 
     await botao(page, /^Solicitar prévia/).click();
     await escolher(page, 'Paciente', /^Paula/);
@@ -151,3 +168,13 @@ test.describe('on a phone', () => {
     await expect(texto(page, 'A câmera não abriu')).toBeInViewport({ ratio: 1 });
   });
 });
+
+async function preencherPrestador(page: Page): Promise<void> {
+  await campo(page, /^CPF\/CNPJ/).fill('39053344705');
+  await campo(page, /^Nome do prestador/).fill('Helena Duarte Ramos');
+  await escolher(page, 'UF do conselho', 'SP');
+  await campo(page, 'Número do conselho').fill('87412');
+  await digitarCep(page);
+  await proximo(page);
+  await responder(page, 'Não salvar');
+}

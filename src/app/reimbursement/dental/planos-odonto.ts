@@ -21,7 +21,7 @@ export function planoDoCartao(
 /** Whoever is on the plan of that card; without one, on any plan. */
 export function pacientesDoPlano(
   familias: readonly FamiliaOdonto[],
-  numero: string | undefined,
+  numero?: string,
 ): PacienteReembolso[] {
   const plano = familias.find((familia) => pessoaDoCartao(familia, numero));
   return (plano ? [plano] : familias).flatMap(pacientesDe);

@@ -108,13 +108,15 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
   protected readonly pagamento = new Pagamento({
     semCpf: true,
     favorecidos: computed(() =>
-      valorDe(this.favorecidos)?.map(({ numero, nome, cpf, codigo, tipoFavorecido }) => ({
-        codigo: numero,
-        nome: StringUtils.toTitleCase(nome),
-        cpf,
-        tipo: tipoFavorecido,
-        outro: codigo === '0',
-      })),
+      valorDe(this.favorecidos)
+        ?.filter(({ numero }) => !this.ehDeOutroPlano(numero))
+        .map(({ numero, nome, cpf, codigo, tipoFavorecido }) => ({
+          codigo: numero,
+          nome: StringUtils.toTitleCase(nome),
+          cpf,
+          tipo: tipoFavorecido,
+          outro: codigo === '0',
+        })),
     ),
     tipos: consulta(() => this.service.getTiposPagamentoReembolsoOdonto()),
     bancos: consulta(() => this.saudeReembolsoService.getBancos()),
@@ -210,6 +212,13 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
     void this.navegacaoService.voltarPara('/produtos/odonto-reembolsos/historico-reembolsos', {
       queryParams: { numeroCarteira, segmento: 'reembolso' },
     });
+  }
+
+  /** The payees of all plans come in one list: who is on two of them stands there with both cards. */
+  private ehDeOutroPlano(cartao: string): boolean {
+    const noPlanoDe = (numero?: string) =>
+      pacientesDoPlano(listaDe(this.familias), numero).some(({ codigo }) => codigo === cartao);
+    return noPlanoDe() && !noPlanoDe(this.paciente()?.codigo);
   }
 
   protected usarLink(usar: boolean): void {
