@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -7,6 +7,7 @@ import type { Resposta } from '#core/http/api-service';
 import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import type { Dayjs } from '#core/text/dayjs';
 import { hoje } from '#core/text/dia';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
@@ -36,6 +37,7 @@ export class RelatorioUtilizacaoCoparticipacaoPage extends PaginaDeRelatorio {
 
   readonly produto = input<string>();
 
+  protected readonly ramo = computed(() => acompanhar(this.ramoSelecionado).value?.value);
   protected readonly segmentOptions = [
     { value: 'periodo', label: 'Por período' },
     { value: 'semestre', label: 'Por semestre' },
