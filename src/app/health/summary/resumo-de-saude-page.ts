@@ -54,6 +54,8 @@ export class ResumoDeSaudePage {
   private readonly cpfDoUsuario = inject(AuthService).currentUserValue?.usuario.cpf;
 
   readonly defaultHref = input<string>();
+  /** The card that was chosen on the home. */
+  readonly contrato = input<string>();
 
   protected readonly voltar = voltarAQuemAbriu('saude', this.defaultHref);
   protected readonly pacientes = consulta(
@@ -62,7 +64,11 @@ export class ResumoDeSaudePage {
   );
   protected readonly paciente = linkedSignal((): Paciente | undefined => {
     const visiveis = listaDe(this.pacientes).filter((um) => this.podeVer(um));
-    return visiveis.filter(({ tipo }) => tipo === 'TITULAR').at(-1) ?? visiveis.at(0);
+    return (
+      visiveis.find(({ codigo }) => codigo === this.contrato()) ??
+      visiveis.filter(({ tipo }) => tipo === 'TITULAR').at(-1) ??
+      visiveis.at(0)
+    );
   });
   /** Nothing is asked for without one. */
   protected readonly cpf = computed(() => this.paciente()?.pessoa.cpf || undefined);
