@@ -90,7 +90,10 @@ export class RevisaoService {
         ? [await this.obterArquivoFakeTemporario()]
         : instanciarDocumentos(identidade);
 
-    const code = (await exigir(this.service.getCartoesDadosCadastrais())).at(0)?.associado;
+    const cartoes = await exigir(this.service.getCartoesDadosCadastrais());
+    // A plan that has ended may stand before the one that holds.
+    const vale = cartoes.find(({ status }) => !/^(cancelad|exclu)/i.test(status));
+    const code = (vale ?? cartoes.at(0))?.associado;
     if (!code)
       throw new EscritaRecusada({
         data: null,
