@@ -1,10 +1,10 @@
 import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
 import type { ModalProps } from '#core/models/modal-props';
 import { lerDataNaClinica } from '#core/text/dayjs';
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
 import { telefonesInvalidos } from '#core/text/validators';
+import { cartaoDe } from '#ui/display/cards/paciente/paciente';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { BadgeSituacaoTeleconsulta } from './wizard/models/atendimento-teleconsulta';
 
@@ -14,7 +14,7 @@ export function nomeLegivel(nome: string | null | undefined): string {
 }
 
 export function cartaoLegivel(numero: string | undefined): string {
-  return numero ? new NumeroCartaoPipe().transform(numero) : '';
+  return cartaoDe({ codigo: numero, pessoa: {} });
 }
 
 /** "05 jan 2026 - 14:30". Nothing for the year 1, by which some systems say that they have no date. */

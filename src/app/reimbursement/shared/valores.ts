@@ -1,8 +1,8 @@
 import { formatarCep } from '#core/text/cep';
 import { formatarDinheiro, lerValor, somar, valorOuZero } from '#core/text/dinheiro';
 import { juntar } from '#core/text/juntar';
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { mascarar } from '#ui/controls/mascara/mascara';
+import { cartaoDe } from '#ui/display/cards/paciente/paciente';
 import type { Codigo, EnderecoPrestador } from './reembolso';
 
 /** Of several amounts together: "--" where one of them didn't come. */
@@ -23,7 +23,7 @@ export function valorDecimal(texto: string | null | undefined): string {
 
 /** In the groups in which the card of that product shows it. */
 export function formatarCarteira(numero: string | null | undefined, produto?: 'odonto'): string {
-  return new NumeroCartaoPipe().transform(numero, produto);
+  return cartaoDe({ codigo: numero, pessoa: {} }, produto);
 }
 
 export function comDigito(
