@@ -8,6 +8,7 @@ import { from } from 'rxjs';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { consulta, listaDe } from '#core/http/consulta';
 import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -29,6 +30,7 @@ import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/c
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { AutorizacaoService } from '../../autorizacao-service';
@@ -61,6 +63,7 @@ const SEM_REQUISITOS: RequisitosAnexos = {
     IonFooter,
     ReactiveFormsModule,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
+    SemPlanoComponent,
   ],
   templateUrl: './solicitar-autorizacao-singular-page.html',
 })
@@ -93,6 +96,7 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
     from(dadosOuNada(this.autorizacaoService.obterRequisitosAnexos())),
   );
 
+  protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly carteira = new CarteiraComAcesso(TipoFuncionalidade.SolicitacaoAutorizacao);
   protected readonly tipoProcedimentos = consulta(
     () => this.autorizacaoService.obterTipoProcedimento(),
