@@ -58,6 +58,7 @@ export class CadastroFaturaDigitalPage extends BaseFormPage {
   });
 
   protected readonly cadastro = recurso({
+    params: () => this.para.pessoa(),
     stream: () =>
       forkJoin({
         adesao: this.para
