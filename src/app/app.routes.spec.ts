@@ -47,7 +47,7 @@ it('leaves the member on the page when an address is unknown, and says so', asyn
   const mostrar = vi.fn();
   TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: { mostrar } }] });
   expect(await abrir('singular', '/orbel/glossario', '/sem/pagina')).toBe('/orbel/glossario');
-  expect(mostrar).toHaveBeenCalledWith(expect.stringContaining('Não foi possível abrir'));
+  expect(mostrar).toHaveBeenCalledWith(expect.stringContaining('não existe'));
 });
 
 it('shows the first steps of the wellness area until the member has been through them', async () => {
