@@ -22,6 +22,8 @@ export class Historico extends PathLocationStrategy {
   private atrasado?: number;
   private voltou?: () => void;
   private retorno = 0;
+  /** Whether the last step was a page that the app has opened. */
+  private abriu = false;
   private posicao = 0;
 
   /** Whether the browser has last been asked to go forward. */
@@ -40,6 +42,7 @@ export class Historico extends PathLocationStrategy {
     const trilha = [...this.trilha, enderecoDe(url)];
     super.pushState({ ...state, trilha }, title, url, query);
     this.posicao = trilha.length;
+    this.abriu = true;
   }
 
   override replaceState(state: object, title: string, url: string, query: string): void {
@@ -50,6 +53,7 @@ export class Historico extends PathLocationStrategy {
 
   override onPopState(avisar: LocationChangeListener): void {
     super.onPopState((evento) => {
+      this.abriu = false;
       if (evento.type === 'popstate' && this.chegou) {
         this.chegou();
         return;
@@ -73,9 +77,10 @@ export class Historico extends PathLocationStrategy {
     });
   }
 
-  /** The router's own way back to where a refused navigation began. */
+  /** The router's own way back to where a refused or failed navigation began. */
   override historyGo(passos = 0): void {
-    this.retorno = this.trilha.length + passos;
+    // Once a page has failed while it opened, the router has left the one before, and has to be told.
+    this.retorno = this.abriu ? 0 : this.trilha.length + passos;
     const volta = new Promise<void>((resolve) => {
       const voltou = () => {
         if (this.voltou === voltou) this.voltou = undefined;
