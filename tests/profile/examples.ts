@@ -54,5 +54,8 @@ export const examples: Examples = {
     onlyIn: 'dezeviz',
     query: { plano: saude },
   },
+  'produtos/seguradora-dados-cadastrais/saude/endereco': {
+    records: { endereco: { cep: '01304001', cidade: 'São Paulo', estado: 'SP', numero: '1500' } },
+  },
   'produtos/seguradora-dados-cadastrais/saude/sucesso': enviado,
 };

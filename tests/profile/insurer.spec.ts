@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { enviados, segurar } from '../steps.ts';
+import { enviados, responder, segurar } from '../steps.ts';
 import { controls } from './steps.ts';
 
 const products = '/produtos/seguradora-dados-cadastrais';
@@ -26,6 +26,8 @@ test.describe('a holder', () => {
     await field('CEP').fill('22270000');
     await expect(page.getByText('Botafogo')).toBeVisible();
     await field('Número').fill('45');
+    await page.goBack();
+    await responder(page, 'Voltar');
     await tap('Próximo');
     const update = 'Produto/dezeviz/dadoscadastrais/:associado/atualizar';
     backend.script('PUT', update, { body: { data: null }, times: 1 });
@@ -39,6 +41,26 @@ test.describe('a holder', () => {
       numero: '45',
       documentos: [],
     });
+  });
+
+  test('an address whose form a reload has closed leads back to the start', async ({
+    page,
+    backend,
+  }) => {
+    const { tap } = controls(page);
+    backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
+    await page.goto(products);
+    await tap(/Nacional Apartamento/);
+    await tap(/Clara/);
+    await tap('Endereço');
+    await tap(/^CEP/);
+    await expect(page).toHaveURL(/endereco$/);
+    await page.goBack();
+    await expect(page).toHaveURL(/atualizacao/);
+    await page.goForward();
+    await expect(page).toHaveURL(/endereco$/);
+    await page.reload();
+    await expect(page).toHaveURL(products);
   });
 
   test('is asked before changes are lost, and sees a refusal', async ({ page, backend }) => {

@@ -202,6 +202,8 @@ export const profileRoutes: Rota[] = [
   {
     path: 'produtos/seguradora-dados-cadastrais/saude/endereco',
     tenants: 'seguradora',
+    registros: ['endereco'],
+    semRegistros: '/produtos/seguradora-dados-cadastrais',
     loadComponent: () =>
       import('./health-line/endereco/saude-seguradora-atualizar-endereco-dados-cadastrais-page').then(
         (m) => m.SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage,

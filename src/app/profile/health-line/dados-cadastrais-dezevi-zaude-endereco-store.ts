@@ -7,7 +7,7 @@ export type EnderecoEmEdicao = Record<
   string
 >;
 
-/** Carries the address between the registration form and the page that edits it. */
+/** Carries the address back to the registration form from the page that edits it. */
 @Service()
 export class DadosCadastraisDezeviZaudeEnderecoStore extends Store<{
   endereco: EnderecoEmEdicao | null;

@@ -157,9 +157,10 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
   }
 
   protected editarEndereco(): void {
-    this.enderecoStore.setProp('endereco', this.form.controls.endereco.getRawValue());
     this.podeFecharPagina = true;
-    void this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/endereco');
+    void this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/endereco', {
+      state: { endereco: this.form.controls.endereco.getRawValue() },
+    });
   }
 
   protected enviar(): void {

@@ -1,4 +1,4 @@
-import { Component, computed, inject, resource, signal } from '@angular/core';
+import { Component, type OnInit, computed, inject, input, resource, signal } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -16,7 +16,10 @@ import type { EnderecoDoCep } from '../../../lines/health/saude-seguradora';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { numeroCheio } from '../../addresses/campos-de-endereco-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
-import { DadosCadastraisDezeviZaudeEnderecoStore } from '../dados-cadastrais-dezevi-zaude-endereco-store';
+import {
+  DadosCadastraisDezeviZaudeEnderecoStore,
+  type EnderecoEmEdicao,
+} from '../dados-cadastrais-dezevi-zaude-endereco-store';
 import { formularioDeEndereco, resumirEndereco } from '../formulario-de-endereco';
 
 const NAO_ENCONTRADO = 'CEP não encontrado';
@@ -38,6 +41,7 @@ const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tenta
       title="Endereço"
       hasBack
       defaultHref="/produtos/seguradora-dados-cadastrais"
+      [formulario]="form"
     />
     <ion-content>
       <form id="endereco-cadastral" [formGroup]="form" (ngSubmit)="onSubmit()">
@@ -90,10 +94,15 @@ const SEM_BUSCA = 'Não foi possível buscar o CEP. Toque em Próximo para tenta
   `,
   styles: '.ui-card { white-space: pre-line }',
 })
-export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaDeCadastro {
+export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
+  extends PaginaDeCadastro
+  implements OnInit
+{
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly store = inject(DadosCadastraisDezeviZaudeEnderecoStore);
   protected readonly linkExternoService = inject(LinkExternoService);
+
+  readonly endereco = input.required<EnderecoEmEdicao>();
 
   readonly form = formularioDeEndereco();
   protected readonly busca = new ConsultaAoToque();
@@ -113,7 +122,10 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage extends PaginaD
   constructor() {
     super();
     this.registrerScreenView('alterar_endereco_atualizacao_cadastral_saude_SV');
-    this.form.patchValue(this.store.getSnapshot().endereco ?? {});
+  }
+
+  ngOnInit(): void {
+    this.form.patchValue(this.endereco());
     const { cep } = this.form.controls;
     this.addSubscriptions(
       cep.valueChanges
