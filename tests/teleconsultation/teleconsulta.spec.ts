@@ -291,6 +291,14 @@ test('a doctor opens a teleconsultation with the right token, and concludes it',
   await expect(texto(page, 'Atendimento concluído com sucesso!')).toBeVisible();
 });
 
+test('whoever has no plan is told so, and asked for nothing', async ({ page, entrar }) => {
+  await entrar('sem plano');
+  for (const pagina of ['solicitar', 'tipo-solicitacao', 'formulario-solicitacao']) {
+    await page.goto(`/produtos/saude-singular-teleconsulta/${pagina}`);
+    await expect(texto(page, 'Nenhum plano selecionado')).toBeVisible();
+  }
+});
+
 test('a doctor whose teleconsultations were refused is not told that there are none', async ({
   page,
   entrar,

@@ -1,6 +1,7 @@
 import { Directive, inject, input, signal } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -23,6 +24,7 @@ export abstract class PaginaDoPedido {
 
   protected readonly inicio = '/produtos/saude-singular-teleconsulta';
   protected readonly configurado = signal(false);
+  protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
 
   constructor() {
     void this.shared.configurado().then(() => this.configurado.set(true));

@@ -8,6 +8,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PaginaDoPedido } from '../pagina-do-pedido';
@@ -22,6 +23,7 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
     IonContent,
     IonFooter,
     NumeroCartaoPipe,
+    SemPlanoComponent,
     TitleCasePipe,
     VazioComponent,
   ],
@@ -58,6 +60,8 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
         </div>
       } @else if (falhaDaSelecao.tentar(); as tentar) {
         <app-falha (tentar)="tentar()" />
+      } @else if (semPlano()) {
+        <app-sem-plano />
       } @else {
         <app-vazio
           titulo="Nenhum beneficiário encontrado"

@@ -12,6 +12,7 @@ import { lerData } from '#core/text/dayjs';
 import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import {
@@ -45,6 +46,7 @@ import { EscolhasDoFormulario } from './escolhas-do-formulario';
     IonContent,
     IonFooter,
     ReactiveFormsModule,
+    SemPlanoComponent,
   ],
   templateUrl: './formulario-teleconsulta-page.html',
 })

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -13,7 +14,13 @@ import { BeneficiarioService } from '../services/beneficiario-service';
 /** In person or online; and after the consent to an online one, now or later. */
 @Component({
   selector: 'app-tipo-teleconsulta',
-  imports: [CarregandoComponent, GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [
+    CarregandoComponent,
+    GenericHeaderComponent,
+    IonContent,
+    SemPlanoComponent,
+    VazioComponent,
+  ],
   template: `
     <generic-header
       type="transparent"
@@ -32,6 +39,8 @@ import { BeneficiarioService } from '../services/beneficiario-service';
       </h1>
       @if (!configurado()) {
         <app-carregando [quantidade]="2" />
+      } @else if (semPlano()) {
+        <app-sem-plano />
       } @else if (opcoes().length) {
         <div class="ui-list">
           @for (opcao of opcoes(); track opcao.nome) {
