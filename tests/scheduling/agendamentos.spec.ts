@@ -205,6 +205,8 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   await expect(texto(page, 'Agendamento realizado')).toBeFocused();
   await tocar(page, 'Ir para Agenda');
   await expect(linha(page, 'Ricardo Menezes')).toContainText('Agendado');
+  await page.reload();
+  await expect(linha(page, 'Ricardo Menezes')).toContainText('Agendado');
 
   const davi = members('dezeviz')[0].contracts[0].cards.find(({ person }) =>
     person.nome.startsWith('Davi'),

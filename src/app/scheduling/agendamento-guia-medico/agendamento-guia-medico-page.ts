@@ -187,7 +187,7 @@ export class AgendamentoGuiaMedicoPage {
     this.registrarSucesso('irAgend');
     void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos', {
       replaceUrl: true,
-      state: { carteira: this.escolhas.segurado()?.codigo },
+      queryParams: { carteira: this.escolhas.segurado()?.codigo },
     });
   }
 

@@ -242,7 +242,7 @@ export class ColetaDomiciliarPage {
     } = marcacao.agenda.pessoaMarcacao ?? {};
     this.podeSair = true;
     await this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos', {
-      state: { carteira: marcacao.carteira },
+      queryParams: { carteira: marcacao.carteira },
     });
     await this.modalService.presentModal({
       title: 'Seu pré-agendamento foi realizado com sucesso',

@@ -85,7 +85,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
 
   protected fechar(): void {
     const { carteira } = this.marcacao();
-    void this.navegacaoService.concluir(this.inicio, { state: { carteira } });
+    void this.navegacaoService.concluir(this.inicio, { queryParams: { carteira } });
   }
 
   protected async onClickConfirmar(validacao: ValidacaoAgendamento): Promise<void> {

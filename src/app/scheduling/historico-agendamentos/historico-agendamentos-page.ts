@@ -63,7 +63,7 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
   protected readonly envio = inject(AcoesDoAgendamentoService).envio;
 
   readonly defaultHref = input<string>();
-  /** The card of the patient for whom something has just been booked. */
+  /** The card of the patient for whom something has just been booked, which a reload keeps. */
   readonly carteira = input<string>();
   /** The card that was chosen on the home. */
   readonly contrato = input<string>();
