@@ -17,7 +17,11 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await expect(page.getByText('Escolha ao menos uma correspondência')).toBeVisible();
   await page.getByLabel('Informativos').check();
   await tap('Enviar solicitação');
-  await page.locator('ion-modal').getByRole('button', { name: 'Concluir' }).click();
+  // However the window closes, the form is gone that could send the same again.
+  const done = page.locator('ion-modal').getByRole('button', { name: 'Concluir' });
+  await expect(done).toBeVisible();
+  await expect(page).toHaveURL('/orbel/enderecos');
+  await done.click();
   await expect(page.getByText(/Pátria, 45, Botafogo/)).toBeVisible();
 
   await page.goto('/orbel/protocolos-selecao-produto');

@@ -120,13 +120,11 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
     };
     const enviado = await this.envio.gravar(this.enderecoService.ajustarEndereco(corpo));
     if (!enviado || this.envio.abandonado) return;
-    // However the protocol is closed, the request has been made: the form must not send it again.
+    // Away first: however the member closes the protocol, the same request can't be sent again.
+    await this.navegarParaEnderecos();
     const protocolo = enviado.resposta?.data?.numeroProtocolo;
     if (protocolo)
-      await (
-        await this.modalService.showModalProtocolo(protocolo, this.selecao.carteiraStore)
-      ).onDidDismiss();
-    this.navegarParaEnderecos();
+      await this.modalService.showModalProtocolo(protocolo, this.selecao.carteiraStore);
   }
 
   canDeactivate(): boolean {
@@ -150,9 +148,9 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
     if (this.form.dirty && !this.podeFecharPagina) evento.preventDefault();
   }
 
-  private navegarParaEnderecos(): void {
+  private navegarParaEnderecos(): Promise<boolean> {
     this.podeFecharPagina = true;
-    void this.navegacaoService.voltar('/orbel/enderecos');
+    return this.navegacaoService.voltar('/orbel/enderecos');
   }
 
   /** The number and the complement of the record go with its street; what was typed since stays. */

@@ -112,8 +112,9 @@ export class ReportarProblemaPage {
     const aviso = jaRegistrado
       ? { icon: 'fal fa-exclamation-circle', title: 'Já registramos sua notificação' }
       : { icon: 'fal fa-check-circle', title: 'Agradecemos seu feedback' };
-    const voltar = () => void this.navegacao.voltarPara(lista);
-    await this.modalService.presentModal(aviso, jaRegistrado ? 'error' : 'alert', false, voltar);
+    // Away first: however the member closes the notice, the same report can't be sent again.
+    await this.navegacao.voltarPara(lista);
+    await this.modalService.presentModal(aviso, jaRegistrado ? 'error' : 'alert', false);
   }
 
   private avisar(description: string, color: ToastOptions['color'], iconClass: string): void {
