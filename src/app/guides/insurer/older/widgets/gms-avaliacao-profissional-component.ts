@@ -1,4 +1,5 @@
 import { Component, inject, input, signal } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
@@ -14,7 +15,7 @@ import { SalvarAvaliacaoPrestadorService } from '../services/salvar-avaliacao-pr
 /** The first tap on a star saves the rating; words may follow. */
 @Component({
   selector: 'gms-avaliacao-profissional',
-  imports: [CustomInputComponent, FolhaComponent, RatingInputComponent],
+  imports: [CustomInputComponent, FolhaComponent, RatingInputComponent, ReactiveFormsModule],
   template: `
     @let salva = avaliacaoId() !== undefined;
     <app-folha
@@ -34,7 +35,7 @@ import { SalvarAvaliacaoPrestadorService } from '../services/salvar-avaliacao-pr
           label="Deseja incluir algum comentário?"
           maxlength="200"
           rows="4"
-          [(value)]="comentarios"
+          [formControl]="comentarios"
         />
         <button
           type="button"
@@ -57,7 +58,7 @@ export class GmsAvaliacaoProfissionalComponent {
   readonly profissional = input.required<Profissional>();
 
   protected readonly nota = signal(0);
-  protected readonly comentarios = signal<string | null | undefined>('');
+  protected readonly comentarios = new FormControl('', { nonNullable: true });
   protected readonly avaliacaoId = signal<Id | undefined>(undefined);
 
   private readonly salvarNota = acaoDoGuia(async () => {
@@ -75,7 +76,7 @@ export class GmsAvaliacaoProfissionalComponent {
   });
 
   protected readonly enviar = acaoDoGuia(async () => {
-    const dados = { comentarios: (this.comentarios() ?? '').trim(), nota: this.nota() };
+    const dados = { comentarios: this.comentarios.value.trim(), nota: this.nota() };
     await firstValueFrom(
       this.avaliacaoService.adicionarComentarionaAvaliacao(dados, this.avaliacaoId() ?? ''),
     );
