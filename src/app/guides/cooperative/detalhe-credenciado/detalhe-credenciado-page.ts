@@ -31,7 +31,11 @@ import {
   qualificacoesDoCredenciado,
 } from '../dados-do-credenciado';
 import { GuiaMedicoFavoritosService } from '../guia-medico-favoritos-service';
-import type { Credenciado, QualificacaoGuiaMedico } from '../guia-medico-models';
+import type {
+  Credenciado,
+  EspecialidadeGuiaMedico,
+  QualificacaoGuiaMedico,
+} from '../guia-medico-models';
 import { GuiaMedicoService, configuracaoDoGuia, qualificacoesDoGuia } from '../guia-medico-service';
 import { aparenciaDoTipo } from '../tipo-area-medica';
 
@@ -79,13 +83,9 @@ export class DetalheCredenciadoPage {
   protected readonly qualificacoes = computed(() =>
     qualificacoesDoCredenciado(this.credenciado(), this.todasQualificacoes()),
   );
-  protected readonly especialidades = computed(() => {
-    const semUrgencia = this.configuracao()?.habilitarDadosBrasil;
-    const todas = (this.todasEspecialidades() ?? []).filter(
-      (uma) => !(semUrgencia && uma.urgenciaEmergencia),
-    );
-    return especialidadesDe(this.credenciado(), todas);
-  });
+  protected readonly especialidades = computed(() =>
+    this.atendidasEntre(this.todasEspecialidades() ?? []),
+  );
   /** What comes one by one would push the rest away. */
   protected readonly completo = semEsperarDemais(
     () => this.configuracao() && this.todasQualificacoes() && this.todasEspecialidades(),
@@ -100,9 +100,15 @@ export class DetalheCredenciadoPage {
       : [];
   });
 
-  protected readonly onClickAgendar = umaVez(() =>
-    this.agendamento.agendar(this.credenciado(), this.especialidades()),
-  );
+  protected readonly onClickAgendar = umaVez(async () => {
+    // The page does without them, but a booking would say that there are none.
+    const todas = await this.guiaService.getEspecialidades().catch(() => undefined);
+    if (todas) await this.agendamento.agendar(this.credenciado(), this.atendidasEntre(todas));
+    else
+      await this.modalService.showModalError(
+        'Não foi possível carregar as especialidades. Tente novamente em instantes.',
+      );
+  });
 
   constructor() {
     // Other features open this page too, before any list has read the favourites.
@@ -144,6 +150,14 @@ export class DetalheCredenciadoPage {
           (m) => m.ReportarProblemasSheetComponent,
         ),
       { credenciado: this.credenciado() },
+    );
+  }
+
+  private atendidasEntre(todas: readonly EspecialidadeGuiaMedico[]): EspecialidadeGuiaMedico[] {
+    const semUrgencia = this.configuracao()?.habilitarDadosBrasil;
+    return especialidadesDe(
+      this.credenciado(),
+      todas.filter((uma) => !(semUrgencia && uma.urgenciaEmergencia)),
     );
   }
 }
