@@ -43,9 +43,10 @@ export class AvisoService {
     return this.apresentar({ message, color: 'tertiary', position: 'bottom' });
   }
 
-  /** For messages that would otherwise cover a sheet. */
-  async mostrarNoAlto(message: string, color: string): Promise<void> {
-    await this.apresentar({ message, duration: 5000, color, position: 'top' });
+  /** For messages that would otherwise cover a sheet. `soAqui`: no news to the page that opens next. */
+  async mostrarNoAlto(message: string, color: string, soAqui = false): Promise<void> {
+    const opcoes: ToastOptions = { message, duration: 5000, color, position: 'top' };
+    await this.apresentar(opcoes, soAqui ? CHEGADAS : []);
   }
 
   /**

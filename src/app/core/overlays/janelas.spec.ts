@@ -48,9 +48,11 @@ it.each([
   const fechada = vi.fn();
   void janela.onDidDismiss().then(fechada);
 
-  const livre = fecharJanelas();
+  const aoEsperar = vi.fn();
+  const livre = fecharJanelas(aoEsperar);
   await new Promise((pronto) => setTimeout(pronto, 50));
   expect(fechada).toHaveBeenCalledTimes(fecha ? 1 : 0);
+  expect(aoEsperar).toHaveBeenCalledTimes(fecha ? 0 : 1);
 
   await janela.dismiss();
   await livre;

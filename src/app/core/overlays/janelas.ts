@@ -15,14 +15,15 @@ export const aResponder = new WeakSet<object>();
 
 /**
  * Before a page opens over all of them that they have not led to. What has to be answered, or holds
- * something typed, is waited for.
+ * something typed, is waited for: `aoEsperar` tells the member, to whom nothing would seem to happen.
  */
-export async function fecharJanelas(): Promise<void> {
+export async function fecharJanelas(aoEsperar: () => unknown): Promise<void> {
   for (const janela of janelasAbertas().reverse()) {
     // It goes by itself.
     if (janela.matches('ion-loading')) continue;
     const fim = janela.onDidDismiss();
-    if (!aResponder.has(janela) && !janela.querySelector('.ng-dirty')) void janela.dismiss();
+    if (aResponder.has(janela) || janela.querySelector('.ng-dirty')) aoEsperar();
+    else void janela.dismiss();
     await fim;
   }
 }
