@@ -220,6 +220,23 @@ test('mails another report while the first is still on its way', async ({ page, 
   await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' }).first()).toBeVisible();
 });
 
+test('drops the late report of other days, and asks for the new one at once', async ({
+  page,
+  backend,
+}) => {
+  const caminho = 'Relatorio/utilizacao/saude';
+  backend.script('GET', caminho, { delay: 3000, times: 1 });
+  await page.goto('/produtos/relatorio-utilizacao-coparticipacao/saude');
+  await page.getByRole('textbox', { name: 'Data inicial' }).fill('05/03/2024');
+  for (const dia of ['02/04/2024', '30/04/2024']) {
+    await page.getByRole('textbox', { name: 'Data final' }).fill(dia);
+    await botao(page, 'Gerar relatório').click();
+  }
+  await expect(page.getByRole('heading', { name: 'Feito!' })).toBeVisible();
+  const pedidos = backend.requests.filter(({ path }) => path === caminho);
+  expect(pedidos.map(({ query }) => query['dataFinal'])).toEqual(['02/04/2024', '30/04/2024']);
+});
+
 test('prices exams only for who knows that it is a simulation', async ({ page }) => {
   await page.goto('/produtos/selecao-exames');
   await page.getByRole('checkbox', { name: 'Hemograma' }).check();

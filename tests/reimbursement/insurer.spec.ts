@@ -327,6 +327,22 @@ test('a yearly statement is issued and sent by e-mail', async ({ page, backend }
   await expect.poll(() => enviados(backend, 'enviar-email')).toHaveLength(1);
 });
 
+test("one patient's statement never shows under another's name", async ({ page, backend }) => {
+  const caminho = 'GestaoFinanceira/demonstrativo-reembolso';
+  backend.script('GET', caminho, { delay: 3000, times: 1 });
+  await page.goto('/produtos/demonstrativo-reembolso');
+  await botao(page, /^Selecione o ano/).click();
+  await responder(page, 'Selecionar');
+  await botao(page, 'Gerar relatório').click();
+  await botao(page, /Trocar/).click();
+  await janela(page).getByText('Clara').click();
+  await expect(janela(page)).toHaveCount(0);
+  await botao(page, 'Gerar relatório').click();
+  await expect(texto(page, 'Demonstrativo emitido')).toBeVisible();
+  const pedidos = backend.requests.filter(({ path }) => path === caminho);
+  expect(pedidos.map(({ query }) => query['carteirinha']?.slice(-2))).toEqual(['00', '30']);
+});
+
 test.describe('on a phone', () => {
   test.use({ phone: 'android' });
 

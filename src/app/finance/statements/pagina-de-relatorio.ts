@@ -1,4 +1,4 @@
-import { Directive, inject, input } from '@angular/core';
+import { Directive, computed, effect, inject, input, untracked } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 
@@ -10,6 +10,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import type { Relatorio } from '../../lines/payments/relatorio';
 import { EntregaService } from '../shared/entrega-service';
@@ -48,6 +49,16 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
       await this.navegacao.voltarPara(rota ?? '/orbel/home');
     },
   };
+
+  constructor() {
+    super();
+    const escolha = computed(() => JSON.stringify(acompanhar(this.form).value));
+    // A statement never shows under the choice of another plan or year.
+    effect(() => {
+      escolha();
+      untracked(() => this.consulta.cancelar());
+    });
+  }
 
   protected oferecer(
     relatorio: Relatorio,

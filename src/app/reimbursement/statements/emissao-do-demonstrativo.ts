@@ -1,7 +1,9 @@
-import { DestroyRef, inject, signal } from '@angular/core';
+import { effect, inject, signal, untracked } from '@angular/core';
 
 import { ArchiveService } from '#core/cms/archive-service';
+import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import type { ModalAction } from '#core/models/modal-props';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { Relatorio } from '../../lines/payments/relatorio';
@@ -11,29 +13,45 @@ import { aceito, envioDeReembolso } from '../shared/envio';
 /** Lets the back end issue a card's yearly statement, and offers what can be done with it. */
 export class EmissaoDoDemonstrativo {
   private readonly archiveService = inject(ArchiveService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly modalService = inject(ModalService);
   private readonly relatorioService = inject(RelatorioService);
 
+  private readonly carteira: () => string | undefined;
   readonly ano = signal<string | null>(null);
   readonly envio = envioDeReembolso();
+  readonly consulta = new ConsultaAoToque((_, erro) =>
+    this.envio.falha.set(motivoDaFalha(erro) || 'Não foi possível gerar seu relatório'),
+  );
+
+  /** `carteira` is the card that is chosen on the page. */
+  constructor(carteira: () => string | undefined) {
+    this.carteira = carteira;
+    // A statement never shows under the choice of another person or year.
+    effect(() => {
+      this.carteira();
+      this.ano();
+      untracked(() => this.consulta.cancelar());
+    });
+  }
 
   escolherAno(ano: string | null): void {
     this.ano.set(ano);
     this.envio.falha.set('');
   }
 
-  async gerar(carteira: string | undefined, comEmail = false): Promise<void> {
-    const ano = this.ano();
+  gerar(comEmail = false): void {
+    const [carteira, ano] = [this.carteira(), this.ano()];
     if (!carteira || !ano) {
-      await this.modalService.presentModal({ description: 'Verifique os campos!' }, 'error');
+      void this.modalService.presentModal({ description: 'Verifique os campos!' }, 'error');
       return;
     }
-    const relatorio = await this.envio.consultar(
-      () => aceito(this.relatorioService.obterDemostrativoReembolsoDezeviz(carteira, ano)),
-      'Não foi possível gerar seu relatório',
-    );
-    if (!relatorio || this.destroyRef.destroyed) return;
+    this.envio.falha.set('');
+    this.consulta.pedir(this.relatorioService.obterDemostrativoReembolsoDezeviz(carteira, ano), {
+      sucesso: (relatorio) => this.oferecer(relatorio, comEmail),
+    });
+  }
+
+  private async oferecer(relatorio: Relatorio, comEmail: boolean): Promise<void> {
     const email: ModalAction = {
       label: 'Enviar por e-mail',
       type: 'callback',

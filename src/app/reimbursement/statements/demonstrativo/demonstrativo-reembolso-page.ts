@@ -66,8 +66,8 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="emissao.envio.enviando()"
-          (click)="emissao.gerar(paciente()?.codigo)"
+          [attr.aria-busy]="emissao.consulta.emCurso()"
+          (click)="emissao.gerar()"
         >
           Gerar relatório
         </button>
@@ -81,7 +81,7 @@ export class DemonstrativoReembolsoPage {
   /** The card of the contract that was chosen on the line's home. */
   readonly contrato = input<string>();
 
-  protected readonly emissao = new EmissaoDoDemonstrativo();
+  protected readonly emissao = new EmissaoDoDemonstrativo(() => this.paciente()?.codigo);
   protected readonly pacientes = consulta(() =>
     this.pacientesService.permitidos('SOLICITACAO_REEMBOLSO'),
   );

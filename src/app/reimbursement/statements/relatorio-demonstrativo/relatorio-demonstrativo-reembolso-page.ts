@@ -80,8 +80,8 @@ const SEGURO_SAUDE = '1';
         <button
           type="button"
           class="ui-button"
-          [attr.aria-busy]="emissao.envio.enviando()"
-          (click)="emissao.gerar(escolhido(), true)"
+          [attr.aria-busy]="emissao.consulta.emCurso()"
+          (click)="emissao.gerar(true)"
         >
           Gerar demonstrativo
         </button>
@@ -96,7 +96,7 @@ export class RelatorioDemonstrativoReembolsoPage {
   /** The card of the contract that was chosen on the line's home. */
   readonly contrato = input<string>();
 
-  protected readonly emissao = new EmissaoDoDemonstrativo();
+  protected readonly emissao = new EmissaoDoDemonstrativo(() => this.escolhido());
   protected readonly filtro = consulta(() =>
     this.gestaoFinanceiraService.ObterFiltroRelatorio(SEGURO_SAUDE, 'true'),
   );
