@@ -37,6 +37,7 @@ export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
 
   return {
     value: lista.value,
+    atuais: lista.atuais,
     status: lista.status,
     /** False until the first page has said so. */
     hasMore: computed(() => lista.status() === 'error' || !!token()),

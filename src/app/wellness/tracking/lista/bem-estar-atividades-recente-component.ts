@@ -50,7 +50,7 @@ export class BemEstarAtividadesRecenteComponent {
 
   protected readonly meses = computed(() => {
     const mesDe = ({ dataAtividade }: Atividade) => lerDia(dataAtividade)?.slice(0, 7) ?? '';
-    const todas = this.lista.value();
+    const todas = this.lista.atuais();
     return [...new Set(todas.map(mesDe))]
       .sort()
       .reverse()

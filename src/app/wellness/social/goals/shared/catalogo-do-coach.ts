@@ -16,7 +16,7 @@ export function catalogoDoCoach(coach: () => CoachBemEstar) {
   // Each goal keeps its record: a card keeps what has changed when a page is added.
   const feitos = new WeakMap<MensagemObjetivo, ObjetivoVM>();
   const objetivos = computed(() =>
-    lista.value().map((mensagem) => {
+    lista.atuais().map((mensagem) => {
       const objetivo = feitos.get(mensagem) ?? toVM(mensagem, false);
       feitos.set(mensagem, objetivo);
       return objetivo;
