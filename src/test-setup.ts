@@ -15,6 +15,11 @@ beforeEach(() => {
   globalThis.indexedDB = new IDBFactory();
 });
 
+// The next test may run in the same window, where it would wait for a clock that stands still.
+afterEach(() => {
+  vi.useRealTimers();
+});
+
 // The browser of these tests draws nothing, so it can't scroll either.
 Element.prototype.scrollIntoView ??= () => undefined;
 
