@@ -42,9 +42,13 @@ export class GadgetsHealthKitService {
       : dayjs().subtract(DIAS_NA_PRIMEIRA_CONEXAO.registros, 'day');
     const dataModificacao = await this.informarData(inicio);
     if (!dataModificacao) return false;
-    const passosDesde = dataUltimaModificacao
+    const inicioDosPassos = dataUltimaModificacao
       ? inicio
       : dayjs().subtract(DIAS_NA_PRIMEIRA_CONEXAO.passos, 'day');
+    // The days before that of an earlier connection have been sent.
+    const anterior = this.servicoApple.passosDesde;
+    const enviadosAte = anterior ? lerData(anterior, FORMATO_DATA_MODIFICACAO) : inicioDosPassos;
+    const passosDesde = enviadosAte.isAfter(inicioDosPassos) ? enviadosAte : inicioDosPassos;
     this.alterar({
       passosDesde: passosDesde.format(FORMATO_DATA_MODIFICACAO),
       conexao: {

@@ -25,6 +25,9 @@ interface Envio {
   escrita: Observable<ApiResponse>;
 }
 
+/** What is `pendente` is sent again by the next run. */
+type Desfecho = 'aceito' | 'recusado' | 'pendente';
+
 /** Copies an iPhone's health data into the wellness engine. What was accepted isn't sent again. */
 @Service()
 export class ImportacaoService {
@@ -102,7 +105,7 @@ export class ImportacaoService {
       .map((amostra, i) => ({ ...amostra, IdOrigem: `${ID_ORIGEM}-${Date.now()}-${i}` }));
     if (!amostras.length) return true;
     const escrita = this.bemEstarApi.inserirPassos({ amostras });
-    return this.enviar('de passos', [{ chaves: [], escrita }]);
+    return !(await this.enviar('de passos', [{ chaves: [], escrita }])).includes('pendente');
   }
 
   /** What is still to be sent of a group, each value with the day on which it was measured. */
@@ -142,26 +145,29 @@ export class ImportacaoService {
       ({ chaves }) => !chaves.every((chave) => this.enviados.includes(chave)),
     );
     if (!novos.length) return true;
-    if (!(await this.enviar(nome, novos))) return false;
-    const aviso = `Dados ${nome} agora estão sincronizados com o aplicativo Apple Saúde.`;
-    void this.avisoService.mostrar(aviso, 3000);
-    return true;
+    const desfechos = await this.enviar(nome, novos);
+    if (desfechos.every((desfecho) => desfecho === 'aceito')) {
+      const aviso = `Dados ${nome} agora estão sincronizados com o aplicativo Apple Saúde.`;
+      void this.avisoService.mostrar(aviso, 3000);
+    }
+    return !desfechos.includes('pendente');
   }
 
-  private async enviar(nome: string, envios: Envio[]): Promise<boolean> {
-    const desfechos = await Promise.all(
-      envios.map(async ({ chaves, escrita }) => {
+  private enviar(nome: string, envios: Envio[]): Promise<Desfecho[]> {
+    return Promise.all(
+      envios.map(async ({ chaves, escrita }): Promise<Desfecho> => {
+        let desfecho: Desfecho = 'aceito';
         try {
           await firstValueFrom(escrita.pipe(exigirEscritaAceita()));
         } catch (erro) {
           console.warn(`[Healthkit] Error ao atualizar dados ${nome}`, erro);
-          if (!foiJulgado(erro)) return false;
+          if (!foiJulgado(erro)) return 'pendente';
+          desfecho = 'recusado';
         }
         this.anotar(chaves);
-        return true;
+        return desfecho;
       }),
     );
-    return desfechos.every(Boolean);
   }
 
   private get enviados(): string[] {
