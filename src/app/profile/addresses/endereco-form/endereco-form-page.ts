@@ -44,7 +44,6 @@ const GRUPOS = [
     ReactiveFormsModule,
   ],
   templateUrl: './endereco-form-page.html',
-  host: { '(window:beforeunload)': 'unloadNotification($event)' },
 })
 export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
   private readonly enderecoService = inject(EnderecoService);
@@ -142,10 +141,6 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
       () => this.navegarParaEnderecos(),
     );
     return false;
-  }
-
-  protected unloadNotification(evento: Event): void {
-    if (this.form.dirty && !this.podeFecharPagina) evento.preventDefault();
   }
 
   private navegarParaEnderecos(): Promise<boolean> {

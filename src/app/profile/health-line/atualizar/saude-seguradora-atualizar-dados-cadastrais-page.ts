@@ -156,11 +156,13 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     );
   }
 
-  protected editarEndereco(): void {
+  protected async editarEndereco(): Promise<void> {
     this.podeFecharPagina = true;
-    void this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/endereco', {
+    await this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/endereco', {
       state: { endereco: this.form.controls.endereco.getRawValue() },
     });
+    // It lies beneath now, where a reload would still lose what was typed.
+    this.podeFecharPagina = false;
   }
 
   protected enviar(): void {
