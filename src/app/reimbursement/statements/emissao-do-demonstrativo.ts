@@ -26,17 +26,15 @@ export class EmissaoDoDemonstrativo {
   /** `carteira` is the card that is chosen on the page. */
   constructor(carteira: () => string | undefined) {
     this.carteira = carteira;
-    // A statement never shows under the choice of another person or year.
+    // Neither a statement nor a failure shows under the choice of another person or year.
     effect(() => {
       this.carteira();
       this.ano();
-      untracked(() => this.consulta.cancelar());
+      untracked(() => {
+        this.consulta.cancelar();
+        this.envio.falha.set('');
+      });
     });
-  }
-
-  escolherAno(ano: string | null): void {
-    this.ano.set(ano);
-    this.envio.falha.set('');
   }
 
   gerar(comEmail = false): void {

@@ -51,7 +51,7 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
             [showMonth]="false"
             doNotAllowFutureDate
             [value]="emissao.ano()"
-            (valueChange)="emissao.escolherAno($event)"
+            (valueChange)="emissao.ano.set($event)"
           />
         </div>
       } @else {

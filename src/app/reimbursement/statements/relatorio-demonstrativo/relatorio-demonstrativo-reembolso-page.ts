@@ -62,7 +62,7 @@ const SEGURO_SAUDE = '1';
             [showMonth]="false"
             doNotAllowFutureDate
             [value]="emissao.ano()"
-            (valueChange)="emissao.escolherAno($event)"
+            (valueChange)="emissao.ano.set($event)"
           />
         </div>
       } @else {

@@ -67,7 +67,7 @@ export class PlanosSeguradoPage {
     if (this.destroyRef.destroyed) return;
     const plano =
       planos?.find(({ numeroCarteirinha }) => numeroCarteirinha === segurado.codigo) ??
-      planos?.find(({ numContrato }) => numContrato === segurado.contractNumber) ??
+      planos?.find(({ numContrato }) => !!numContrato && numContrato === segurado.contractNumber) ??
       planos?.find(({ planoCodigo }) => planoCodigo === segurado.codigoPlano) ??
       (planos?.length === 1 ? planos[0] : undefined);
     if (!plano)
