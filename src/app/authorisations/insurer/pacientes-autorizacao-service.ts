@@ -3,7 +3,7 @@ import { type Observable, map, tap } from 'rxjs';
 
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { Registros } from '#core/navigation/navegacao-service';
-import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
@@ -51,7 +51,7 @@ export class PacientesAutorizacaoService {
 
   /** As they were the last time, to show whom the page is about while they are asked for. */
   lembrados(): PacienteAutorizacao[] {
-    return (lerLocal<Guardado[]>(TODOS) ?? []).flatMap(({ segurado }) => segurado ?? []);
+    return (lerListaLocal<Guardado>(TODOS) ?? []).flatMap(({ segurado }) => segurado ?? []);
   }
 
   escolher(segurado: PacienteAutorizacao): void {

@@ -2,6 +2,7 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StringUtils } from '#core/text/string-utils';
 import { type Paciente, situacaoDe } from '#ui/display/cards/paciente/paciente';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -17,9 +18,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
     <div class="ui-list">
       @for (paciente of pacientes(); track $index) {
         <button type="button" class="ui-row" (click)="escolher.emit(paciente)">
-          <span class="ui-avatar" aria-hidden="true">{{
-            paciente.pessoa.nome?.charAt(0)?.toUpperCase()
-          }}</span>
+          <span class="ui-avatar" aria-hidden="true">{{ inicial(paciente.pessoa.nome) }}</span>
           <span class="ui-row-text">
             <span class="ui-row-title">{{ paciente.pessoa.nome | titlecase }}</span>
             <span class="ui-row-note"
@@ -50,5 +49,6 @@ export class ListaDeBeneficiariosComponent<T extends Paciente> {
   readonly produto = input.required<'saude' | 'odonto'>();
   readonly escolher = output<T>();
 
+  protected readonly inicial = StringUtils.inicial;
   protected readonly situacaoDe = situacaoDe;
 }

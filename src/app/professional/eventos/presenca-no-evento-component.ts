@@ -7,7 +7,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
-import { lerValor } from '#core/text/dinheiro';
+import { valorOuZero } from '#core/text/dinheiro';
 import { lerMomentoDaClinica } from '#core/text/momento';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
@@ -55,8 +55,8 @@ export class PresencaNoEventoComponent {
     );
   });
   protected readonly percentuais = computed(() => {
-    const totais = OPCOES.map(
-      ({ total }) => lerValor(this.evento().resultadoEventoConfirmacao?.[total]) ?? 0,
+    const totais = OPCOES.map(({ total }) =>
+      valorOuZero(this.evento().resultadoEventoConfirmacao?.[total]),
     );
     const soma = totais.reduce((a, b) => a + b) || 1;
     return OPCOES.map(({ nome }, i) => ({

@@ -114,7 +114,7 @@ export class AgendamentoGuiaMedicoPage {
         `${this.dia()}\n${lerDataNaClinica(horario()?.horAtendimento).format('HH:mm')}h`,
       ],
       ['Paciente', StringUtils.toTitleCase(segurado()?.pessoa.nome)],
-      ['Cartão', new NumeroCartaoPipe().transform(segurado()?.codigo)],
+      ['Cartão', new NumeroCartaoPipe().transform(segurado()?.codigo, 'saude')],
     ];
     return linhas.slice(0, [0, 1, 4, 7][this.step() - 1]);
   });

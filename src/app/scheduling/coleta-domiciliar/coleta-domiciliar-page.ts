@@ -174,7 +174,7 @@ export class ColetaDomiciliarPage {
         ),
       ],
       ['Paciente', StringUtils.toTitleCase(pedido.paciente.pessoa.nome)],
-      ['Cartão', new NumeroCartaoPipe().transform(pedido.paciente.codigo)],
+      ['Cartão', new NumeroCartaoPipe().transform(pedido.paciente.codigo, 'saude')],
     ];
   });
 

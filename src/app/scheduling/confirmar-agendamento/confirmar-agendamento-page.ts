@@ -66,7 +66,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
       ['Endereço', enderecoDoLocal(agenda.local)],
       ['Beneficiário', agenda.pessoaMarcacao?.desNomePessoa],
       // Of several plans, the one that is used.
-      ['Cartão', new NumeroCartaoPipe().transform(carteira)],
+      ['Cartão', new NumeroCartaoPipe().transform(carteira, 'saude')],
       [
         'No lugar de',
         new WritenDatePipe().transform(this.agendamentoASerCancelado()?.horAtendimento),

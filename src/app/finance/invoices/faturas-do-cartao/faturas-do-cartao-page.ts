@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, forkJoin, map, of } from 'rxjs';
+import { type Observable, forkJoin, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
@@ -82,8 +82,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   readonly linha = input.required<'saude' | 'odonto'>();
   readonly defaultHref = input<string>();
-  /** The card to show at once; a line's home sends the number of the chosen contract's. */
-  readonly contrato = input<CartaoComFaturas | string>();
+  /** The number of the card to show at once: that of the contract chosen on a line's home. */
+  readonly contrato = input<string>();
 
   protected readonly mesDoVencimento = mesDoVencimento;
   protected readonly oferecidaDeNovo = oferecidaDeNovo;
@@ -95,11 +95,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     () => `/produtos/${this.ehOdonto() ? 'odonto' : 'saude-seguradora'}`,
   );
 
-  protected readonly cartoes = recurso({
-    params: () => this.contrato() ?? null,
-    stream: ({ params }) =>
-      params && typeof params === 'object' ? of([params]) : this.cartoesDaLinha(),
-  });
+  protected readonly cartoes = recurso({ stream: () => this.cartoesDaLinha() });
   protected readonly lista = computed(() => listaDe(this.cartoes));
   protected readonly temOutros = computed(() => this.lista().length > 1);
   protected readonly cartao = linkedSignal(() =>

@@ -58,7 +58,7 @@ export class EscolhasDoFormulario {
             .pipe(map(exigirLista)),
   });
   readonly especialidade = linkedSignal(() =>
-    itens(this.especialidades).find(({ codigo }) =>
+    listaDe(this.especialidades).find(({ codigo }) =>
       mesmoValor(codigo, this.integracao.prestador.especialidadeSelecionada?.codigo),
     ),
   );
@@ -104,7 +104,7 @@ export class EscolhasDoFormulario {
   readonly retorno = computed(() =>
     mesmoValor(this.atendimentoTipo()?.codigo, 1) &&
     !mesmoValor(this.especialidade()?.codigo, MEDICO_DE_REFERENCIA)
-      ? itens(this.atendimentosTipos).at(1)
+      ? listaDe(this.atendimentosTipos).at(1)
       : undefined,
   );
 
@@ -115,11 +115,11 @@ export class EscolhasDoFormulario {
     const { obrigatoriedadeServico, obrigatoriedadeTipoAtendimento } = this.shared.configuracao();
     const semOpcoes = this.shared.integracaoSimples() ? undefined : CENTRAL;
     if (obrigatoriedadeServico && !this.servico()) {
-      if (itens(this.servicos).length) return 'Selecione um serviço para prosseguir';
+      if (listaDe(this.servicos).length) return 'Selecione um serviço para prosseguir';
       if (semOpcoes) return semOpcoes;
     }
     if (obrigatoriedadeTipoAtendimento && !this.atendimentoTipo()) {
-      return itens(this.atendimentosTipos).length
+      return listaDe(this.atendimentosTipos).length
         ? 'Selecione um tipo de atendimento para prosseguir'
         : semOpcoes;
     }
@@ -127,10 +127,7 @@ export class EscolhasDoFormulario {
   }
 }
 
-function itens<T>(lista: Resource<T[] | undefined>): T[] {
-  return listaDe(lista);
-}
-
 function unico<T>(lista: Resource<T[] | undefined>): T | undefined {
-  return itens(lista).length === 1 ? itens(lista)[0] : undefined;
+  const itens = listaDe(lista);
+  return itens.length === 1 ? itens[0] : undefined;
 }

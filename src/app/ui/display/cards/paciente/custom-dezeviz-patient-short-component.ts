@@ -9,6 +9,7 @@ import {
   output,
 } from '@angular/core';
 
+import { StringUtils } from '#core/text/string-utils';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import type {
@@ -45,7 +46,7 @@ const COM_BUSCA = 5;
       @let paciente = patient();
       <span class="ui-avatar" aria-hidden="true">
         @if (paciente) {
-          {{ paciente.pessoa.nome?.charAt(0)?.toUpperCase() }}
+          {{ inicial(paciente.pessoa.nome) }}
         } @else {
           <i class="fal fa-user"></i>
         }
@@ -102,6 +103,7 @@ export class CustomDezevizPatientShortComponent<
 
   private readonly modelo = contentChild(OptionTmpDirective);
   protected readonly cartaoDe = cartaoDe;
+  protected readonly inicial = StringUtils.inicial;
   protected readonly temOutroCartao = temOutroCartao;
   protected readonly decricaoIdade = decricaoIdade;
   protected readonly descreverTipo = descreverTipo;
