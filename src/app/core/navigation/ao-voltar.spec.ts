@@ -1,7 +1,8 @@
 import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import { aoVoltar } from './ao-voltar';
+import { aoReabrir, aoVoltar, aoVoltarComNovidade, estaAVista } from './ao-voltar';
+import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 it('runs each time the page around it is shown again, but not the first time', () => {
   const atualizar = vi.fn();
@@ -33,4 +34,34 @@ it('runs each time the page around it is shown again, but not the first time', (
   ocorrer('ionViewWillLeave');
   ocorrer('ionViewWillEnter');
   expect(atualizar).toHaveBeenCalledOnce();
+});
+
+it('runs on a return to the app for the page in view; one beneath follows when it is shown', () => {
+  const chamadas: string[] = [];
+
+  @Component({ template: '' })
+  class Pagina {
+    readonly aVista = estaAVista();
+    constructor() {
+      aoVoltar(() => chamadas.push('lista'));
+      aoVoltarComNovidade(() => chamadas.push('home'));
+      aoReabrir(() => chamadas.push('etapa'));
+    }
+  }
+
+  const { nativeElement, componentInstance } = TestBed.createComponent(Pagina);
+  const ocorrer = (nome: string) => (nativeElement as Element).dispatchEvent(new CustomEvent(nome));
+  const volta = TestBed.inject(VoltaAoAplicativo);
+
+  volta.avisar();
+  expect(chamadas.splice(0)).toEqual(['lista', 'home']);
+  expect(componentInstance.aVista()).toBe(true);
+
+  ocorrer('ionViewWillLeave');
+  volta.avisar();
+  expect(chamadas).toEqual([]);
+  expect(componentInstance.aVista()).toBe(false);
+
+  ocorrer('ionViewWillEnter');
+  expect(chamadas).toEqual(['lista', 'home', 'etapa']);
 });

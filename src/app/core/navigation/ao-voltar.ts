@@ -7,9 +7,11 @@ import {
   inject,
   signal,
 } from '@angular/core';
-import { Subject } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Subject, merge } from 'rxjs';
 
 import { UltimoEnvio } from '#core/http/ultimo-envio';
+import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 const UM_MINUTO = 60_000;
 
@@ -20,17 +22,28 @@ export class EnviosDeixados {
 }
 
 /**
- * Runs when the page is shown again after another lay on top of it or another tab was open; not the
- * first time. Runs again when what they were sending on the page above has arrived since. For pages and
- * for components inside them.
+ * Keeps true what stands on a page, or on a component inside it:
+ *
+ *     constructor() {
+ *       aoVoltar(() => this.protocolos.reload());
+ *     }
+ *
+ * Runs when the page is shown again after another lay on top of it or another tab was open; not the first
+ * time. Runs also while it is in view: when the member comes back to the app after minutes away, taps a
+ * message about this very page, or when what they were sending on the page above has arrived since. They
+ * may be at work on it then: what is more than loading anew belongs into `aoReabrir`.
  */
 export function aoVoltar(atualizar: () => void): void {
   const coberta = aoReabrir(atualizar);
-  const chegada = inject(EnviosDeixados).chegou.subscribe(() => coberta() || atualizar());
-  inject(DestroyRef).onDestroy(() => chegada.unsubscribe());
+  merge(inject(EnviosDeixados).chegou, inject(VoltaAoAplicativo).demorada)
+    .pipe(takeUntilDestroyed())
+    .subscribe(() => coberta() || atualizar());
 }
 
-/** The same for what asks much: once a minute at most, unless the member has sent something since. */
+/**
+ * The same for what asks much: once a minute at most, unless the member has sent something since, or has
+ * been away from the app.
+ */
 export function aoVoltarComNovidade(atualizar: () => void): void {
   const ultimoEnvio = inject(UltimoEnvio);
   let desde = performance.now();
@@ -65,7 +78,7 @@ export function aoSair(parar: () => void): void {
 export function estaAVista(): Signal<boolean> {
   const aVista = signal(true);
   aoSair(() => aVista.set(false));
-  aoVoltar(() => aVista.set(true));
+  aoReabrir(() => aVista.set(true));
   return aVista;
 }
 

@@ -6,6 +6,7 @@ import { Subject, firstValueFrom } from 'rxjs';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { PaginaPedida } from './pagina-pedida';
+import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 @Component({ template: '' })
 class Pagina {}
@@ -65,6 +66,18 @@ it('opens a message at once for whoever is in', async () => {
   await entrar('ana');
   paginaPedida.abrir('/boletos');
   await vi.waitFor(() => expect(router.url).toBe('/boletos'));
+});
+
+it('has the page loaded anew that a message is about and that lies open already', async () => {
+  const demorada = vi.fn();
+  TestBed.inject(VoltaAoAplicativo).demorada.subscribe(demorada);
+  await entrar('ana');
+  paginaPedida.abrir('/boletos');
+  await vi.waitFor(() => expect(router.url).toBe('/boletos'));
+  expect(demorada).not.toHaveBeenCalled();
+
+  paginaPedida.abrir('/boletos');
+  await vi.waitFor(() => expect(demorada).toHaveBeenCalledOnce());
 });
 
 it('tells who is typing in a window that the page comes after it, and opens the last one', async () => {

@@ -10,6 +10,7 @@ import { ContigenciaStorageService } from '#core/http/contigencia-storage-servic
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { DeepLinkService } from '#core/navigation/deep-link-service';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
+import { VoltaAoAplicativo } from '#core/navigation/volta-ao-aplicativo';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { TempoSessaoService } from '#core/session/tempo-sessao-service';
@@ -44,6 +45,7 @@ export class InicioService {
   private readonly plataformasService = inject(PlataformasService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly tempoSessaoService = inject(TempoSessaoService);
+  private readonly voltaAoAplicativo = inject(VoltaAoAplicativo);
 
   /** What the phone asks the member at the start. */
   private perguntas?: Promise<void>;
@@ -59,11 +61,15 @@ export class InicioService {
     if (ehDispositivo()) {
       this.perguntas = this.prepararDispositivo().catch(avisar);
       this.atenderRetomada();
+      this.voltaAoAplicativo.observar();
     } else {
       this.seguirOutrasAbas();
       timer(ESPERA_AVISOS)
         .pipe(takeUntilDestroyed(this.destroyRef))
-        .subscribe(() => void this.prepararAvisos().catch(avisar));
+        .subscribe(() => {
+          void this.prepararAvisos().catch(avisar);
+          this.voltaAoAplicativo.observar();
+        });
     }
     if (this.rede.checarSeOnline()) {
       void this.resetarCacheAparelhoAoMudarVersaoDoAppMantendoLogin().catch(avisar);

@@ -10,7 +10,7 @@ import { AplicativoService } from '#core/device/aplicativo-service';
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
-import { aoVoltar } from '#core/navigation/ao-voltar';
+import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -109,10 +109,8 @@ export class AtividadePage {
     logger.logPageView('atividade');
     if (environment.tenant === 'dezeviz') logger.logScreenView('registrar_inicio_BE');
     // After a second save the address is the same as after the first.
-    aoVoltar(() => {
-      if (this.abrirListagem()) this.tab.set('recentes');
-      this.acertarDatas();
-    });
+    aoReabrir(() => this.abrirListagem() && this.tab.set('recentes'));
+    aoVoltar(() => this.acertarDatas());
     aoMudarDados(() => this.acertarDatas());
     void this.gadgetsService.atualizarListaDeServicosEConexoes();
     inject(AplicativoService)
