@@ -99,12 +99,22 @@ it('keeps a number to its length, a pasted one once it was read, but for the one
     campo().dispatchEvent(new InputEvent('input', { inputType, data: '12.345.6' }));
     expect(pagina.control.value).toBe('12345');
   }
+});
 
+it.each([
+  ['1.234-5', '1234'],
+  ['013-00012345-6', '01300012345'],
+  ['Conta: 013 00012345-X', '01300012345'],
+  ['12345-6 (corrente)', '12345'],
+])('reads the number of an account pasted as %s', async (colado, conta) => {
   pagina.type.set('conta');
   await fixture.whenStable();
-  campo().value = '1.234-5';
+  campo().value = colado;
   campo().dispatchEvent(new InputEvent('input', { inputType: 'insertFromPaste' }));
-  expect(pagina.control.value).toBe('1234');
+  expect(pagina.control.value).toBe(conta);
+  await fixture.whenStable();
+  digitar('9');
+  expect(pagina.control.value).toBe(`${conta}9`);
 });
 
 it('keeps to the length where the page has a mask of its own', async () => {
@@ -131,6 +141,8 @@ it.each([
   ['12345-6', '12345'],
   ['12.345-X', '12345'],
   ['0012 3', '0012'],
+  ['013-00012345-6', '01300012345'],
+  ['013 00012345-X', '01300012345'],
 ])('keeps the check digit out of an account typed as %s', async (teclas, conta) => {
   pagina.type.set('conta');
   await fixture.whenStable();

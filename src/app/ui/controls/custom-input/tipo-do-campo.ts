@@ -35,23 +35,27 @@ function inteiro(texto: string): string {
 
 /**
  * The number of an account or agency without its check digit, which has a field of its own: "12345-6"
- * and "12345 6" are 12345. The hyphen that was typed is gone from the field when the digit follows, so
- * each field remembers where its number has ended, until something is deleted.
+ * and "12345 6" are 12345. What separates is gone from the field when the next digit follows, and only
+ * the third digit tells that more than a check digit was begun ("013-00012345-6" is 01300012345): so
+ * each field remembers what was typed, until something but its end is changed.
  */
 function numeroDaConta(): (texto: string, digitando?: boolean) => string {
-  let completo = '';
+  let escrito = '';
+  let numero = '';
   return (texto, digitando) => {
-    const escrito = texto.replace(/^\D+/, '');
-    const numero = inteiro(escrito.replace(/[^\d.\s].*$|[\s.]+\d{0,2}\s*$/, ''));
-    if (!digitando) {
-      if (numero !== completo) completo = '';
-    } else if (completo && numero.startsWith(completo)) {
-      return completo;
-    } else {
-      completo = /[^\d.]/.test(escrito) ? numero : '';
+    const mais = texto.startsWith(numero) ? texto.slice(numero.length) : null;
+    if (digitando) {
+      escrito = mais !== null && mais.length < 2 ? escrito + mais : texto;
+      numero = semDigitoVerificador(escrito);
+    } else if (mais !== '') {
+      escrito = numero = semDigitoVerificador(texto);
     }
     return numero;
   };
+}
+
+function semDigitoVerificador(conta: string): string {
+  return inteiro(conta.replace(/\D+$/, '').replace(/(\d)\D+\d{1,2}$/, '$1'));
 }
 
 /** One comma, and what was typed as another one goes: "1,2,3" is 1,23. */
