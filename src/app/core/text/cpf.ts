@@ -6,6 +6,11 @@ export function digitosCpf(valor: Texto): string {
   return digitos(valor).slice(0, 11);
 }
 
+/** With the zeros that a number has lost; empty for who has none yet. */
+export function cpfCompleto(cpf: Texto): string {
+  return Number(digitos(cpf)) ? digitos(cpf).padStart(11, '0') : '';
+}
+
 /** "123.456.789-09"; what is no CPF, or one partly hidden by the back end, stays as it is. */
 export function formatarCpf(valor: Texto): string {
   const texto = String(valor ?? '').trim();

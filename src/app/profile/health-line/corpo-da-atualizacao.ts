@@ -1,4 +1,5 @@
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { cpfCompleto } from '#core/text/cpf';
 import { digitos } from '#core/text/digitos';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
@@ -6,7 +7,7 @@ import type {
   DadosCadastraisDezeviZaude,
   DocumentoCadastral,
 } from '../../lines/health/dados-cadastrais-saude';
-import { cepCompleto, cpfCompleto } from '../shared/textos';
+import { cepCompleto } from '../shared/textos';
 
 export function cartaoDoRegistro({
   associado,

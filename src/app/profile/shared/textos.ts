@@ -6,11 +6,6 @@ export function rotuloDoTipo(tipo: string | null | undefined): string {
   return { t: 'Titular', d: 'Dependente' }[tipo?.toLowerCase() ?? ''] ?? 'Beneficiário';
 }
 
-/** With the zeros that a number has lost; empty for who has none yet. */
-export function cpfCompleto(cpf: string | number | null | undefined): string {
-  return Number(digitos(cpf)) ? digitos(cpf).padStart(11, '0') : '';
-}
-
 /** A postcode with the zeros that it has lost, and its hyphen; empty for "0", which stands for none. */
 export function cepCompleto(cep: string | number | null | undefined): string {
   return Number(digitos(cep)) ? formatarCep(digitos(cep).padStart(8, '0')) : '';

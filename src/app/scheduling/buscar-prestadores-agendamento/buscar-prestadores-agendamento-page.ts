@@ -25,6 +25,7 @@ import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
@@ -33,7 +34,6 @@ import type { Especialidade, Paciente, TipoProfissional } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
 import { ModalidadeAtendimento } from '../modalidade-atendimento';
-import { pacienteInicial } from '../paciente-inicial';
 import type { BuscaProfissionais } from '../pedidos';
 import {
   especialidadeInicial,
@@ -63,7 +63,7 @@ import { LocalDaBuscaComponent } from './local-da-busca-component';
 export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly agendamentoStore = inject(AgendamentoStore);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly paciente = input<Paciente>();
@@ -102,7 +102,8 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     exigirLista,
   );
   protected readonly escolhido = linkedSignal(
-    () => this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.cpf, this.contrato()),
+    () =>
+      this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato()),
   );
   /** The specialties are asked for by it: a newborn may have none yet. */
   protected readonly semCpf = computed(() => !!this.escolhido() && !this.escolhido()?.pessoa.cpf);

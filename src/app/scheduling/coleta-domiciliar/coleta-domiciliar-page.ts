@@ -35,6 +35,7 @@ import { StringUtils } from '#core/text/string-utils';
 import { formatarTelefone } from '#core/text/telefone';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
@@ -48,7 +49,6 @@ import { diasLivres, ehDeManha, horariosDoDia } from '../dias-da-agenda';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 import { type Marcacao, buscaValidacoes } from '../marcacao';
 import { MarcacaoService } from '../marcacao-service';
-import { pacienteInicial } from '../paciente-inicial';
 import { DezevizCalendarioComponent } from '../shared/dezeviz-calendario/dezeviz-calendario-component';
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { HorariosComponent } from '../shared/horarios/horarios-component';
@@ -86,7 +86,7 @@ export class ColetaDomiciliarPage {
   private readonly agendamentoService = inject(AgendamentoService);
   protected readonly archiveService = inject(ArchiveService);
   private readonly coletaService = inject(ColetaService);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly eventos = inject(EventosAgendamentoService);
   private readonly marcacaoService = inject(MarcacaoService);
   private readonly modalService = inject(ModalService);
@@ -106,7 +106,8 @@ export class ColetaDomiciliarPage {
     exigirLista,
   );
   protected readonly escolhido = linkedSignal(
-    () => this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.cpf, this.contrato()),
+    () =>
+      this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato()),
   );
 
   private readonly pedido = signal<{ paciente: Paciente; lugar: LugarDaColeta } | undefined>(

@@ -11,6 +11,7 @@ import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { emPartes } from '#core/state/em-partes';
 import { compararTextos } from '#core/text/texto';
 import {
@@ -18,7 +19,7 @@ import {
   type OpcaoDeSegmento,
 } from '#ui/controls/custom-segment/custom-segment-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
+import { pacienteInicial, primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -27,7 +28,6 @@ import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { comTipoAtendimento } from '../apresentacao';
-import { pacienteInicial } from '../paciente-inicial';
 import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-agendamento-component';
 import { carenciaDoPlano } from './carencia';
 import { CarenciaTotalComponent } from './carencia-total-component';
@@ -57,7 +57,7 @@ type Segmento = 'agendados' | 'anteriores';
 })
 export class HistoricoAgendamentosPage extends ScreenViewPage {
   private readonly agendamentoService = inject(AgendamentoService);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly navegacaoService = inject(NavegacaoService);
   /** The cancellation under way, if any. */
   protected readonly envio = inject(AcoesDoAgendamentoService).envio;
@@ -85,15 +85,15 @@ export class HistoricoAgendamentosPage extends ScreenViewPage {
     exigirLista,
   );
   protected readonly paciente = linkedSignal(() =>
-    pacienteInicial(listaDe(this.pacientes), this.cpf, this.carteira(), this.contrato()),
+    pacienteInicial(listaDe(this.pacientes), this.usuario, this.carteira(), this.contrato()),
   );
 
   /** On whose waiting periods a booking depends: the member's own on the patient's plan, if they have it. */
   private readonly proprio = computed(() => {
     const paciente = this.paciente();
-    if (!paciente || paciente.pessoa.cpf === this.cpf) return paciente;
+    if (!paciente || ehOMembro(paciente, this.usuario)) return paciente;
     const doPlano = listaDe(this.pacientes).filter(
-      ({ nomePlano, pessoa }) => pessoa.cpf === this.cpf && nomePlano === paciente.nomePlano,
+      (um) => um.nomePlano === paciente.nomePlano && ehOMembro(um, this.usuario),
     );
     return primeiroAtivo(doPlano) ?? paciente;
   });

@@ -9,7 +9,7 @@ import {
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AccentFold } from '#core/text/accent-fold';
 import { formatarCep } from '#core/text/cep';
-import { formatarCpf } from '#core/text/cpf';
+import { cpfCompleto, formatarCpf } from '#core/text/cpf';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { type Dia, lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
@@ -30,7 +30,6 @@ import {
   regraDeNome,
   regraDeTelefone,
 } from '../../shared/regras';
-import { cpfCompleto } from '../../shared/textos';
 import { corpoDoRegistro, enderecoDoRegistro, instanciarDocumentos } from '../corpo-da-atualizacao';
 import { formularioDeEndereco } from '../formulario-de-endereco';
 

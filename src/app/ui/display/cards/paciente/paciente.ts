@@ -1,8 +1,11 @@
 import { ehSeguradora } from '#core/config/environment';
+import { ehOMembro } from '#core/session/eh-o-membro';
+import type { Usuario } from '#core/session/usuario-logado';
 import { idade, lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
+import type { Texto } from '#core/text/texto';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 /** An insured person, as the lists of the insurer lines send them. */
@@ -51,6 +54,29 @@ export function primeiroAtivo<T extends Pick<Paciente, 'nomeSituacao'>>(
   lista: readonly T[],
 ): T | undefined {
   return lista.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ?? lista[0];
+}
+
+/**
+ * ```ts
+ * pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato())
+ * ```
+ *
+ * With whom a page begins: the first of the cards that it was given, else the member's own, else anybody, on a
+ * plan that holds.
+ */
+export function pacienteInicial<T extends Paciente>(
+  pessoas: readonly T[],
+  usuario: Usuario | undefined,
+  ...cartoes: Texto[]
+): T | undefined {
+  const porCartao = cartoes.flatMap(
+    (cartao) => pessoas.find(({ codigo }) => codigo && `${codigo}` === `${cartao}`) ?? [],
+  );
+  return (
+    porCartao.at(0) ??
+    primeiroAtivo(pessoas.filter((pessoa) => ehOMembro(pessoa, usuario))) ??
+    primeiroAtivo(pessoas)
+  );
 }
 
 const SITUACOES: Record<string, StatusBadgeConfig> = {
