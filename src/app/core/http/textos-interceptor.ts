@@ -29,16 +29,28 @@ const TEXTOS = new Set(
   crm numeroCrm cro numeroConselho numConselho numeroConselhoProfissional codPrestador
   codigoCredenciado codigoBeneficiario beneficiarioCodigo
   ddd ddi telefone celular numeroCelular ddiCelular numeroResidencial ddiResidencial numeroDDD
+  numeroTelefone
   `.match(/\w+/g),
 );
 
-/** What the app compares with numbers of its own, such as the feature that a section leads to. */
+/**
+ * What the app compares with numbers of its own, such as the feature that a section leads to, and counts
+ * of which 0 is none.
+ */
 const NUMEROS = new Set(
   `
   idFuncionalidade tipoFuncionalidade idAcessoRapido idSecao idSegmento idTipoContato
-  idTipoVisualizacao tipoCategoriaFaq
+  idTipoVisualizacao tipoCategoriaFaq codTipoAtendimento programa quantidadeAnexosPendentes
   `.match(/\w+/g),
 );
+
+/** Some texts come with damaged letters. */
+const ESTRAGADOS = new Map([
+  ['Exclu¿do', 'Excluído'],
+  ['EXCLU¿DO', 'EXCLUÍDO'],
+  ['exclu¿do', 'excluído'],
+  ['N¿O H¿', 'Não Há'],
+]);
 
 /** A number loses the zeros in front. */
 function tamanhoDe(nome: string): number {
@@ -74,6 +86,7 @@ function acertar(valor: unknown): void {
       if (NUMEROS.has(nome) && /^\d+$/.test(campo)) registro[nome] = Number(campo);
       // Not null: a field that can't be empty there would be refused when the record is sent back.
       if (ehAnoUm(campo)) registro[nome] = undefined;
+      if (ESTRAGADOS.has(campo)) registro[nome] = ESTRAGADOS.get(campo);
     } else acertar(campo);
   }
 }

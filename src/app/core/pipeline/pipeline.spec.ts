@@ -249,6 +249,16 @@ it('reads the year 1 as no date', async () => {
   await expect(resposta).resolves.toEqual({ data });
 });
 
+it('reads texts whose letters are damaged', async () => {
+  const resposta = pedir('/api/lista');
+  http
+    .expectOne('/api/lista')
+    .flush({ data: ['EXCLU¿DO', { administradora: 'N¿O H¿', fim: '¿' }] });
+  await expect(resposta).resolves.toEqual({
+    data: ['EXCLUÍDO', { administradora: 'Não Há', fim: '¿' }],
+  });
+});
+
 it('reads numbers that name something as texts, features as numbers, and leaves amounts and counts', async () => {
   const resposta = pedir('/api/lista');
   http.expectOne('/api/lista').flush({

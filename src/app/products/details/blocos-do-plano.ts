@@ -21,11 +21,6 @@ export function planoDe(pessoa: {
   return pessoa.listaPlano?.plano?.[0] ?? {};
 }
 
-/** The back end sends these two with damaged letters. */
-export function legivel(texto: string | undefined): string | undefined {
-  return texto === 'Exclu¿do' ? 'Excluído' : texto === 'N¿O H¿' ? 'Não Há' : texto;
-}
-
 export function via({ viaCarteirinha }: PlanoCarteira): string {
   return viaCarteirinha ? `${viaCarteirinha} ª` : '';
 }

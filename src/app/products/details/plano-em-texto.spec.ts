@@ -3,7 +3,7 @@ import { pessoaDoPlano } from './pessoa-do-plano';
 import { planoDeSaude } from './saude-seguradora-detalhes/plano-de-saude';
 
 const listaPlano = { plano: [{ nome: 'Nacional', dataCarenciaPartoTermo: '2027-03-05T00:00:00' }] };
-const titular = { numero: '1', nome: 'Ana', tipo: 'Titular', situacao: 'Exclu¿do', listaPlano };
+const titular = { numero: '1', nome: 'Ana', tipo: 'Titular', situacao: 'Excluído', listaPlano };
 const familias = [{ titular, dependentes: [{ numero: '2', nome: 'Bia', listaPlano }] }];
 const texto = (numero: string) =>
   planoDeSaude.modelToText(pessoaDoPlano<CarteiraSaudeSeguradora>(familias, numero) ?? titular);

@@ -23,9 +23,6 @@ export class LinhaDeContratoComponent {
   readonly contrato = input.required<ProdutoFiltroRelatorio>();
   readonly apolice = input(false);
 
-  // Some answers come with this letter broken.
-  protected readonly status = computed(
-    () => this.contrato().status?.replace('¿', 'í').toUpperCase() ?? '',
-  );
+  protected readonly status = computed(() => this.contrato().status?.toUpperCase() ?? '');
   protected readonly estilo = computed(() => ESTILOS[this.status()] ?? 'is-neutral');
 }

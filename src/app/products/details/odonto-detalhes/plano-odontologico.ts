@@ -9,7 +9,6 @@ import {
   blocoDaOperadora,
   emTexto,
   emTextoSolto,
-  legivel,
   operadoraEmTexto,
   planoDe,
   tituloDoDependente,
@@ -76,7 +75,7 @@ function modelToText(pessoa: Pessoa): string {
 
 function camposDaPessoa(pessoa: Pessoa): Campo[] {
   return [
-    ['Situação', legivel(pessoa.situacao)],
+    ['Situação', pessoa.situacao],
     ['Data de nascimento', formatarDia(pessoa.dataNascimento)],
     ['Cartão nacional de saúde (CNS)', pessoa.numeroCns],
     ['Contratação do plano', formatarDia(planoDe(pessoa).dataInicio)],
@@ -90,7 +89,7 @@ function camposDoDependente(pessoa: Pessoa, plano: PlanoCarteira): Campo[] {
   return [
     ['Data de inclusão', '---'],
     ['Data de nascimento', formatarDia(pessoa.dataNascimento)],
-    ['Situação', legivel(pessoa.situacao)],
+    ['Situação', pessoa.situacao],
     ['Cartão nacional de saúde (CNS)', pessoa.numeroCns],
     ['Plano', plano.nome],
     ['Contratação do plano', formatarDia(plano.dataInicio)],

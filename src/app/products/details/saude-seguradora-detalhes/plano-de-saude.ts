@@ -9,7 +9,6 @@ import {
   blocoDaOperadora,
   emTexto,
   emTextoSolto,
-  legivel,
   operadoraEmTexto,
   planoDe,
   tituloDoDependente,
@@ -127,12 +126,12 @@ function modelCarenciasToText(carteira: Carteira): string {
 
 function camposDaPessoa(carteira: Carteira): Campo[] {
   return [
-    ['Situação', legivel(carteira.situacao)],
+    ['Situação', carteira.situacao],
     ['Data de nascimento', formatarDia(carteira.dataNascimento)],
     ['Cartão nacional de saúde (CNS)', carteira.numeroCns ?? carteira.numeroCNS],
     ['Contratação do plano', formatarDia(carteira.dataInclusaoPlano)],
     ['Tipo de contrato', carteira.tipoContrato],
-    ['Nome da Administradora', legivel(carteira.nomeAdministradora)],
+    ['Nome da Administradora', carteira.nomeAdministradora],
     ['Nome da empresa', carteira.nomeEmpresa],
     ['Número Contrato', carteira.numeroContrato],
   ];

@@ -69,7 +69,7 @@ export class CustomSelectContratosDezevizComponent<T extends ContratoNoCabecalho
       (this.consultandoAlteracao() || this.showAlterarPagamento() || this.desabilitarAlteracao()),
   );
   protected readonly badge = computed((): StatusBadgeConfig | undefined => {
-    const situacao = (this.contratoSelecionado().status ?? '').toLowerCase().replace('¿', 'í');
+    const situacao = (this.contratoSelecionado().status ?? '').toLowerCase();
     if (!PARADOS.includes(situacao)) return undefined;
     return {
       text: StringUtils.toTitleCase(situacao),

@@ -5,7 +5,7 @@ import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-servic
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { CustomDezevizPatientShortComponent } from './custom-dezeviz-patient-short-component';
-import { decricaoIdade, situacaoDe, temOutroCartao } from './paciente';
+import { decricaoIdade, temOutroCartao } from './paciente';
 
 const paciente = (nome: string) => ({ pessoa: { nome } });
 
@@ -91,8 +91,4 @@ it.each([
   const cpf = distingue ? undefined : '11';
   const ana = { pessoa: { nome: 'Ana', cpf }, codigo: '1' };
   expect(temOutroCartao(ana, [ana, outro])).toBe(distingue);
-});
-
-it('mends the state that arrives broken', () => {
-  expect(situacaoDe({ ...paciente('Ana'), nomeSituacao: 'EXCLU¿DO' })?.text).toBe('Excluído');
 });

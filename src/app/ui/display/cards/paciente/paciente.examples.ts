@@ -46,7 +46,7 @@ export default class PacienteExamples {
   protected readonly pacientes: Paciente[] = [
     ['MARIA APARECIDA DOS SANTOS ALBUQUERQUE FIGUEIREDO', 'TITULAR', 'ATIVO', '1970-02-03'],
     ['JOÃO DOS SANTOS', 'DEPENDENTE', 'SUSPENSO', '2024-02-03'],
-    ['ANA DOS SANTOS', 'DEPENDENTE', 'EXCLU¿DO', '1999-02-03'],
+    ['ANA DOS SANTOS', 'DEPENDENTE', 'EXCLUÍDO', '1999-02-03'],
   ].map(([nome, tipo, nomeSituacao, dataNascimento], i) => ({
     pessoa: { nome },
     tipo,

@@ -87,8 +87,7 @@ const SITUACOES: Record<string, StatusBadgeConfig> = {
 
 /** The badge of the person's state, if there is one. */
 export function situacaoDe({ nomeSituacao }: Paciente): StatusBadgeConfig | null {
-  // Some answers come with this letter broken.
-  const texto = nomeSituacao?.toLowerCase().replace('exclu¿do', 'excluído');
+  const texto = nomeSituacao?.toLowerCase();
   if (!texto) return null;
   return { size: 'sm', ...SITUACOES[texto], text: StringUtils.comMaiuscula(texto) };
 }

@@ -22,7 +22,6 @@ export function badgeDaSituacao(
   ativo?: boolean,
 ): StatusBadgeConfig | null {
   if (!situacao && ativo === undefined) return null;
-  // The back end sends this one with a damaged letter.
-  const text = situacao === 'Exclu¿do' ? 'EXCLUÍDO' : situacao || (ativo ? 'ATIVO' : 'EXPIRADO');
+  const text = situacao || (ativo ? 'ATIVO' : 'EXPIRADO');
   return { text, size: 'sm', ...(ativo ? ATIVA : APARENCIAS[text.toLowerCase()]) };
 }
