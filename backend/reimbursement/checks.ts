@@ -1,7 +1,7 @@
 import { cpfValido } from '#core/text/cpf';
 import { lerDinheiro } from '#core/text/dinheiro';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import type {
-  Codigo,
   DocumentoEnviado,
   Segmento,
   TipoProcedimento,

@@ -1,6 +1,5 @@
+import type { Codigo } from '#core/text/mesmo-codigo';
 import type { Contrato, Criterios } from './agendamento';
-
-type Codigo = string | number;
 
 export interface BuscaEspecialidades {
   carteira: string;

@@ -1,7 +1,8 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import type { Codigo, Conselho, TipoPagamento, TipoProcedimento } from '../shared/reembolso';
+import type { Codigo } from '#core/text/mesmo-codigo';
+import type { Conselho, TipoPagamento, TipoProcedimento } from '../shared/reembolso';
 import type {
   DetalhePreviaOdonto,
   DetalheReembolsoOdonto,

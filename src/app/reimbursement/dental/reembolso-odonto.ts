@@ -1,4 +1,4 @@
-import type { Codigo } from '../shared/reembolso';
+import type { Codigo } from '#core/text/mesmo-codigo';
 
 /** A row of the dental history: a reimbursement or a preview. */
 export interface RegistroHistoricoOdonto {

@@ -3,17 +3,17 @@ import { Service, inject } from '@angular/core';
 import { nomesDasSituacoes } from '#core/config/caminhos';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import type { Descricao } from '../shared/detalhe/descricao-component';
 import { destaqueDoReembolso, linhasDoPedido, semValorAinda } from '../shared/detalhe/linhas';
 import { LinhaDeSaude } from '../shared/historico/linha-de-saude';
 import { linhasDoPaciente } from '../shared/pacientes';
-import {
-  type PreviaReembolso,
-  type Reembolso,
-  type SituacaoReembolso,
-  type Solicitacao,
-  mesmoCodigo,
+import type {
+  PreviaReembolso,
+  Reembolso,
+  SituacaoReembolso,
+  Solicitacao,
 } from '../shared/reembolso';
 import { comDigito } from '../shared/valores';
 import { SaudeSeguradoraReembolsoService } from './saude-seguradora-reembolso-service';

@@ -9,13 +9,13 @@ import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { umaVez } from '#core/state/uma-vez';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import {
   BiometriaFacialDezevizStoreService,
   type DadosBiometricos,
 } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 import { avisar } from '../shared/avisar';
-import type { Codigo } from '../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from './saude-seguradora-reembolso-service';
 
 /** What the page for choosing the patient needs. */

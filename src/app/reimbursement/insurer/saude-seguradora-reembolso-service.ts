@@ -4,10 +4,10 @@ import { map } from 'rxjs';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { somente } from '#core/http/dados-da-resposta';
 import type { Banco } from '#core/models/conta-bancaria';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import type {
   BancoDaLista,
   CalculoPreviaReembolso,
-  Codigo,
   Conselho,
   Especialidade,
   FiltroHistoricoReembolso,

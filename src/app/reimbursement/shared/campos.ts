@@ -10,9 +10,9 @@ import {
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
 import { ehCnpj, lerDocumento } from '#core/text/documento';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { cnpjValidator, cpfValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
-import { type Codigo, mesmoCodigo } from './reembolso';
 
 /** Holds null until the member fills it in. */
 export function campoVazio<T = string>(...regras: ValidatorFn[]): FormControl<T | null> {

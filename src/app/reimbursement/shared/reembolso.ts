@@ -1,12 +1,4 @@
-/** Some lists send their codes as numbers, others as texts. */
-export type Codigo = string | number;
-
-export function mesmoCodigo(
-  um: Codigo | null | undefined,
-  outro: Codigo | null | undefined,
-): boolean {
-  return um != null && String(um) === String(outro);
-}
+import type { Codigo } from '#core/text/mesmo-codigo';
 
 /** The two lists of a history. */
 export type Segmento = 'reembolso' | 'previa';

@@ -1,9 +1,10 @@
 import { formatarCep } from '#core/text/cep';
 import { formatarDinheiro, lerValor, somar, valorOuZero } from '#core/text/dinheiro';
 import { juntar } from '#core/text/juntar';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { mascarar } from '#ui/controls/mascara/mascara';
 import { cartaoDe } from '#ui/display/cards/paciente/paciente';
-import type { Codigo, EnderecoPrestador } from './reembolso';
+import type { EnderecoPrestador } from './reembolso';
 
 /** Of several amounts together: "--" where one of them didn't come. */
 export function total(valores: readonly (Codigo | null | undefined)[]): string {

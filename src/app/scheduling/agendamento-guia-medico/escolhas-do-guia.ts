@@ -5,8 +5,8 @@ import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Dia } from '#core/text/dia';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
-import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import type { ClinicalStaff, HorarioAgenda } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { DadosAgendamentoStore } from '../dados-agendamento-store';
@@ -62,7 +62,7 @@ export class EscolhasDoGuia {
     const lista = listaDe(this.profissionais);
     return lista.length === 1
       ? lista[0]
-      : lista.find(({ code }) => mesmoValor(code, this.guia.prestador?.clinicalStaff?.code));
+      : lista.find(({ code }) => mesmoCodigo(code, this.guia.prestador?.clinicalStaff?.code));
   });
 
   readonly modalidades = computed(
@@ -72,7 +72,7 @@ export class EscolhasDoGuia {
     this.modalidades().length === 1 ? this.modalidades()[0] : undefined,
   );
   readonly telemedicina = computed(() =>
-    mesmoValor(this.modalidade(), ModalidadeAtendimento.Telemedicina),
+    mesmoCodigo(this.modalidade(), ModalidadeAtendimento.Telemedicina),
   );
 
   readonly agenda = recurso({
@@ -100,8 +100,8 @@ export class EscolhasDoGuia {
       this.agendamentoService.postBuscaReagendamentoProfissional(params, ...SEM_AVISOS).pipe(
         // The back end may answer with another place at which the professional attends.
         map(({ data }) =>
-          mesmoValor(data?.profissional?.codProfissional, params.codigoProfissional) &&
-          mesmoValor(data?.local?.codLocal, this.guia.prestador?.localCodeAol)
+          mesmoCodigo(data?.profissional?.codProfissional, params.codigoProfissional) &&
+          mesmoCodigo(data?.local?.codLocal, this.guia.prestador?.localCodeAol)
             ? data
             : null,
         ),

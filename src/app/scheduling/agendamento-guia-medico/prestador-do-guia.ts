@@ -1,6 +1,6 @@
 import { formatarCep } from '#core/text/cep';
 import { juntar } from '#core/text/juntar';
-import { mesmoValor } from '#ui/controls/opcoes/select-option';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type { ElegibilidadeAOL } from '../agendamento';
 import type { DadosAgendamentoGuia, PrestadorDoGuia } from '../dados-agendamento-store';
 
@@ -16,7 +16,7 @@ export function especialidadesAtendidas(
   const buscada = unica
     ? doProfissional[0]
     : doProfissional.find(({ name }) => name === especialidadeSelecionada);
-  const sugerida = opcoes.find(({ codeAol }) => mesmoValor(codeAol, buscada?.codeAol));
+  const sugerida = opcoes.find(({ codeAol }) => mesmoCodigo(codeAol, buscada?.codeAol));
   return { opcoes: unica && sugerida ? [sugerida] : opcoes, sugerida };
 }
 

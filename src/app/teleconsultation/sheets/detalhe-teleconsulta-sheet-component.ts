@@ -13,6 +13,7 @@ import { firstValueFrom } from 'rxjs';
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -23,7 +24,6 @@ import type {
   AtendimentoTeleconsulta,
   ChaveDoAtendimento,
 } from '../wizard/models/atendimento-teleconsulta';
-import type { Codigo } from '../wizard/models/escolhas';
 import { ConsultaService } from '../wizard/services/consulta-service';
 import { type AcaoDaFolha, acoesDaFolha } from './acoes-da-folha';
 

@@ -1,9 +1,9 @@
 import { signal } from '@angular/core';
 
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import type {
   AtendimentoTipoTeleconsulta,
-  Codigo,
   EspecialidadeTeleconsulta,
   LocalMedicoReferencia,
   MedicoTeleconsulta,

@@ -1,6 +1,7 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 
-import { mesmoValor } from '#ui/controls/opcoes/select-option';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
+
 import type {
   AreaAtuacaoOdonto,
   CodigoOdonto,
@@ -45,7 +46,7 @@ export function nomeDaArea(
   areas: readonly AreaAtuacaoOdonto[],
   codigo: CodigoOdonto | null,
 ): string {
-  return areas.find((area) => mesmoValor(area.codigo, codigo))?.nome.toLowerCase() ?? '';
+  return areas.find((area) => mesmoCodigo(area.codigo, codigo))?.nome.toLowerCase() ?? '';
 }
 
 export function planoDoProduto(
@@ -53,6 +54,6 @@ export function planoDoProduto(
   produto?: ProdutoBeneficiarioOdonto | null,
 ): PlanoGuiaOdonto | undefined {
   return planos.find(({ codigoProdutoANS }) =>
-    mesmoValor(codigoProdutoANS, produto?.codigoProdutoANS),
+    mesmoCodigo(codigoProdutoANS, produto?.codigoProdutoANS),
   );
 }

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
-import type { Codigo } from '../../shared/reembolso';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import {
   type Associado,
   type DadoBancarioFavorito,

@@ -1,7 +1,7 @@
 import type { Resposta } from '#core/http/api-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { aceito } from '../../shared/envio';
-import type { Codigo } from '../../shared/reembolso';
 
 export const FAVORITOS = 'Produto/vestra/saude/reembolsos/';
 

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import type { Codigo } from '../../shared/reembolso';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import {
   type Associado,
   FAVORITOS,

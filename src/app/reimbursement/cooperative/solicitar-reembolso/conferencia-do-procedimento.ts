@@ -2,10 +2,10 @@ import { computed, inject, signal } from '@angular/core';
 
 import { dadosDe } from '#core/http/dados-da-resposta';
 import { valorOuZero } from '#core/text/dinheiro';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { diaDe } from '../../shared/campos';
 import { Procedimento } from '../../shared/procedimento/procedimento';
-import { mesmoCodigo } from '../../shared/reembolso';
 import { type AvisoDoProcedimento, ReembolsoService } from '../reembolso-service';
 
 const SOBRE_A_DATA = '1';

@@ -5,12 +5,13 @@ import { consulta, listaDe } from '#core/http/consulta';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { formatarDinheiro, somar, valorOuZero } from '#core/text/dinheiro';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { aPreencher, valorValidator } from '../../shared/campos';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
-import { type MembroDaEquipe, mesmoCodigo } from '../../shared/reembolso';
+import type { MembroDaEquipe } from '../../shared/reembolso';
 import { MensagemComponent } from '../mensagem/mensagem-component';
 import { type FuncaoNaEquipe, ReembolsoService } from '../reembolso-service';
 

@@ -1,6 +1,6 @@
 import { formatarDinheiro } from '#core/text/dinheiro';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
-import type { Codigo } from '../../shared/reembolso';
 import type { RegistroHistoricoOdonto } from '../reembolso-odonto';
 import { descreverPreviaOdonto, descreverReembolsoOdonto } from './descrever-odonto';
 

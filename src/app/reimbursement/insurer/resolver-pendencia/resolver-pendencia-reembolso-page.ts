@@ -14,6 +14,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { formatarDia, hoje } from '#core/text/dia';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { whitespaceValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
@@ -26,7 +27,6 @@ import { aPreencher } from '../../shared/campos';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito, envioDeReembolso } from '../../shared/envio';
-import { type Codigo, mesmoCodigo } from '../../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
 
 /** Answers what the insurer still needs for a request: a comment, and documents. */

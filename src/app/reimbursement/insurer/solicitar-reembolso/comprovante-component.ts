@@ -2,11 +2,11 @@ import { Component, computed, inject, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
 import { consulta, listaDe } from '#core/http/consulta';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { EscolhaComponent } from '../../shared/escolha/escolha-component';
-import { mesmoCodigo } from '../../shared/reembolso';
 import { SaudeSeguradoraReembolsoService } from '../saude-seguradora-reembolso-service';
 import { Comprovante } from './comprovante';
 import { ReceitaSaudeInfoModalComponent } from './receita-saude-info-modal-component';

@@ -17,6 +17,7 @@ import { consulta, consultaPor, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
@@ -38,7 +39,7 @@ import { Procedimento, procedimentoDe } from '../../shared/procedimento/procedim
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
 import type { Rascunho } from '../../shared/rascunho/rascunho-service';
-import { type Codigo, type Reembolso, mesmoCodigo } from '../../shared/reembolso';
+import type { Reembolso } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
 import { NovoReembolsoService } from '../novo-reembolso-service';
 import { PacienteDaPagina, familiaDe } from '../pacientes-reembolso-service';

@@ -11,6 +11,7 @@ import { exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -20,13 +21,7 @@ import type { Origem } from '../historico/historico-component';
 import { LinhaDeSaude } from '../historico/linha-de-saude';
 import { nomeDoTipo, seloDe, situacaoDaLista } from '../historico/situacao';
 import { raizDaSaude } from '../raiz';
-import {
-  type Codigo,
-  type Reembolso,
-  type Segmento,
-  type SituacaoReembolso,
-  comSegurado,
-} from '../reembolso';
+import { type Reembolso, type Segmento, type SituacaoReembolso, comSegurado } from '../reembolso';
 import { DescricaoComponent } from './descricao-component';
 
 interface Pedido {

@@ -1,8 +1,9 @@
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
-import type { Codigo, Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
+import type { Reembolso, SituacaoReembolso, Solicitacao } from '../reembolso';
 import type { Descricao } from './descricao-component';
 
 /** Nobody has worked out what is paid back: it is not known to be nothing. */

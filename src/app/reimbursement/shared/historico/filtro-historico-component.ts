@@ -5,9 +5,10 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { alternar } from '#core/state/alternar';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
-import type { Codigo, SituacaoReembolso } from '../reembolso';
+import type { SituacaoReembolso } from '../reembolso';
 import type { FiltroReembolsoDezeviZaude } from './reembolso-dezevi-zaude-filtro-store-service';
 
 /** Edits the filter of one list. Nothing changes until it is applied. */

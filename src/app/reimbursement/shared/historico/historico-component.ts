@@ -15,6 +15,7 @@ import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
@@ -32,11 +33,9 @@ import {
 } from '../espera-dos-dados/espera-dos-dados-component';
 import { raizDaSaude } from '../raiz';
 import {
-  type Codigo,
   type FiltroHistoricoReembolso,
   type Segmento,
   type Solicitacao,
-  mesmoCodigo,
   comSegurado,
 } from '../reembolso';
 import { FiltroHistoricoComponent } from './filtro-historico-component';

@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
 
 import { Store } from '#core/state/store';
-import type { Codigo, Segmento } from '../reembolso';
+import type { Codigo } from '#core/text/mesmo-codigo';
+import type { Segmento } from '../reembolso';
 
 export interface FiltroReembolsoDezeviZaude {
   /** A year. */

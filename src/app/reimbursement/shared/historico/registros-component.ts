@@ -3,9 +3,10 @@ import { Component, input, output } from '@angular/core';
 
 import { DataPipe } from '#core/text/data-pipe';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import type { Codigo, Segmento, SituacaoReembolso } from '../reembolso';
+import type { Segmento, SituacaoReembolso } from '../reembolso';
 import { seloDe } from './situacao';
 
 export interface Registro {

@@ -1,11 +1,7 @@
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
-import {
-  type Codigo,
-  type SituacaoReembolso,
-  type TipoProcedimento,
-  mesmoCodigo,
-} from '../reembolso';
+import type { SituacaoReembolso, TipoProcedimento } from '../reembolso';
 
 /** The listed situation of a request, or one with the name that the request itself gives. */
 export function situacaoDaLista(

@@ -7,17 +7,12 @@ import { listaDe, valorDe } from '#core/http/consulta';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
 import { formatarCpf } from '#core/text/cpf';
 import { digitos } from '#core/text/digitos';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { cpfValidator, whitespaceValidator } from '#core/text/validators';
 import { numeroOculto } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { aPreencher, aoChegar, manterNaLista, pedir, sinalDe } from '../campos';
-import {
-  type BancoDaLista,
-  type Codigo,
-  type Reembolso,
-  type TipoPagamento,
-  mesmoCodigo,
-} from '../reembolso';
+import type { BancoDaLista, Reembolso, TipoPagamento } from '../reembolso';
 
 /** Who can receive the money. */
 export interface Favorecido {

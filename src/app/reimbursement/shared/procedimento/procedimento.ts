@@ -8,6 +8,7 @@ import { consultaPor, valorDe } from '#core/http/consulta';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro, somar, valorOuZero } from '#core/text/dinheiro';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import {
   aPreencher,
@@ -20,13 +21,7 @@ import {
   ultimoAnoValidator,
   valorValidator,
 } from '../campos';
-import {
-  type Codigo,
-  type Especialidade,
-  type Reembolso,
-  type TipoProcedimento,
-  mesmoCodigo,
-} from '../reembolso';
+import type { Especialidade, Reembolso, TipoProcedimento } from '../reembolso';
 import {
   ReembolsoDezeviZaudeSessoesStore,
   type Sessao,

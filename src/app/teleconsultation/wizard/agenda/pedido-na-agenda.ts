@@ -1,7 +1,7 @@
 import type { Beneficiario } from '#core/models/beneficiario';
 import { lerData } from '#core/text/dayjs';
 import type { Dia } from '#core/text/dia';
-import { mesmoValor } from '#ui/controls/opcoes/select-option';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import {
   type HorarioTeleconsulta,
   type UnidadeTeleconsulta,
@@ -24,10 +24,10 @@ export function pedidoNaAgenda(pedido: Pedido): Pedido {
   const { reagendar, atendimentoTipo, medico, unidade, locaisMedicoReferencia } = pedido;
   let { especialidade } = pedido;
   if (!especialidade) return pedido;
-  if (!reagendar && mesmoValor(especialidade.codigo, MEDICO_DE_REFERENCIA)) {
+  if (!reagendar && mesmoCodigo(especialidade.codigo, MEDICO_DE_REFERENCIA)) {
     // Without a choice the times of all are shown, who share the specialty.
     const local = locaisMedicoReferencia?.find(
-      ({ codigoLocal }) => !unidade || mesmoValor(codigoLocal, unidade.codigo),
+      ({ codigoLocal }) => !unidade || mesmoCodigo(codigoLocal, unidade.codigo),
     );
     especialidade = {
       ...especialidade,
@@ -54,7 +54,7 @@ export function unidadeDoHorario(
   { unidade, unidades }: Pedido,
   { idLocalAtendimento }: HorarioTeleconsulta,
 ): UnidadeTeleconsulta | undefined {
-  return unidade ?? unidades?.find(({ codigo }) => mesmoValor(codigo, idLocalAtendimento));
+  return unidade ?? unidades?.find(({ codigo }) => mesmoCodigo(codigo, idLocalAtendimento));
 }
 
 export interface EscolhaNaAgenda {

@@ -9,6 +9,7 @@ import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -27,7 +28,6 @@ import {
   type ChaveDoAtendimento,
   NA_FILA,
 } from '../models/atendimento-teleconsulta';
-import type { Codigo } from '../models/escolhas';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { SemPedidoComponent } from '../sem-pedido-component';
 import { ConsultaService } from '../services/consulta-service';

@@ -3,10 +3,10 @@ import { firstValueFrom } from 'rxjs';
 
 import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
 import type { Beneficiario } from '#core/models/beneficiario';
-import { mesmoValor } from '#ui/controls/opcoes/select-option';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { REAGENDAMENTO } from '../agenda/pedido-na-agenda';
 import type { AtendimentoTeleconsulta } from '../models/atendimento-teleconsulta';
-import type { Codigo, UnidadeTeleconsulta } from '../models/escolhas';
+import type { UnidadeTeleconsulta } from '../models/escolhas';
 import type { SolicitacaoTeleconsulta } from '../models/solicitacao-teleconsulta';
 import { pacienteDoPedido } from '../paciente-do-pedido';
 import { BeneficiarioService } from '../services/beneficiario-service';
@@ -89,7 +89,7 @@ export class ReagendamentoService {
       this.shared.configuracao();
     const deReferencia =
       validarPlanoPersonal &&
-      mesmoValor(especialidade, MEDICO_DE_REFERENCIA) &&
+      mesmoCodigo(especialidade, MEDICO_DE_REFERENCIA) &&
       (await firstValueFrom(this.beneficiarioService.planoEhPersonal(pessoa.codigoProduto ?? '')))
         .data;
     if (deReferencia) {

@@ -4,7 +4,7 @@ import { map, of } from 'rxjs';
 import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
-import { mesmoValor } from '#ui/controls/opcoes/select-option';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import type { FiltroServicoTeleconsulta } from '../models/escolhas';
 import { AtendimentoTipoService } from '../services/atendimento-tipo-service';
@@ -59,7 +59,7 @@ export class EscolhasDoFormulario {
   });
   readonly especialidade = linkedSignal(() =>
     listaDe(this.especialidades).find(({ codigo }) =>
-      mesmoValor(codigo, this.integracao.prestador.especialidadeSelecionada?.codigo),
+      mesmoCodigo(codigo, this.integracao.prestador.especialidadeSelecionada?.codigo),
     ),
   );
 
@@ -102,8 +102,8 @@ export class EscolhasDoFormulario {
 
   /** The kind for a return visit, where the back end offers one in place of the chosen first visit. */
   readonly retorno = computed(() =>
-    mesmoValor(this.atendimentoTipo()?.codigo, 1) &&
-    !mesmoValor(this.especialidade()?.codigo, MEDICO_DE_REFERENCIA)
+    mesmoCodigo(this.atendimentoTipo()?.codigo, 1) &&
+    !mesmoCodigo(this.especialidade()?.codigo, MEDICO_DE_REFERENCIA)
       ? listaDe(this.atendimentosTipos).at(1)
       : undefined,
   );

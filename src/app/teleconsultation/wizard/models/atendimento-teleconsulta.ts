@@ -1,4 +1,4 @@
-import type { Codigo } from './escolhas';
+import type { Codigo } from '#core/text/mesmo-codigo';
 
 /** The `situacao` of whoever waits for the doctor on duty. */
 export const NA_FILA = '998';

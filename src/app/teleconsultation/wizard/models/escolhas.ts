@@ -1,7 +1,5 @@
 import { juntar } from '#core/text/juntar';
-
-/** The cooperatives' systems send the same code as a text here and as a number there. */
-export type Codigo = string | number;
+import type { Codigo } from '#core/text/mesmo-codigo';
 
 export interface EnderecoTeleconsulta {
   logradouro?: string | null;

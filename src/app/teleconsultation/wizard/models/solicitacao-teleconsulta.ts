@@ -1,4 +1,4 @@
-import type { Codigo } from './escolhas';
+import type { Codigo } from '#core/text/mesmo-codigo';
 
 export const TipoAtendimentoTeleconsulta = {
   Imediata: 0,

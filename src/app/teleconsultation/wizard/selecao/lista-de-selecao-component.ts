@@ -1,7 +1,7 @@
 import { Component, input, model } from '@angular/core';
 
 import { AccentFold } from '#core/text/accent-fold';
-import type { Codigo } from '../models/escolhas';
+import type { Codigo } from '#core/text/mesmo-codigo';
 
 /** Units or doctors, of which one may be chosen; what was searched for stands out in their names. */
 @Component({

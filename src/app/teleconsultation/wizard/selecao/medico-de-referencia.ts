@@ -1,7 +1,7 @@
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { NormalizeUtils } from '#core/text/normalize-utils';
 import { compararTextos } from '#core/text/texto';
 import type {
-  Codigo,
   LocalMedicoReferencia,
   MedicoTeleconsulta,
   UnidadeTeleconsulta,

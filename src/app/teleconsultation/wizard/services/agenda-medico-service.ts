@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
 
 import { type Resposta, segmentos } from '#core/http/api-service';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import type {
-  Codigo,
   DataAgendaTeleconsulta,
   FiltroAgendaDatasTeleconsulta,
   FiltroAgendaHorariosTeleconsulta,

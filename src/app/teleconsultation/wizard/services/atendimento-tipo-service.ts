@@ -1,11 +1,8 @@
 import { Service } from '@angular/core';
 
 import type { Resposta } from '#core/http/api-service';
-import type {
-  AtendimentoTipoTeleconsulta,
-  Codigo,
-  FiltroServicoTeleconsulta,
-} from '../models/escolhas';
+import type { Codigo } from '#core/text/mesmo-codigo';
+import type { AtendimentoTipoTeleconsulta, FiltroServicoTeleconsulta } from '../models/escolhas';
 import { ClienteAgendamento, ESPERA_LONGA } from './cliente-agendamento';
 
 @Service()

@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
 
 import { type Resposta, segmentos } from '#core/http/api-service';
-import type { Codigo, FiltroServicoTeleconsulta, ServicoTeleconsulta } from '../models/escolhas';
+import type { Codigo } from '#core/text/mesmo-codigo';
+import type { FiltroServicoTeleconsulta, ServicoTeleconsulta } from '../models/escolhas';
 import { ClienteAgendamento, ESPERA_LONGA } from './cliente-agendamento';
 
 @Service()

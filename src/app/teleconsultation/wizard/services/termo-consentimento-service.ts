@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
 import type { Resposta } from '#core/http/api-service';
-import type { Codigo } from '../models/escolhas';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()

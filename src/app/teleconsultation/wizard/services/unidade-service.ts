@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
 
 import type { Resposta } from '#core/http/api-service';
-import type { Codigo, UnidadeTeleconsulta } from '../models/escolhas';
+import type { Codigo } from '#core/text/mesmo-codigo';
+import type { UnidadeTeleconsulta } from '../models/escolhas';
 import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()

@@ -6,11 +6,11 @@ import { map } from 'rxjs';
 import { camposTeleconsulta } from '#core/config/caminhos';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
-import type { Codigo } from '../models/escolhas';
 import { PaginaDoPedido } from '../pagina-do-pedido';
 import { TermoConsentimentoService } from '../services/termo-consentimento-service';
 

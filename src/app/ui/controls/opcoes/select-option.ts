@@ -1,5 +1,7 @@
 import { type Signal, isSignal } from '@angular/core';
 
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
+
 /** An option of the selects and their lists. `label` and `option` may be records that have a text. */
 export interface SelectOption<T = unknown> {
   /** What the closed field shows, and the rows of the list with several choices. */
@@ -41,8 +43,11 @@ export interface SearchConfig {
   searchField?: string;
 }
 
-/** The back end sends the same code as a text here and as a number there. */
+/** Whether an option is the chosen one. Here "none" can be an option too. */
 export function mesmoValor(um: unknown, outro: unknown): boolean {
-  const codigos = [um, outro].every((valor) => ['string', 'number'].includes(typeof valor));
-  return codigos ? String(um) === String(outro) : um === outro;
+  return um === outro || (ehCodigo(um) && ehCodigo(outro) && mesmoCodigo(um, outro));
+}
+
+function ehCodigo(valor: unknown): valor is Codigo {
+  return ['string', 'number'].includes(typeof valor);
 }

@@ -10,8 +10,8 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { type Dia, lerDia } from '#core/text/dia';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
-import { mesmoValor } from '#ui/controls/opcoes/select-option';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -60,7 +60,7 @@ export class AgendamentoCorvinaPage {
   // The route's guard has seen to it.
   protected readonly prestador = this.store.getSnapshot().detalhes.prestador as PrestadorCorvina;
   protected readonly endereco = computed(() =>
-    this.prestador.enderecos?.find(({ enderecoId }) => mesmoValor(enderecoId, this.enderecoId())),
+    this.prestador.enderecos?.find(({ enderecoId }) => mesmoCodigo(enderecoId, this.enderecoId())),
   );
   protected readonly agenda = new AgendaDoPrestador(this.prestador.codigo, this.enderecoId);
   protected readonly preNatal = signal(false);
