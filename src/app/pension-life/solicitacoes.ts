@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { type Observable, map } from 'rxjs';
 
 import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
+import { acha } from '#core/text/acha';
 import { lerMomento } from '#core/text/momento';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
@@ -72,7 +73,7 @@ export function filtrarSolicitacoes(
   return solicitacoes
     .filter(
       ({ situacaoEnum, numeroSolicitacao }) =>
-        situacoes.includes(situacaoEnum) && String(numeroSolicitacao).includes(termo.trim()),
+        situacoes.includes(situacaoEnum) && acha(termo, numeroSolicitacao),
     )
     .sort(
       (uma, outra) =>

@@ -15,6 +15,7 @@ import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { acha } from '#core/text/acha';
 import { DataPipe } from '#core/text/data-pipe';
 import { NoContentPipe } from '#core/text/no-content-pipe';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -36,7 +37,7 @@ import { OdontoService } from '../../lines/dental/odonto-service';
 import { FiltroDeSituacoesComponent } from '../shared/filtro-de-situacoes-component';
 import { BENEFICIARIO_ODONTO } from './beneficiarios-odonto';
 import type { LinhaGto } from './linha-gto';
-import { type PedidoGtoOdonto, contemTermo, unificarPorNumeroGto } from './pedidos-gto';
+import { type PedidoGtoOdonto, unificarPorNumeroGto } from './pedidos-gto';
 
 const SITUACOES = [
   { valor: 'autorizado', nome: 'Autorizado', cor: 'var(--success)' },
@@ -135,9 +136,14 @@ export class ListaAutorizacaoOdontoPage {
   protected readonly searchResult = computed(() => {
     const filtros = this.filtrosSelecionados();
     return (this.pedidos.value() ?? []).filter(
-      (pedido) =>
-        contemTermo(pedido, this.busca()) &&
-        (!filtros.length || filtros.includes(pedido.status.toLowerCase())),
+      ({ numeroGto, prestador, procedimentos, status }) =>
+        acha(
+          this.busca(),
+          numeroGto,
+          prestador,
+          ...procedimentos.map(({ descricaoProcedimento }) => descricaoProcedimento),
+        ) &&
+        (!filtros.length || filtros.includes(status.toLowerCase())),
     );
   });
   protected readonly acoes = computed((): HeaderAction[] => [

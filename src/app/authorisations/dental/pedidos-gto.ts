@@ -1,4 +1,3 @@
-import { AccentFold } from '#core/text/accent-fold';
 import { textoDe } from '#core/text/texto';
 import type { LinhaGto } from './linha-gto';
 
@@ -24,18 +23,4 @@ export function unificarPorNumeroGto(linhas: readonly LinhaGto[]): PedidoGtoOdon
     pedidos.set(numeroGto, pedido);
   }
   return [...pedidos.values()].sort((um, outro) => Number(outro.numeroGto) - Number(um.numeroGto));
-}
-
-/** Whether a term is in the guide's number, its dentist or a procedure, whatever the accents and the case. */
-export function contemTermo(
-  { numeroGto, prestador, procedimentos }: PedidoGtoOdonto,
-  termo: string,
-): boolean {
-  const simples = (texto: string) => new AccentFold().accent_fold(texto).toLowerCase();
-  const textos = [
-    numeroGto,
-    prestador,
-    ...procedimentos.map((linha) => linha.descricaoProcedimento),
-  ];
-  return simples(textos.join(' ')).includes(simples(termo.trim()));
 }

@@ -1,4 +1,4 @@
-import { contem, filtrarPrestadores, juntarPlanos, temValoresEm } from './regras-da-simulacao';
+import { filtrarPrestadores, juntarPlanos, temValoresEm } from './regras-da-simulacao';
 import type { PlanosComCopart, PrestadorCopart } from './simulacao';
 
 it.each([
@@ -20,14 +20,6 @@ it('offers a card once, and first where it has a co-payment', () => {
     { numeroCarteirinha: '2', planoNome: 'Flex', temCopart: true },
     { numeroCarteirinha: '1', temCopart: false },
   ]);
-});
-
-it.each([
-  ['tsh hormonio', true],
-  ['T.S.H', true],
-  ['tgo', false],
-])('finds "%s" in a name with points and brackets: %s', (termo, acha) => {
-  expect(contem('T.S.H. (Hormônio)', termo)).toBe(acha);
 });
 
 const prestadores = [

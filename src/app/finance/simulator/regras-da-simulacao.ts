@@ -78,13 +78,6 @@ export function resumoDaBusca(
   ];
 }
 
-/** By letters and digits alone: "tsh hormonio" is in "T.S.H. (Hormônio)". */
-export function contem(texto: string | null | undefined, termo: string): boolean {
-  const simples = (um: string | null | undefined) =>
-    NormalizeUtils.fullNormalize(um).replace(/[^\p{L}\p{N}]/gu, '');
-  return simples(texto).includes(simples(termo));
-}
-
 export function filtrarPrestadores(
   todos: readonly PrestadorCopart[],
   { ordenacao, distanciaMaxima, prestadores }: ParametrosBuscaCopart,

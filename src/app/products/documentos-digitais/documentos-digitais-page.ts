@@ -9,7 +9,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
-import { AccentFold } from '#core/text/accent-fold';
+import { acha } from '#core/text/acha';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -56,9 +56,8 @@ export class DocumentosDigitaisPage implements OnInit {
     const params = this.params();
     if (!params) return [];
     const contrato = typeof params === 'number' ? String(params) : params;
-    const simples = (texto: string) => new AccentFold().accent_fold(texto).toLowerCase();
     return documentosDo(Number(this.tipoProduto()), contrato, this.cpf).filter(({ name }) =>
-      simples(name).includes(simples(this.busca().trim())),
+      acha(this.busca(), name),
     );
   });
   protected readonly contagem = computed(() => {

@@ -3,6 +3,7 @@ import { RouterLink } from '@angular/router';
 
 import { consultaPor } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
+import { acha } from '#core/text/acha';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { AjudaService } from '../ajuda-service';
@@ -73,13 +74,11 @@ export class PerguntasComponent {
     ({ categoria, chave }) => this.ajudaService.getFaq(categoria, chave),
     exigirDados,
   );
-  protected readonly achadas = computed(() => {
-    const termo = this.busca().trim().toLowerCase();
-    return (this.perguntas.value() ?? []).filter(
-      ({ pergunta, resposta }) =>
-        pergunta && `${pergunta}\n${resposta ?? ''}`.toLowerCase().includes(termo),
-    );
-  });
+  protected readonly achadas = computed(() =>
+    (this.perguntas.value() ?? []).filter(
+      ({ pergunta, resposta }) => pergunta && acha(this.busca(), pergunta, resposta),
+    ),
+  );
 
   protected alternar(pergunta: PerguntaFaq, { target }: Event): void {
     if ((target as HTMLDetailsElement).open) this.abertas.add(pergunta);

@@ -1,5 +1,5 @@
+import { acha } from '#core/text/acha';
 import { type Dia, diasEntre, lerDia } from '#core/text/dia';
-import { NormalizeUtils } from '#core/text/normalize-utils';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 
 export interface FiltroTeleconsulta {
@@ -16,19 +16,15 @@ interface Filtravel {
 }
 
 export function passaNoFiltro(
-  { guia = '', nome = '', datas, situacao }: Filtravel,
+  { guia, nome, datas, situacao }: Filtravel,
   termo: string,
   { periodo, situacoes }: FiltroTeleconsulta,
 ): boolean {
-  const procurado = NormalizeUtils.fullNormalize(termo);
-  const achado = [guia, nome].some((texto) =>
-    NormalizeUtils.fullNormalize(texto).includes(procurado),
-  );
   const dias = datas.flatMap((data) => lerDia(data) ?? []);
   const noPeriodo =
     !periodo || dias.some((dia) => dia >= periodo.dataInicio && dia <= periodo.dataFim);
   return (
-    achado &&
+    acha(termo, guia, nome) &&
     noPeriodo &&
     (!situacoes?.length || situacoes.some(({ valor }) => valor?.includes(String(situacao))))
   );

@@ -13,10 +13,11 @@ import { map } from 'rxjs';
 import { listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { alternar } from '#core/state/alternar';
+import { acha } from '#core/text/acha';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { MAXIMO_DE_PROCEDIMENTOS, contem } from '../regras-da-simulacao';
+import { MAXIMO_DE_PROCEDIMENTOS } from '../regras-da-simulacao';
 import type { ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
 
@@ -86,10 +87,7 @@ export class EscolhaDeProcedimentosComponent {
     return [
       ...escolhidos,
       ...todos.filter(({ itemMedico }) => !codigos.includes(itemMedico)),
-    ].filter(
-      ({ nomeItem, nomeSinonimo }) =>
-        contem(nomeItem, this.termo()) || contem(nomeSinonimo, this.termo()),
-    );
+    ].filter(({ nomeItem, nomeSinonimo }) => acha(this.termo(), nomeItem, nomeSinonimo));
   });
   protected readonly mostrados = computed(() => this.encontrados().slice(0, 60));
 

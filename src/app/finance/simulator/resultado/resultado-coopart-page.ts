@@ -8,6 +8,7 @@ import { exigirResposta } from '#core/http/dados-da-resposta';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { emPartes } from '#core/state/em-partes';
+import { acha } from '#core/text/acha';
 import { lerDistancia } from '#core/text/distancia';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -17,7 +18,7 @@ import { FiltroAplicadoComponent } from '#ui/display/filtro-aplicado/filtro-apli
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { PrestadorCopartService } from '../prestador-copart-service';
-import { BUSCA_PADRAO, contem, filtrarPrestadores, resumoDaBusca } from '../regras-da-simulacao';
+import { BUSCA_PADRAO, filtrarPrestadores, resumoDaBusca } from '../regras-da-simulacao';
 import type { PlanoCopart, PrestadorCopart, ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
 import { CardPrestadorCoopartComponent } from './card-prestador-coopart-component';
@@ -86,7 +87,7 @@ export class ResultadoCoopartPage {
   );
   protected readonly prestadoresSearch = computed(() =>
     filtrarPrestadores(this.todos(), this.parametros() ?? {}).filter(({ nomePrestador }) =>
-      contem(nomePrestador, this.buscaNome()),
+      acha(this.buscaNome(), nomePrestador),
     ),
   );
   protected readonly lista = emPartes(this.prestadoresSearch);

@@ -1,13 +1,13 @@
 import { Service, type WritableSignal, inject } from '@angular/core';
 import { from, map } from 'rxjs';
 
+import { acha } from '#core/text/acha';
 import { type Entradas, FolhaService } from '#ui/overlays/folha/folha-service';
 import { itensDe } from '../../shared/itens-de';
 import { GuiaMedicoBuscaAvancadaService } from '../guia-medico-busca-avancada-service';
 import type { ItemDoGuia } from '../guia-medico-models';
 import { GuiaMedicoService } from '../guia-medico-service';
 import { EscolhaSheetComponent } from './escolha-sheet-component';
-import { filtrarPorNome } from './lista-de-itens-component';
 
 type Escolhidos = WritableSignal<readonly ItemDoGuia[]>;
 
@@ -28,14 +28,15 @@ export class EscolhasService {
       titulo: 'Especialidade',
       escolhidos,
       soUrgencia,
-      buscar: (termo) => from(buscar()).pipe(map((itens) => filtrarPorNome(itens, termo))),
+      buscar: (termo) =>
+        from(buscar()).pipe(map((itens) => itens.filter(({ nome }) => acha(termo, nome)))),
     });
   }
 
   qualificacao(escolhidos: Escolhidos): void {
     const buscar = (termo: string) =>
       from(this.guiaMedicoService.obterQualificacoes()).pipe(
-        map((itens) => filtrarPorNome(itens, termo)),
+        map((itens) => itens.filter(({ nome }) => acha(termo, nome))),
       );
     this.abrir({ titulo: 'Qualificação', modo: 'um-ou-nenhum', escolhidos, buscar });
   }

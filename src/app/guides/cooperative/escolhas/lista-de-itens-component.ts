@@ -3,7 +3,7 @@ import { type Observable, switchMap, timer } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
 import { AccentFold } from '#core/text/accent-fold';
-import { dobrar } from '#ui/controls/opcoes/buscar-opcoes';
+import { acha } from '#core/text/acha';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -18,12 +18,6 @@ export type BuscaDeItens = (termo: string) => Observable<readonly ItemDaLista[]>
 
 const PAUSA_AO_DIGITAR = 250;
 const accentFold = new AccentFold();
-
-/** The items whose names hold each word of the term. */
-export function filtrarPorNome<T extends ItemDoGuia>(itens: readonly T[], termo: string): T[] {
-  const palavras = dobrar(termo).split(/\s+/);
-  return itens.filter(({ nome }) => palavras.every((palavra) => dobrar(nome).includes(palavra)));
-}
 
 /** A search field, and the items that are found for what is typed into it. */
 @Component({
@@ -74,7 +68,9 @@ export class ListaDeItensComponent {
   protected readonly linhas = computed(() => {
     const conhecidos = this.conhecidos() ?? [];
     // What the search has found for the term is shown, also under another name.
-    const achados = this.itens.hasValue() ? conhecidos : filtrarPorNome(conhecidos, this.termo());
+    const achados = this.itens.hasValue()
+      ? conhecidos
+      : conhecidos.filter(({ nome }) => acha(this.termo(), nome));
     return achados.map((item) => ({
       item,
       nomeHTML: accentFold.destacaParaHTML(item.nome, this.termo()),

@@ -3,6 +3,7 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { acha } from '#core/text/acha';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -51,9 +52,7 @@ export class ListaDeTranscricoesComponent {
   protected readonly filtradas = computed(() =>
     this.transcricoes
       .value()
-      ?.filter(({ numeroTranscricao }) =>
-        String(numeroTranscricao ?? '').includes(this.busca().trim()),
-      ),
+      ?.filter(({ numeroTranscricao }) => acha(this.busca(), numeroTranscricao)),
   );
   protected readonly detalhe = signal<TranscricaoExame | undefined>(undefined);
   protected readonly exibirDetalhe = signal(false);

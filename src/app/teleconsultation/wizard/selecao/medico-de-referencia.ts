@@ -1,5 +1,5 @@
+import { acha } from '#core/text/acha';
 import type { Codigo } from '#core/text/mesmo-codigo';
-import { NormalizeUtils } from '#core/text/normalize-utils';
 import { compararTextos } from '#core/text/texto';
 import type {
   LocalMedicoReferencia,
@@ -15,7 +15,7 @@ export function unidadesDeReferencia(
   return locais
     .filter(
       ({ codigoLocal, nomeLocal }, indice) =>
-        contem(nomeLocal, termo) &&
+        acha(termo, nomeLocal) &&
         locais.findIndex((outro) => outro.codigoLocal === codigoLocal) === indice,
     )
     .map(({ codigoLocal, nomeLocal, endereco }) => ({
@@ -35,7 +35,7 @@ export function medicosDeReferencia(
   return locais
     .filter(
       ({ codigoLocal, nomeMedico }) =>
-        contem(nomeMedico, termo) && (unidade === undefined || codigoLocal === unidade),
+        acha(termo, nomeMedico) && (unidade === undefined || codigoLocal === unidade),
     )
     .filter(
       ({ codigoMedico }, indice, todos) =>
@@ -48,8 +48,4 @@ export function medicosDeReferencia(
       especialidadeDescricao: local.descricaoEspecialidade,
     }))
     .sort((a, b) => compararTextos(a.nome, b.nome));
-}
-
-function contem(nome: string, termo: string): boolean {
-  return NormalizeUtils.fullNormalize(nome).includes(NormalizeUtils.fullNormalize(termo));
 }

@@ -1,4 +1,5 @@
 import { AccentFold } from '#core/text/accent-fold';
+import { acha } from '#core/text/acha';
 import type { SelectOption } from './select-option';
 
 const accentFold = new AccentFold();
@@ -22,22 +23,18 @@ export function textoDaOpcao(valor: unknown): string {
   return valor === undefined || valor === null ? '' : String(valor);
 }
 
-/** Options and terms are compared in this form. */
-export function dobrar(texto: string): string {
-  return accentFold.accent_fold(texto).toLowerCase().trim();
-}
-
 /** Everything by which an option is found. */
 export function textoDeBusca(opcao: SelectOption, caminhos: readonly string[]): string {
-  const textos = caminhos.map((caminho) => textoDaOpcao(getNested(opcao, caminho)));
-  return dobrar(textos.filter(Boolean).join(' '));
+  return caminhos.map((caminho) => textoDaOpcao(getNested(opcao, caminho))).join(' ');
 }
 
-/** The text with the term in bold, where it is written as typed. Its own markup stays whole. */
+/** The text with the words of the term in bold, where they are written as typed. Its own markup stays whole. */
 export function highlightSearch(texto: string, termo: string, semAcentos = false): string {
   if (!termo) return texto;
   const ler = (lido: string) => (semAcentos ? accentFold.accent_fold(lido) : lido);
-  const literal = ler(termo).replace(/[.*+?^${}()|[\]\\]/g, '\\$&');
+  const literal = ler(termo)
+    .replace(/[.*+?^${}()|[\]\\]/g, '\\$&')
+    .replace(/\s+/g, '|');
   const marcaOuTermo = new RegExp(`(<[a-z/][^>]*>|&#?\\w+;)|${literal}`, 'gi');
   let html = '';
   let fim = 0;
@@ -51,7 +48,6 @@ export function highlightSearch(texto: string, termo: string, semAcentos = false
 
 /** Leaves of a description such as "Cardiologia, Pediatria" the entries that match. */
 export function filtraDescricao(descricao: string, termo: string): string {
-  const procurado = dobrar(termo);
   const entradas = descricao.split(', ');
-  return entradas.filter((entrada) => dobrar(entrada).includes(procurado)).join(', ');
+  return entradas.filter((entrada) => acha(termo, entrada)).join(', ');
 }

@@ -13,19 +13,14 @@ import {
   viewChild,
 } from '@angular/core';
 
+import { acha } from '#core/text/acha';
 import { InfiniteScroll } from '#core/text/infinite-scroll';
 import { SafePipe } from '#core/text/safe-pipe';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { groupItemsByInitial } from './agrupar-opcoes';
-import {
-  dobrar,
-  filtraDescricao,
-  highlightSearch,
-  textoDaOpcao,
-  textoDeBusca,
-} from './buscar-opcoes';
+import { filtraDescricao, highlightSearch, textoDaOpcao, textoDeBusca } from './buscar-opcoes';
 import { PercorrerComSetasDirective } from './percorrer-com-setas-directive';
 import { type Opcoes, type SearchConfig, type SelectOption, lerOpcoes } from './select-option';
 
@@ -84,10 +79,9 @@ export class OpcoesComponent {
     this.todas().map((opcao) => textoDeBusca(opcao, this.buscados())),
   );
   protected readonly encontradas = computed(() => {
-    const procurado = dobrar(this.termo());
-    if (!procurado) return this.todas();
+    if (!this.buscando()) return this.todas();
     const textos = this.textos();
-    return this.todas().filter((_, i) => textos[i].includes(procurado));
+    return this.todas().filter((_, i) => acha(this.termo(), textos[i]));
   });
   private readonly agrupadas = computed(() => {
     const opcoes = this.encontradas();

@@ -37,6 +37,7 @@ it.each([
   ['São', ['<b>São</b> Paulo', '<b>São</b> José (SP)']],
   ['(sp', ['São José <b>(SP</b>)']],
   ['capital ', ['São Paulo']],
+  ['paulo são', ['<b>São</b> <b>Paulo</b>']],
   ['0047', ['Natal']],
   ['b', ['<i>B</i>elém'.replace('B', '<b>B</b>')]],
   ['+', []],

@@ -1,4 +1,4 @@
-import { AccentFold } from '#core/text/accent-fold';
+import { acha } from '#core/text/acha';
 import type { ModalidadeEsportiva } from '../../shared/gateway/modelos';
 
 export const MODALIDADES_RECENTES_KEY = 'MODALIDADES_RECENTES_KEY';
@@ -9,8 +9,5 @@ export function comRecente(recentes: ModalidadeEsportiva[], escolhida: Modalidad
 }
 
 export function filtrarModalidades(todas: ModalidadeEsportiva[], termo: string) {
-  const simples = (texto: string) => new AccentFold().accent_fold(texto).toLowerCase();
-  return todas.filter(({ value, label, gps }) =>
-    simples(`${value} ${label} ${gps ? 'gps' : ''}`).includes(simples(termo)),
-  );
+  return todas.filter(({ value, label, gps }) => acha(termo, value, label, gps ? 'gps' : ''));
 }

@@ -7,8 +7,8 @@ import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { todasAsPaginas } from '#core/http/todas-as-paginas';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { acha } from '#core/text/acha';
 import { juntar } from '#core/text/juntar';
-import { NormalizeUtils } from '#core/text/normalize-utils';
 import { StringUtils } from '#core/text/string-utils';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -47,14 +47,10 @@ export class PlanosAtendidosPage {
           .pipe(map(exigirLista)),
       ),
   });
-  protected readonly visiveis = computed(() => {
-    const { fullNormalize } = NormalizeUtils;
-    const termo = fullNormalize(this.filtro());
-    return listaDe(this.planos)
-      .filter((plano) =>
-        fullNormalize(juntar(' ', plano.codRegistroAns, plano.nmplano)).includes(termo),
-      )
+  protected readonly visiveis = computed(() =>
+    listaDe(this.planos)
+      .filter((plano) => acha(this.filtro(), plano.codRegistroAns, plano.nmplano))
       .map((plano) => juntar(' - ', plano.codRegistroAns, StringUtils.toTitleCase(plano.nmplano)))
-      .filter(Boolean);
-  });
+      .filter(Boolean),
+  );
 }
