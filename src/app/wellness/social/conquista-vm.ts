@@ -1,18 +1,21 @@
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
+import { type Medida, lerMedida } from '../shared/gateway/modelos';
+
 export interface NivelDoCatalogo {
-  tier: number;
+  tier: Codigo;
   nome: string;
   descricao: string;
   img: string;
   corBanner: string;
   chave: string;
-  valorAlvo: number;
+  valorAlvo: Medida;
   /** "count", "distance" (metres), "duration" (seconds) or "normenergy". */
   unidade: string;
 }
 
 export interface NivelDoMembro {
-  tier: number;
-  valor: number;
+  tier: Codigo;
+  valor: Medida;
   dataConquista?: string | null;
 }
 
@@ -41,10 +44,12 @@ export function toVMEmCadeia(
 ): ConquistaVM | null {
   if (anterior && anterior.status !== 'concluido') return anterior;
   const tierAtual = anterior ? anterior.tierAtual + 1 : 0;
-  const nivel = catalogo.find(({ tier }) => tier === tierAtual);
+  const doNivel = ({ tier }: { tier: Codigo }) => mesmoCodigo(tier, tierAtual);
+  const nivel = catalogo.find(doNivel);
   if (!nivel) return anterior;
 
-  const { valor = 0, dataConquista = null } = doMembro.find(({ tier }) => tier === tierAtual) ?? {};
+  const alcancado = doMembro.find(doNivel);
+  const [valor, valorAlvo] = [alcancado?.valor, nivel.valorAlvo].map((medida) => lerMedida(medida));
   const primeiro = valor ? 'primeiroEmAndamento' : 'naoiniciado';
   const emCurso = anterior ? 'segundoEmAndamento' : primeiro;
   return toVMEmCadeia(catalogo, doMembro, {
@@ -55,12 +60,12 @@ export function toVMEmCadeia(
     chave: nivel.chave,
     tierAtual,
     valor,
-    valorAlvo: nivel.valorAlvo,
+    valorAlvo,
     unidadeMedidade: nivel.unidade,
-    dataConquista,
+    dataConquista: alcancado?.dataConquista ?? null,
     anterior,
-    status: valor === nivel.valorAlvo ? 'concluido' : emCurso,
-    completo: valor >= nivel.valorAlvo,
+    status: valor === valorAlvo ? 'concluido' : emCurso,
+    completo: valor >= valorAlvo,
   });
 }
 

@@ -1,4 +1,5 @@
 import { obterCoachPorCategoria } from '../shared/catalogo';
+import { type Medida, medidaQueVeio } from '../shared/gateway/modelos';
 import { type MensagemCoach, semImagem } from './mensagem-coach';
 
 export interface MensagemObjetivo extends Pick<
@@ -9,7 +10,7 @@ export interface MensagemObjetivo extends Pick<
   /** The key, in messages without `chave`. */
   mensagem?: string;
   titulo?: string;
-  objetivos?: { texto: string; valor: number; valorAlvo: number }[];
+  objetivos?: { texto: string; valor?: Medida; valorAlvo?: Medida }[];
   disponibilidade?: 'active' | 'available' | 'cooldown' | 'unavailable' | null;
 }
 
@@ -21,7 +22,11 @@ export type ObjetivoVM = ReturnType<typeof toVM>;
 /** With `comID` the goal is one of the member's messages, not an entry of the catalogue. */
 export function toVM(mensagem: MensagemObjetivo, comID = true) {
   const { id, titulo = '', categoria, principal, corpo, disponibilidade } = mensagem;
-  const objetivos = mensagem.objetivos ?? [];
+  const objetivos = (mensagem.objetivos ?? []).map(({ texto, valor, valorAlvo }) => ({
+    texto,
+    valor: medidaQueVeio(valor),
+    valorAlvo: medidaQueVeio(valorAlvo),
+  }));
   return {
     id,
     chave: mensagem.chave || mensagem.mensagem || '',

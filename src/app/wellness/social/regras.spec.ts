@@ -32,13 +32,27 @@ it.each([
   [[10, 20], 2, 'segundoEmAndamento', 2],
   [[10, 20, 30], 2, 'concluido', 3],
 ])('chains the tiers of an achievement at %j', (valores, tierAtual, status, realizadas) => {
-  const niveis = [10, 20, 30].map((valorAlvo, tier) => ({ tier, valorAlvo }) as NivelDoCatalogo);
+  // The wellness engine sends some numbers as texts.
+  const niveis = [10, 20, 30].map(
+    (valorAlvo, tier) => ({ tier: `${tier}`, valorAlvo: `${valorAlvo}` }) as NivelDoCatalogo,
+  );
   const doMembro = valores.length ? { a: valores.map((valor, tier) => ({ tier, valor })) } : {};
   expect(resumirConquistas({ a: niveis }, doMembro)).toMatchObject({
     conquistas: [{ tierAtual, status }],
     total: 3,
     realizadas,
   });
+});
+
+it('adds up how far a goal is, also where its numbers come as texts', () => {
+  const objetivos = [
+    { texto: 'Ande', valor: '2', valorAlvo: '2' },
+    { texto: 'Corra', valor: 2, valorAlvo: 5 },
+    { texto: 'Nade', valor: null },
+  ];
+  const meta = toVM({ id: '1', principal: '', corpo: '', objetivos });
+  expect(meta).toMatchObject({ valor: 4, valorAlvo: 7 });
+  expect(meta.objetivos[2].valor).toBeUndefined();
 });
 
 it.each([

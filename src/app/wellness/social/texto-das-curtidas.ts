@@ -1,3 +1,4 @@
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { Atividade, type IdRecurso, Midia } from '../shared/gateway/modelos';
 
 export interface Curtidor {
@@ -19,7 +20,7 @@ export function textoDasCurtidas(
   idUsuario: IdRecurso | undefined,
   total: number,
 ): string {
-  const outros = pessoas.filter(({ id, nome }) => nome && String(id) !== String(idUsuario));
+  const outros = pessoas.filter(({ id, nome }) => nome && !mesmoCodigo(id, idUsuario));
   const nomes = [...(curtiu ? ['você'] : []), ...outros.map(({ nome }) => nome)];
   if (!nomes.length) {
     return total ? `${total} curtida${total > 1 ? 's' : ''}` : 'Seja o primeiro a curtir';

@@ -155,6 +155,11 @@ export function lerMedida(valor: Medida | undefined, maximo = 0): number {
   return Number((maximo > 1000 ? texto.replace(/\.(?=\d{3}(\D|$))/, '') : texto).replace(',', '.'));
 }
 
+/** What didn't come is not zero. */
+export function medidaQueVeio(valor: Medida | undefined): number | undefined {
+  return valor == null ? undefined : lerMedida(valor);
+}
+
 export interface RegistroDeMedida extends RecursoBemEstar {
   /** "05/03/2026" */
   data?: string;

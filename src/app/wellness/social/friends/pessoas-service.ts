@@ -3,6 +3,7 @@ import { EMPTY, type Observable, concat, expand, first, map } from 'rxjs';
 
 import { caminhosBemEstar } from '#core/config/caminhos';
 import { semAvisos } from '#core/http/cabecalhos';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import type { PaginaResultados } from '../../shared/gateway/modelos';
@@ -41,7 +42,7 @@ export class PessoasService {
       ),
     );
     return concat(exigirLeitura(this.obterListaSolicitacoesPendentes()), amigos).pipe(
-      map(({ resultados }) => resultados?.find((pessoa) => String(pessoa.id) === id)),
+      map(({ resultados }) => resultados?.find((pessoa) => mesmoCodigo(pessoa.id, id))),
       first(Boolean, undefined),
     );
   }

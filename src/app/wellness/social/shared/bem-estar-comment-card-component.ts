@@ -6,6 +6,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { QuandoPipe } from '#core/text/quando-pipe';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { Comentario, type IdRecurso, linkProprio } from '../../shared/gateway/modelos';
@@ -141,6 +142,6 @@ export class BemEstarCommentCardComponent {
   }
 
   private souEu(id?: IdRecurso): boolean {
-    return id !== undefined && String(id) === String(this.userId());
+    return mesmoCodigo(id, this.userId());
   }
 }

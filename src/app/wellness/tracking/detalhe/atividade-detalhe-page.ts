@@ -12,6 +12,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -89,8 +90,8 @@ export class AtividadeDetalhePage {
       ).pipe(map((lida) => ({ ...lida, midias: lida.midias ?? [] }))),
   });
   protected readonly atividade = computed(() => valorDe(this.leitura));
-  protected readonly propria = computed(
-    () => String(this.atividade()?.idUsuario) === String(this.bemEstarApi.idUsuario),
+  protected readonly propria = computed(() =>
+    mesmoCodigo(this.atividade()?.idUsuario, this.bemEstarApi.idUsuario),
   );
   protected readonly quando = computed(() => {
     const { dataAtividade, horarioAtividade } = this.atividade() ?? {};

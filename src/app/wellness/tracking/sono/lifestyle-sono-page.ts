@@ -13,6 +13,7 @@ import { BemEstarAutonomoGraficoComponent } from '../../shared/charts/bem-estar-
 import { PeriodoHelper } from '../../shared/charts/periodo-helper';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { lerMedida } from '../../shared/gateway/modelos';
 import { MetricaDePontuacao } from '../../shared/score/metrica-de-pontuacao';
 import { aoMudarDados } from '../shared/ao-mudar-dados';
 import { segundosParaHora } from '../shared/formatos';
@@ -74,7 +75,7 @@ export class LifestyleSonoPage implements OnInit {
         .obterSonos(periodo.getFirstToBusca(), periodo.getLastToBusca())
         .pipe(map((resposta) => resposta && { ...resposta, data: resposta.data?.data })),
     ({ dataFim, eficiencia }, periodo) =>
-      eficiencia && periodo.setValue(dataFim, Math.round(eficiencia)),
+      eficiencia && periodo.setValue(dataFim, Math.round(lerMedida(eficiencia))),
   );
   protected readonly sumario = recurso({
     params: this.datas,

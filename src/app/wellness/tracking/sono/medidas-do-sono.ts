@@ -1,3 +1,4 @@
+import { type Medida, medidaQueVeio } from '../../shared/gateway/modelos';
 import { comDecimais, segundosParaHora } from '../shared/formatos';
 import type { MedidaExibida } from '../shared/medidas-component';
 import type { MedidasDoSono } from './registro-sono';
@@ -12,11 +13,11 @@ export function medidasDoSono(sono: MedidasDoSono, dormindo = 'Tempo dormindo'):
   ];
 }
 
-/** What didn't come is not zero. */
 function medida(
   rotulo: string,
-  valor: number | null | undefined,
+  recebido: Medida | undefined,
   texto: (valor: number) => string,
 ): MedidaExibida {
-  return { rotulo, valor: valor == null ? '--' : texto(valor) };
+  const valor = medidaQueVeio(recebido);
+  return { rotulo, valor: valor === undefined ? '--' : texto(valor) };
 }

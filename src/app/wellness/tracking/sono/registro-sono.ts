@@ -1,5 +1,5 @@
 import type { Dayjs } from '#core/text/dayjs';
-import type { RecursoBemEstar } from '../../shared/gateway/modelos';
+import type { Medida, RecursoBemEstar } from '../../shared/gateway/modelos';
 
 export interface RegistroSono extends RecursoBemEstar {
   /** Going to bed: "05/03/2026" and "22:30:00". */
@@ -15,7 +15,7 @@ export interface RegistroSono extends RecursoBemEstar {
   tempoAcordado: number;
   origem?: string;
   /** Percent, from the back end. */
-  eficiencia?: number;
+  eficiencia?: Medida;
 }
 
 export type MedidasDoSono = Partial<

@@ -8,6 +8,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { pertoDaTela } from '#ui/display/perto-da-tela';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
@@ -52,7 +53,7 @@ export class BemEstarActivityFeedCardComponent {
     iconeDaModalidade(this.atividade().nomeModalidadeEsportiva),
   );
   protected readonly temPerfil = computed(
-    () => !this.nome() && String(this.model().idUsuario) !== String(this.bemEstarApi.idUsuario),
+    () => !this.nome() && !mesmoCodigo(this.model().idUsuario, this.bemEstarApi.idUsuario),
   );
   protected readonly lugar = computed(() => {
     const { lat, lng, cidade } = this.atividade().localizacao ?? {};

@@ -7,6 +7,7 @@ import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -83,9 +84,7 @@ export class CurtidasPage {
       nome: this.authService.currentUserValue?.usuario.nome ?? '',
       fotoPerfil: this.configuracao()?.fotoPerfil,
     };
-    const outros = this.curtidores
-      .value()
-      ?.resultados?.filter(({ id }) => String(id) !== String(eu.id));
+    const outros = this.curtidores.value()?.resultados?.filter(({ id }) => !mesmoCodigo(id, eu.id));
     return [...(outros ?? []), ...(this.curtiu() ? [eu] : [])];
   });
   protected readonly actions = computed<HeaderAction[]>(() => [

@@ -4,6 +4,7 @@ import { of, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BemEstarHealthscoreHeaderPerfilComponent } from '../../../shared/score/bem-estar-healthscore-header-perfil-component';
@@ -38,7 +39,7 @@ export class PerfilPage {
     params: this.id,
     stream: ({ params }) => {
       const { usuarioSelecionado } = this.amigoService;
-      if (String(usuarioSelecionado?.id) === params) return of(usuarioSelecionado);
+      if (mesmoCodigo(usuarioSelecionado?.id, params)) return of(usuarioSelecionado);
       return this.pessoasService.procurar(params).pipe(
         tap((pessoa) => {
           if (!pessoa) void this.navegacaoService.voltarPara('/zad-iziro/friendlist');
