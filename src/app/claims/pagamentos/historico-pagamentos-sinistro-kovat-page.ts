@@ -7,6 +7,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { lerData } from '#core/text/dayjs';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -29,7 +30,8 @@ export class HistoricoPagamentosSinistroKovatPage {
   readonly protocolo = input<string>();
 
   protected readonly dinheiro = formatarDinheiro;
-  protected readonly pago = StatusPagamento.Pago;
+  protected readonly pago = ({ status }: { status: Codigo }) =>
+    mesmoCodigo(status, StatusPagamento.Pago);
   protected readonly pagamentos = consultaPor(
     this.processo,
     (processo) => this.vidaKovatService.getPagamentosSinistro(processo),
