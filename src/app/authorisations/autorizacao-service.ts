@@ -9,6 +9,7 @@ import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
 } from '#core/models/situacao-autorizacao';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type {
   AutorizacaoSingular,
   DocumentoAutorizacao,
@@ -51,7 +52,7 @@ export class AutorizacaoService {
   obterStatusAutorizacaoByStatus(status: string | number): Observable<SituacaoAutorizacao | null> {
     return this.situacoesService
       .listar()
-      .pipe(map((situacoes) => situacoes.find(({ valor }) => valor === String(status)) ?? null));
+      .pipe(map((situacoes) => situacoes.find(({ valor }) => mesmoCodigo(valor, status)) ?? null));
   }
 
   obterStatusExibicaoAutorizacaoPorCodigo(

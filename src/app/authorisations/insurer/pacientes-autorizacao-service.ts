@@ -4,6 +4,7 @@ import { type Observable, map, tap } from 'rxjs';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { Registros } from '#core/navigation/navegacao-service';
 import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
@@ -90,7 +91,8 @@ export class PacientesAutorizacaoService {
     const achada = deCadaUm
       .flat()
       .find(
-        ({ autorizacao }) => String(autorizacao.numero) === numero && aguardaLiberacao(autorizacao),
+        ({ autorizacao }) =>
+          mesmoCodigo(autorizacao.numero, numero) && aguardaLiberacao(autorizacao),
       );
     if (!achada && falhou) throw new Error('Nem todas as autorizações vieram');
     return (

@@ -4,6 +4,7 @@ import { shareReplay } from 'rxjs';
 import { soDados } from '#core/http/dados-da-resposta';
 import { opcional } from '#core/http/nova-tentativa';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import {
   BADGE_A_CAMINHO,
   type StatusBadgeConfig,
@@ -27,7 +28,7 @@ export class SituacoesDaSeguradora {
   readonly lista = computed(() => this.lidas() ?? []);
 
   de({ status }: { status: string }): SituacaoAutorizacao | undefined {
-    return this.lista().find(({ valor }) => valor === String(status));
+    return this.lista().find(({ valor }) => mesmoCodigo(valor, status));
   }
 
   badge({

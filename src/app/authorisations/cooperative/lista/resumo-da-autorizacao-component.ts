@@ -8,6 +8,7 @@ import { exigirDados } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { DataPipe } from '#core/text/data-pipe';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { temValidade } from '#ui/display/cards/atendimento-card/atendimento-card-component';
 import { AtendimentoStatusComponent } from '#ui/display/cards/atendimento-status/atendimento-status-component';
@@ -79,7 +80,7 @@ export class ResumoDaAutorizacaoComponent {
   protected readonly situacao = recurso({
     stream: () =>
       this.statusList().pipe(
-        map((todas) => todas.find(({ valor }) => valor === String(this.autorizacao().status))),
+        map((todas) => todas.find(({ valor }) => mesmoCodigo(valor, this.autorizacao().status))),
         catchError(() => of(undefined)),
       ),
   });
