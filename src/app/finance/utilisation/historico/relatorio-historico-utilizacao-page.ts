@@ -12,6 +12,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
@@ -129,8 +130,7 @@ export class RelatorioHistoricoUtilizacaoPage {
   /** Nothing while the kinds of care are not known. */
   protected tipoDe({ tipoAtendimento }: HistoricoUtilizacaoGuia): string {
     if (!this.tipos.hasValue()) return '';
-    const codigoDaGuia = String(tipoAtendimento);
-    const tipo = this.tipos.value().find(({ codigo }) => String(codigo) === codigoDaGuia);
+    const tipo = this.tipos.value().find(({ codigo }) => mesmoCodigo(codigo, tipoAtendimento));
     return tipo?.descricao ?? 'Outras Despesas';
   }
 

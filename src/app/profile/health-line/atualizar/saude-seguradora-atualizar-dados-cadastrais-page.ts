@@ -12,6 +12,7 @@ import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { cpfCompleto } from '#core/text/cpf';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { DDI_BRASIL, formatarTelefone } from '#core/text/telefone';
@@ -130,7 +131,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     { codigo: 'F', descricao: 'Feminino' },
   ];
   protected readonly mesmoEstadoCivil = (um: EstadoCivilCadastral, outro: EstadoCivilCadastral) =>
-    String(um.codigo) === String(outro.codigo);
+    mesmoCodigo(um.codigo, outro.codigo);
   protected readonly ajudaDoCns = {
     title: 'Encontrar número CNS',
     description: `Acesse o site Meu DigiSUS, insira login e senha e clique em Meus dados ou entre em contato pelo ${formatarTelefone(environment.telefoneCentral)}`,

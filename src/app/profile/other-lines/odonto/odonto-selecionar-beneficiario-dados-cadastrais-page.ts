@@ -6,6 +6,7 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { FamiliaOdonto } from '../../../lines/dental/familia-odonto';
@@ -33,7 +34,7 @@ export class OdontoSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewP
     stream: ({ params }) =>
       dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto()).pipe(
         map(
-          (familias) => familias?.find(({ titular }) => String(titular?.numero) === params) ?? {},
+          (familias) => familias?.find(({ titular }) => mesmoCodigo(titular?.numero, params)) ?? {},
         ),
         map((familia: FamiliaOdonto) =>
           pessoasDa(familia).map(({ numero, nome, tipo, situacao }, i): PessoaDaLista => ({

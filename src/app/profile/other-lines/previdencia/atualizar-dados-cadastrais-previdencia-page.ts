@@ -20,6 +20,7 @@ import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { comMensagem } from '#core/text/com-mensagem';
 import { digitos } from '#core/text/digitos';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -89,7 +90,8 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
       ).pipe(
         map(
           (dados) =>
-            dados?.dadosCadastrais?.find(({ idPessoa }) => !id || String(idPessoa) === id) ?? null,
+            dados?.dadosCadastrais?.find(({ idPessoa }) => !id || mesmoCodigo(idPessoa, id)) ??
+            null,
         ),
         tap((registro) => this.preencher(registro)),
       ),

@@ -10,6 +10,7 @@ import { NavegacaoService, type Registros } from '#core/navigation/navegacao-ser
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -62,7 +63,7 @@ export class HomeGestaoPermissoesPage {
         map(([planos, membros]) => {
           if (!membros) throw new Error('Contrato sem participantes');
           const { planoNome: nome = '', planoCodigo: codigo = '' } =
-            planos?.find(({ numContrato }) => String(numContrato) === contrato) ?? {};
+            planos?.find(({ numContrato }) => mesmoCodigo(numContrato, contrato)) ?? {};
           const usuarioLogadoIsTitular = membros.find(ehTitular)?.document === this.cpf;
           const menor = membros.some((um) => um.document === this.cpf && ehMenor(um));
           return {
