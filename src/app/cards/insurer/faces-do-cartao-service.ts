@@ -3,6 +3,7 @@ import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 
 import { CacheService } from '#core/http/cache-service';
 import { exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
@@ -80,7 +81,7 @@ export class FacesDoCartaoService {
     return this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao().pipe(
       map(exigirLista),
       map((segurados) => {
-        if (!segurados.some(({ segurado }) => `${segurado.codigo}` === numero))
+        if (!segurados.some(({ segurado }) => mesmoCodigo(segurado.codigo, numero)))
           throw new CartaoNegado();
       }),
     );

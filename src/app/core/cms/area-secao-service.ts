@@ -9,6 +9,7 @@ import { ContigenciaService } from '#core/http/contigencia-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao, StatusSecao } from '#core/models/secao';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 
 const UM_DIA = 86_400;
 
@@ -60,7 +61,7 @@ export class AreaSecaoService {
 
   obterSecaoPorId(id: number | string, area?: AreaInternaApp): Observable<Secao | undefined> {
     return this.secoes(area).pipe(
-      map((secoes) => secoes.find((secao) => String(secao.id) === String(id))),
+      map((secoes) => secoes.find((secao) => mesmoCodigo(secao.id, id))),
     );
   }
 

@@ -1,3 +1,4 @@
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 /** The people on one health or dental contract. */
 export interface Familia<Pessoa extends { numero: string }> {
   titular?: Pessoa;
@@ -16,12 +17,11 @@ export function pessoasDa<P extends { numero: string }>({ titular, dependentes }
   return [titular, ...(dependentes ?? [])].filter((pessoa): pessoa is P => !!pessoa?.numero);
 }
 
-/** The back end sends the same card number as a text here and as a number there. */
 export function pessoaDoCartao<P extends { numero: string }>(
   familia: Familia<P>,
   numero: string | number | undefined,
 ): P | undefined {
-  return pessoasDa(familia).find((pessoa) => `${pessoa.numero}` === `${numero}`);
+  return pessoasDa(familia).find((pessoa) => mesmoCodigo(pessoa.numero, numero));
 }
 
 export function titularesDe<P extends { numero: string }>(familias: Familia<P>[]): P[] {

@@ -3,6 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import { AuthService } from '#core/session/auth-service';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
@@ -85,7 +86,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
     const cartoes = pacientesDoPlano(familias, this.numeroCarteira());
     const todos = listaDe(this.lista).map((paciente) => {
       const nome = StringUtils.toTitleCase(paciente.nome);
-      const cartao = cartoes.find(({ codigo }) => `${codigo}` === `${paciente.numero}`);
+      const cartao = cartoes.find(({ codigo }) => mesmoCodigo(codigo, paciente.numero));
       const nomePlano = cartao?.nomePlano;
       const rotulo =
         familias.length > 1 && nomePlano ? `${nome} · ${StringUtils.toTitleCase(nomePlano)}` : nome;

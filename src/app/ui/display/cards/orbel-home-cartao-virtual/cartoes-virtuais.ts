@@ -1,4 +1,5 @@
 import { type Dia, lerDia } from '#core/text/dia';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { compararTextos } from '#core/text/texto';
 
@@ -96,8 +97,7 @@ export function montarBeneficiarios(
   }
   for (const { titular, dependentes } of odonto) {
     for (const pessoa of [titular, ...(dependentes ?? [])]) {
-      if (!pessoa?.numero || (contrato && String(pessoa.numeroContrato) !== String(contrato)))
-        continue;
+      if (!pessoa?.numero || (contrato && !mesmoCodigo(pessoa.numeroContrato, contrato))) continue;
       const lida = lerPessoa(pessoa);
       const plano = pessoa.listaPlano?.plano?.[0]?.nomeProduto ?? '';
       const cartao = { numero: String(pessoa.numero), plano, situacao: pessoa.situacao };
@@ -119,7 +119,7 @@ function temPessoa({ segurado }: { segurado?: { pessoa?: object | null } | null 
 /** The family of the holder with that card, or of whoever else has it. */
 function daFamilia(saude: readonly SeguradoSaude[], contrato?: string | null) {
   if (!contrato) return saude;
-  const comCartao = saude.filter(({ segurado }) => String(segurado.codigo) === String(contrato));
+  const comCartao = saude.filter(({ segurado }) => mesmoCodigo(segurado.codigo, contrato));
   const titular = comCartao.find(({ segurado }) => segurado.tipo?.toLowerCase() === 'titular');
   const familia = (titular ?? comCartao.at(0))?.segurado.codFamilia;
   return familia ? saude.filter(({ segurado }) => segurado.codFamilia === familia) : comCartao;
