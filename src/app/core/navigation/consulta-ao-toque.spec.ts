@@ -3,10 +3,14 @@ import { Subject } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ModalService } from '#core/overlays/modal-service';
-import { FimDeSessao } from '#core/storage/fim-de-sessao';
+import { lugar } from '#core/state/ainda-aqui';
 import { ConsultaAoToque, TENTE_NOVAMENTE } from './consulta-ao-toque';
 
 type Boleto = ApiResponse<string | null>;
+
+beforeEach(() => {
+  lugar.atual = () => '/faturas';
+});
 
 it.each<[string, (pedido: Subject<Boleto>, consulta: ConsultaAoToque) => void, string[]]>([
   ['an answer', (pedido) => pedido.next({ data: 'boleto' }), ['abriu boleto']],
@@ -26,9 +30,9 @@ it.each<[string, (pedido: Subject<Boleto>, consulta: ConsultaAoToque) => void, s
     [],
   ],
   [
-    'an answer for the member before',
+    'an answer that comes on another page',
     (pedido) => {
-      TestBed.inject(FimDeSessao).encerrar();
+      lugar.atual = () => '/perfil';
       pedido.next({ data: 'boleto' });
     },
     [],

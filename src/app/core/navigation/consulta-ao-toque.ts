@@ -4,7 +4,7 @@ import { type Observable, Subscription, finalize, map, take } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
 import { ModalService } from '#core/overlays/modal-service';
-import { FimDeSessao } from '#core/storage/fim-de-sessao';
+import { marcarLugar } from '#core/state/ainda-aqui';
 
 export const TENTE_NOVAMENTE = 'Por favor, tente novamente. Se o erro persistir, tente mais tarde.';
 
@@ -21,14 +21,13 @@ export interface Desfechos<T> {
 
 /**
  * What a tap asks of the back end in order to show or open it: one question at a time, and no answer
- * once the page is gone or the member has chosen otherwise. A refusal and an answer without `data` are
+ * once the member has left the page or chosen otherwise. A refusal and an answer without `data` are
  * failures. It changes nothing there: what does takes `EnvioUnico`.
  *
  *     this.consulta.pedir(this.service.obterBoleto(id), { chave: id, sucesso: (pdf) => this.abrir(pdf) });
  *     <button [attr.aria-busy]="consulta.emCurso(id)">
  */
 export class ConsultaAoToque {
-  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly modalService = inject(ModalService);
   private readonly aoFalhar: AoFalhar;
 
@@ -55,9 +54,7 @@ export class ConsultaAoToque {
   ): void {
     if (this.emCurso()) return;
     this.atual.set({ chave });
-    const sessao = this.fimDeSessao.encerradas;
-    /** An answer may name the member, and the next one may be there by now. */
-    const tardeDemais = () => sessao !== this.fimDeSessao.encerradas;
+    const aindaAqui = marcarLugar();
     this.pedido = pedido
       .pipe(
         take(1),
@@ -69,9 +66,9 @@ export class ConsultaAoToque {
         finalize(() => this.atual.set(undefined)),
       )
       .subscribe({
-        next: (data) => (tardeDemais() ? undefined : sucesso(data)),
+        next: (data) => (aindaAqui() ? sucesso(data) : undefined),
         error: (erro: unknown) => {
-          if (tardeDemais()) return;
+          if (!aindaAqui()) return;
           falha((erro instanceof EscritaRecusada && erro.message) || undefined, erro);
         },
       });

@@ -4,6 +4,7 @@ import { Router, provideRouter, withComponentInputBinding } from '@angular/route
 import { RouterTestingHarness } from '@angular/router/testing';
 
 import { AvisoService } from '#core/overlays/aviso-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { NavegacaoService, entregarRegistros } from './navegacao-service';
 
@@ -75,6 +76,19 @@ it('gives a page shown again what it had, until the session ends', async () => {
   await harness.navigateByUrl('/lista');
   await harness.navigateByUrl('/detalhe');
   expect(pagina().autorizacao()).toBeUndefined();
+});
+
+it('says whether the member is where they were, and the same one', async () => {
+  const aqui = marcarLugar();
+  const saida = harness.navigateByUrl('/detalhe');
+  expect(aqui()).toBe(false);
+  await saida;
+  expect(aqui()).toBe(false);
+
+  await harness.navigateByUrl('/lista?pagina=2');
+  expect(aqui()).toBe(true);
+  TestBed.inject(FimDeSessao).encerrar();
+  expect(aqui()).toBe(false);
 });
 
 it('brings new records to the page that is shown', async () => {

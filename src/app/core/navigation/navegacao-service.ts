@@ -1,5 +1,5 @@
 import { LocationStrategy } from '@angular/common';
-import { Service, inject } from '@angular/core';
+import { DestroyRef, Service, inject, untracked } from '@angular/core';
 import {
   type CanActivateFn,
   type Event,
@@ -13,7 +13,8 @@ import { filter, firstValueFrom } from 'rxjs';
 
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { lugar } from '#core/state/ainda-aqui';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { type Historico, enderecoDe } from './historico';
 import { type RotaDeDestino, lerRota } from './ler-rota';
 import type { OpcoesDoNavegador } from './navegador';
@@ -67,7 +68,10 @@ export class NavegacaoService {
   private readonly registros = new Map<string, Registros>();
 
   constructor() {
-    aoEncerrarSessao(() => this.registros.clear());
+    const fimDeSessao = inject(FimDeSessao);
+    fimDeSessao.registrar(() => this.registros.clear());
+    lugar.atual = () => `${fimDeSessao.encerradas} ${untracked(() => this.rumo())}`;
+    inject(DestroyRef).onDestroy(() => (lugar.atual = () => ''));
     this.router.events.subscribe((evento) => {
       if (!(evento instanceof NavigationEnd)) return;
       ignorarToqueDuplo();
@@ -174,6 +178,12 @@ export class NavegacaoService {
     // that should have gone, a log-in perhaps, would stay beneath the new one.
     if (substitui) this.navController.setDirection(DIRECOES[direcao], opcoes.animated);
     return chegada;
+  }
+
+  /** The address of the page that is about to open, or else of the one shown. */
+  private rumo(): string {
+    const { finalUrl, initialUrl } = this.router.currentNavigation() ?? {};
+    return enderecoDe(String(finalUrl ?? initialUrl ?? this.router.url));
   }
 
   private temOutros(endereco: string, novos: Registros): boolean {

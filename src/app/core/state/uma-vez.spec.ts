@@ -1,3 +1,4 @@
+import { aindaAqui, lugar } from './ainda-aqui';
 import { umaVez } from './uma-vez';
 
 it('runs one at a time, tells for which, and is free again after a failure', async () => {
@@ -24,4 +25,30 @@ it('runs one at a time, tells for which, and is free again after a failure', asy
   expect(baixar.emCurso()).toBe(false);
   void baixar('recibo');
   expect(acao).toHaveBeenCalledTimes(2);
+});
+
+it.each([
+  ['leads on where it was tapped', '/faturas', () => Promise.resolve('boleto'), ['boleto']],
+  ['leads nowhere from another page', '/perfil', () => Promise.resolve('boleto'), []],
+  [
+    'tells of a failure where it was tapped',
+    '/faturas',
+    () => Promise.reject(new Error()),
+    'falha',
+  ],
+  ['tells of none on another page', '/perfil', () => Promise.reject(new Error()), []],
+] as const)('%s', async (_, depois, responder, desfecho) => {
+  const abertos: string[] = [];
+  lugar.atual = () => '/faturas';
+  const abrir = umaVez(async () =>
+    abertos.push(await aindaAqui(Promise.resolve().then(responder))),
+  );
+
+  const toque = abrir().then(
+    () => abertos,
+    () => 'falha',
+  );
+  lugar.atual = () => depois;
+  expect(await toque).toEqual(desfecho);
+  expect(abrir.emCurso()).toBe(false);
 });

@@ -1,5 +1,7 @@
 import { signal, untracked } from '@angular/core';
 
+import { ToqueDeixado } from './ainda-aqui';
+
 interface UmaVez<T extends unknown[]> {
   (...dados: T): Promise<void>;
   /** Whether it runs; with an argument, whether it runs for that one. */
@@ -12,7 +14,8 @@ interface UmaVez<T extends unknown[]> {
  *     protected readonly baixar = umaVez(async (fatura: Fatura) => { … });
  *     <button [attr.aria-busy]="baixar.emCurso(fatura)" (click)="baixar(fatura)">
  *
- * What is sent for the member takes `EnvioUnico`: they must hear what came of it.
+ * What it waits for goes through `aindaAqui`. What is sent for the member takes `EnvioUnico`: they must
+ * hear what came of it.
  */
 export function umaVez<T extends unknown[]>(acao: (...dados: T) => Promise<unknown>): UmaVez<T> {
   const atual = signal<T | undefined>(undefined);
@@ -21,6 +24,8 @@ export function umaVez<T extends unknown[]>(acao: (...dados: T) => Promise<unkno
     atual.set(dados);
     try {
       await acao(...dados);
+    } catch (erro) {
+      if (!(erro instanceof ToqueDeixado)) throw erro;
     } finally {
       atual.set(undefined);
     }

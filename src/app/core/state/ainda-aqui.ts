@@ -1,0 +1,31 @@
+/** The page that the member is at, or on the way to, and in which session. The navigation tells it. */
+export const lugar = { atual: () => '' };
+
+/** Ends a tap that leads nowhere any more. `umaVez` takes it. */
+export class ToqueDeixado extends Error {
+  override readonly name = 'ToqueDeixado';
+}
+
+/** Whether the member is where they are now, or there again. */
+export function marcarLugar(): () => boolean {
+  const marcado = lugar.atual();
+  return () => marcado === lugar.atual();
+}
+
+/**
+ * What a tap waits for before it leads on. It ends without a word, also after a failure, when the member has
+ * gone to another page meanwhile:
+ *
+ *     protected readonly abrir = umaVez(async () => {
+ *       const fatura = await aindaAqui(dadosOuNada(this.service.obterFatura()));
+ *       await this.navegacaoService.avancar('/fatura', { state: { fatura } });
+ *     });
+ *
+ * Only within `umaVez`, and not within a `try` that tells of failures.
+ */
+export async function aindaAqui<T>(resposta: Promise<T>): Promise<T> {
+  const aqui = marcarLugar();
+  await resposta.catch(() => undefined);
+  if (!aqui()) throw new ToqueDeixado();
+  return resposta;
+}
