@@ -5,6 +5,7 @@ import { Subject, TimeoutError, of, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { lugar } from '#core/state/ainda-aqui';
 import { aoVoltar } from './ao-voltar';
 import { EnvioUnico } from './envio-unico';
 
@@ -76,6 +77,63 @@ it.each([
   responder(pedido);
   await fim;
   expect(atualizar).toHaveBeenCalledTimes(vezes);
+});
+
+describe('while another page covers the form', () => {
+  const avisos = { confirmar: vi.fn(), mostrar: vi.fn() };
+  let envio: EnvioUnico;
+  let fechar: () => void;
+  let passar: (evento: string, endereco: string) => void;
+
+  beforeEach(() => {
+    @Component({ template: '' })
+    class Formulario {
+      readonly envio = new EnvioUnico('Confira a lista');
+    }
+
+    vi.clearAllMocks();
+    lugar.atual = () => '/formulario';
+    TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
+    const fixture = TestBed.createComponent(Formulario);
+    envio = fixture.componentInstance.envio;
+    fechar = () => fixture.destroy();
+    passar = (evento, endereco) => {
+      lugar.atual = () => endereco;
+      fixture.nativeElement.dispatchEvent(new Event(evento));
+    };
+  });
+
+  it.each([
+    ['has arrived', (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 }), 'confirmar', true],
+    ['failed', (pedido: Subject<ApiResponse>) => pedido.error(new Error()), 'mostrar', false],
+  ] as const)('tells that it %s, and the page only then', async (_, responder, aviso, aceito) => {
+    const pedido = new Subject<ApiResponse>();
+    const aoResponder = vi.fn();
+    const fim = envio.fazer(pedido).then(aoResponder);
+    passar('ionViewWillLeave', '/perfil');
+    responder(pedido);
+    await vi.waitFor(() => expect(avisos[aviso]).toHaveBeenCalledOnce());
+    expect([aoResponder.mock.calls, envio.enviando()]).toEqual([[], true]);
+    expect(await envio.fazer(of({ data: 2 }))).toBeUndefined();
+
+    passar('ionViewDidEnter', '/formulario');
+    await fim;
+    expect(aoResponder).toHaveBeenCalledExactlyOnceWith(aceito ? { data: 1 } : undefined);
+    expect([envio.enviando(), envio.abandonado]).toEqual([false, false]);
+  });
+
+  it('lets the page finish when it is closed from there', async () => {
+    const pedido = new Subject<ApiResponse>();
+    const fim = envio.fazer(pedido);
+    passar('ionViewWillLeave', '/perfil');
+    pedido.next({ data: 1 });
+    await vi.waitFor(() => expect(envio.chegou()).toBe(true));
+    expect(envio.avisoAoSair()).toBeUndefined();
+
+    fechar();
+    expect(await fim).toEqual({ data: 1 });
+    expect(envio.abandonado).toBe(true);
+  });
 });
 
 it.each([

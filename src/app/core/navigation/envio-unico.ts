@@ -8,16 +8,18 @@ import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { EnviosDeixados } from './ao-voltar';
+import { PaginaQueEspera } from './pagina-que-espera';
 
 /**
- * What a page sends for the member: one at a time, and after a failure the words for it. When the
- * page or window has closed meanwhile, a notice tells them.
+ * What a page sends for the member: one at a time, and after a failure the words for it. When the member is
+ * elsewhere by then, a notice tells them. The page itself gets the answer once they are back on it, and
+ * sends nothing until then: what it opens or closes is never another page's.
  *
  *     protected readonly envio = new EnvioUnico('Confira os seus protocolos');
  *
  *     async submit(): Promise<void> {
  *       const resposta = await this.envio.fazer(this.service.enviar(this.form.getRawValue()));
- *       if (resposta && !this.envio.abandonado) this.mostrarProtocolo(resposta.data);
+ *       if (resposta && !this.envio.abandonado) await this.navegacaoService.concluir('/protocolos');
  *     }
  *
  *     <generic-header [envio]="envio">  asks whoever leaves meanwhile
@@ -31,14 +33,17 @@ export class EnvioUnico {
   private readonly aviso = inject(AvisoService);
   private readonly enviosDeixados = inject(EnviosDeixados);
   private readonly fimDeSessao = inject(FimDeSessao);
+  private readonly pagina = new PaginaQueEspera();
   private readonly tela = inject(DestroyRef);
 
   readonly enviando = signal(false);
   /** Empty while nothing has failed. */
   readonly falha = signal('');
+  /** It has been accepted, though the page doesn't know yet: nothing typed there can be lost any more. */
+  readonly chegou = signal(false);
   /** What the page's header says to whoever leaves while something is being sent. */
   readonly avisoAoSair = computed(() =>
-    this.enviando() && this.muda ? avisoDeEnvio(this.ondeConferir) : undefined,
+    this.enviando() && this.muda && !this.chegou() ? avisoDeEnvio(this.ondeConferir) : undefined,
   );
   /** What is on its way changes something at the back end. */
   private muda = true;
@@ -68,7 +73,7 @@ export class EnvioUnico {
     this.deixado = this.enviando();
   }
 
-  /** The member has left: an answer must not lead them on to another page. */
+  /** The page has closed, or is about to: an answer must not lead the member on to another one. */
   get abandonado(): boolean {
     return this.deixado || this.tela.destroyed;
   }
@@ -113,21 +118,29 @@ export class EnvioUnico {
     this.deixado = false;
     this.enviando.set(true);
     this.falha.set('');
+    const parar = this.pagina.acompanhar();
+    const coberta = () => !this.abandonado && this.pagina.deixada;
+    const longe = () => this.abandonado || coberta();
     try {
       const resultado = await trabalho();
-      if (this.deixado && avisa())
+      this.chegou.set(muda);
+      // Of small acts, whose page has no place for words, only the failures are news elsewhere.
+      if ((this.deixado || (coberta() && !this.sempreAvisa)) && avisa())
         void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
-      if (this.abandonado && avisa()) this.enviosDeixados.chegou.next();
+      if (longe() && avisa()) this.enviosDeixados.chegou.next();
+      if (coberta()) await this.pagina.volta();
       return resultado;
     } catch (erro) {
       this.falha.set(this.descrever(erro, semMotivo));
       // The page in view is where the words send the member to look.
-      if (this.abandonado && avisa() && desfechoDesconhecido(erro))
-        this.enviosDeixados.chegou.next();
-      if (this.abandonado ? avisa() : this.sempreAvisa && mesmaSessao())
+      if (longe() && avisa() && desfechoDesconhecido(erro)) this.enviosDeixados.chegou.next();
+      if (longe() ? avisa() : this.sempreAvisa && mesmaSessao())
         void this.aviso.mostrar(this.falha(), 5000, 'danger');
+      if (coberta()) await this.pagina.volta();
       return undefined;
     } finally {
+      parar();
+      this.chegou.set(false);
       this.enviando.set(false);
     }
   }

@@ -36,7 +36,9 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
   constructor() {
     super();
     aoReabrir(() => (this.podeFecharPagina = false));
-    inject(FormulariosAbertos).avisarAoFechar(() => this.form.dirty && !this.podeFecharPagina);
+    inject(FormulariosAbertos).avisarAoFechar(
+      () => this.form.dirty && !this.podeFecharPagina && !this.envio.chegou(),
+    );
   }
 
   override obterCamposInvalidos(): void {

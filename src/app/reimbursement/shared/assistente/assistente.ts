@@ -136,14 +136,11 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   protected async confirmarEnvio(): Promise<void> {
     if (this.protocolos()) return;
-    const enviou = await this.envio.executar(async () => {
-      const protocolos = (await this.enviar()) ?? '';
-      this.podeFecharPagina = true;
-      this.protocolos.set(protocolos.split(';').filter(Boolean));
-      this.mostrarDoInicio();
-      return true;
-    });
-    if (!enviou) return;
+    const protocolos = await this.envio.executar(async () => (await this.enviar()) ?? '');
+    if (protocolos === undefined) return;
+    this.podeFecharPagina = true;
+    this.protocolos.set(protocolos.split(';').filter(Boolean));
+    this.mostrarDoInicio();
     // Neither back nor forward leads to what was sent.
     if (!this.envio.abandonado) await this.navegacaoService.concluirAqui(this.raiz);
     this.aoEnviar();
@@ -167,7 +164,8 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   }
 
   private retem(): boolean {
-    return !this.podeFecharPagina && (!!this.envio.avisoAoSair() || !this.podeSair());
+    if (this.podeFecharPagina || this.envio.chegou()) return false;
+    return !!this.envio.avisoAoSair() || !this.podeSair();
   }
 
   private sair(acao: () => unknown): void {

@@ -72,7 +72,9 @@ export class GenericHeaderComponent {
    */
   readonly formulario = input<Pick<AbstractControl, 'dirty'> | null>();
   /** Without `deixar` where the page itself tells the outcome, also after it has gone. */
-  readonly envio = input<Pick<EnvioUnico, 'avisoAoSair'> & Partial<Pick<EnvioUnico, 'deixar'>>>();
+  readonly envio = input<
+    Pick<EnvioUnico, 'avisoAoSair'> & Partial<Pick<EnvioUnico, 'chegou' | 'deixar'>>
+  >();
   readonly isModal = input(false, { transform: booleanAttribute });
   readonly actions = input<HeaderAction[] | null>();
   readonly colorType = input<'default' | 'blue' | 'green' | 'grey' | null>();
@@ -167,7 +169,8 @@ export class GenericHeaderComponent {
   }
 
   private retem(): boolean {
-    return !!this.envio()?.avisoAoSair() || !!this.formulario()?.dirty;
+    const envio = this.envio();
+    return !!envio?.avisoAoSair() || (!!this.formulario()?.dirty && !envio?.chegou?.());
   }
 
   private async perguntar(seguir: () => unknown): Promise<void> {

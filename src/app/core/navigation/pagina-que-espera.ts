@@ -1,0 +1,55 @@
+import { DestroyRef, DOCUMENT, ElementRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Router } from '@angular/router';
+import { type Observable, delay, filter, firstValueFrom, fromEvent, merge } from 'rxjs';
+
+import { marcarLugar } from '#core/state/ainda-aqui';
+import { terminou } from './navegacao-service';
+
+/**
+ * The page, or window, around a component that awaits an answer: whether the member has gone on to another
+ * meanwhile, and when they are back. A root service has none, and is never left.
+ */
+export class PaginaQueEspera {
+  private readonly documento = inject(DOCUMENT);
+  private readonly elemento = inject<ElementRef<Node>>(ElementRef, { optional: true })
+    ?.nativeElement;
+  private readonly router = inject(Router);
+  private readonly tela = inject(DestroyRef);
+
+  private coberta = false;
+  private noLugar = () => true;
+
+  /** From now on. Gives what ends it. */
+  acompanhar(): () => void {
+    this.coberta = false;
+    this.noLugar = marcarLugar();
+    const eventos = this.observar('ionViewWillLeave').subscribe(() => (this.coberta = true));
+    eventos.add(this.observar('ionViewDidEnter').subscribe(() => (this.coberta = false)));
+    return () => eventos.unsubscribe();
+  }
+
+  /** Also while the next page is still on its way. */
+  get deixada(): boolean {
+    return !!this.elemento && (this.coberta || !this.noLugar());
+  }
+
+  /** Until the member is back, or the page has closed. */
+  async volta(): Promise<void> {
+    if (!this.deixada || this.tela.destroyed) return;
+    // The next page may not open after all.
+    const ficou = this.router.events.pipe(filter(terminou), delay(0));
+    const voltou = merge(this.observar('ionViewDidEnter'), ficou).pipe(
+      filter(() => !this.deixada),
+      takeUntilDestroyed(this.tela),
+    );
+    await firstValueFrom(voltou, { defaultValue: undefined });
+  }
+
+  /** Ionic's page events do not bubble, but the document sees them on their way down. */
+  private observar(nome: string): Observable<Event> {
+    return fromEvent(this.documento, nome, { capture: true }).pipe(
+      filter(({ target }) => !!this.elemento && (target as Node).contains(this.elemento)),
+    );
+  }
+}
