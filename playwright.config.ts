@@ -7,7 +7,8 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './tests/setup.ts',
   fullyParallel: true,
-  workers: '75%',
+  // A test waits for two of its five seconds.
+  workers: '125%',
   forbidOnly: !!process.env.CI,
   // The report names as flaky whatever needs its second try there.
   retries: process.env.CI ? 1 : 0,

@@ -1,4 +1,4 @@
-import { type Count, type Step, runSteps } from './steps.ts';
+import { type Step, runSteps } from './steps.ts';
 
 interface VitestReport {
   numPassedTests: number;
@@ -13,7 +13,9 @@ const vitest = (file: string): Step['report'] => ({
   },
 });
 
-/** Everything that needs no browser. */
+export const build: Step = { name: 'build', command: ['node', 'tools/build.ts'] };
+
+/** Everything that needs neither a browser nor the compiled app. */
 export const checks: Step[] = [
   {
     name: 'format',
@@ -33,7 +35,6 @@ export const checks: Step[] = [
     command: ['node', 'tools/pictures/check.ts'],
     hint: 'Draw it, or give it a line in tools/pictures/list.ts and run npm run pictures.',
   },
-  { name: 'build', command: ['node', 'tools/build.ts'] },
   {
     name: 'unit tests of the app',
     command: [
@@ -54,11 +55,7 @@ export const checks: Step[] = [
   },
 ];
 
-export function check(): Promise<Count> {
-  return runSteps(checks);
-}
-
 if (import.meta.main) {
-  const { failed } = await check();
+  const { failed } = await runSteps([build, ...checks]);
   process.exitCode = failed ? 1 : 0;
 }

@@ -1,5 +1,6 @@
 import { type ChildProcess, type StdioOptions, spawn } from 'node:child_process';
 import { mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { constants, setPriority } from 'node:os';
 import { stripVTControlCharacters, styleText } from 'node:util';
 
 type Command = [program: string, ...args: string[]];
@@ -17,11 +18,16 @@ export interface Step {
   hint?: string;
   /** For what takes minutes: the command speaks for itself while it runs. */
   live?: boolean;
+  /** Leaves the processors to the other steps whenever they want them. */
+  yields?: boolean;
   /** A report of single tests that the command leaves, with the function that counts them. */
   report?: { file: string; count: (report: string) => Count };
 }
 
 const shownLines = 60;
+
+/** While a command speaks for itself, its line may be half full. */
+let speaking = false;
 
 /** Runs the steps side by side. Each says one line when it ends, and the whole story if it failed. */
 export async function runSteps(steps: Step[]): Promise<Count> {
@@ -34,10 +40,14 @@ export function add(one: Count, other: Count): Count {
   return { passed: one.passed + other.passed, failed: one.failed + other.failed };
 }
 
-export async function runStep({ name, command, hint, live, report }: Step): Promise<Count> {
+export async function runStep(step: Step): Promise<Count> {
+  const { name, command, hint, live, report } = step;
   const start = Date.now();
   if (report) rmSync(report.file, { force: true });
-  const { code, output } = await run(command, live);
+  if (live) speaking = true;
+  const { code, output } = await run(command, step);
+  if (live) speaking = false;
+  if (speaking) console.log();
   const count = (report && counted(report)) ?? { passed: code === 0 ? 1 : 0, failed: 0 };
   // A command can fail beside its tests, or before the first of them.
   if (code !== 0 && count.failed === 0) count.failed = 1;
@@ -64,9 +74,10 @@ function counted({ file, count }: NonNullable<Step['report']>): Count | undefine
 
 export async function run(
   command: Command,
-  live?: boolean,
+  { live, yields }: Pick<Step, 'live' | 'yields'> = {},
 ): Promise<{ code: number; output: string }> {
   const child = start(command, live ? 'inherit' : ['ignore', 'pipe', 'pipe']);
+  if (yields && child.pid) setPriority(child.pid, constants.priority.PRIORITY_BELOW_NORMAL);
   const parts: Buffer[] = [];
   for (const stream of [child.stdout, child.stderr]) {
     stream?.on('data', (part: Buffer) => parts.push(part));

@@ -1,6 +1,6 @@
 import { isBuilt } from './build.ts';
-import { checks } from './check.ts';
-import { type Step, add, runStep, runSteps } from './steps.ts';
+import { build, checks } from './check.ts';
+import { type Count, type Step, add, runStep, runSteps } from './steps.ts';
 
 interface PlaywrightReport {
   stats: { expected: number; flaky: number; unexpected: number };
@@ -20,9 +20,16 @@ const browserTests: Step = {
 };
 process.env.PLAYWRIGHT_JSON_OUTPUT_FILE = browserTests.report?.file;
 
-let count = await runSteps(checks);
-// Without a compiled app there is nothing to look at, and the failure is told already.
-if (isBuilt()) count = add(count, await runStep(browserTests));
+/** They take longest, and need the compiled app alone: the other checks fill in where they wait. */
+async function testInBrowser(): Promise<Count> {
+  const built = await runStep(build);
+  // Without a compiled app there is nothing to look at, and the failure is told already.
+  return isBuilt() ? add(built, await runStep(browserTests)) : built;
+}
+
+// Tests have times to keep; what only reads the code can wait.
+const others = checks.map((step) => ({ ...step, yields: !step.report }));
+const count = add(...(await Promise.all([testInBrowser(), runSteps(others)])));
 
 console.log(`\n${count.passed} passed, ${count.failed} failed`);
 process.exitCode = count.failed ? 1 : 0;

@@ -222,9 +222,9 @@ test.describe('in a cooperative', () => {
     await page.goto('/orbel/home');
     await page.locator('main-header').getByText('Odonto').click();
     await page.getByRole('button', { name: /^Cartão Virtual/ }).click();
-    // The home has a card of hers, too.
-    await expect(page).toHaveURL(/odonto-carteiras/);
-    await page.getByRole('button', { name: /Rafaela Campos/ }).click();
+    // The home has a card of hers, too, and is covered only after the address has changed.
+    const cards = page.locator('app-carteiras-seguradora');
+    await cards.getByRole('button', { name: /Rafaela Campos/ }).click();
     await expect(page.getByAltText('Frente do cartão')).toBeVisible();
   });
 });
