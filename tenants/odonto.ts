@@ -4,7 +4,7 @@ import { dezeviz } from './dezeviz.ts';
 
 export const odonto: Ambiente = {
   ...dezeviz,
-  numero_liberacao: Number(configuracao('NUMERO_LIBERACAO', '1')),
+  numero_liberacao: 1,
   tenant: 'odonto',
   nomeTenant: 'Vestra Odonto',
   nome_extenso: 'Portal do Cliente Vestra Odonto',

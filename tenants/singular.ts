@@ -4,7 +4,7 @@ import { dezeviz } from './dezeviz.ts';
 
 export const singular: Ambiente = {
   ...dezeviz,
-  numero_liberacao: Number(configuracao('NUMERO_LIBERACAO', '1')),
+  numero_liberacao: 1,
   tenant: 'singular',
   nomeTenant: 'Vestra Singular',
   nome_extenso: 'Portal do Cliente Vestra Singular',

@@ -138,14 +138,18 @@ function manifest(text: string, ambiente: Ambiente): string {
 }
 
 /** A host of the web is the app's only where its own site says so, which Android checks. */
-function filter({ scheme, host, path }: Link): string[] {
-  const verified = scheme === 'https' && !path ? ' android:autoVerify="true"' : '';
+function filter({ scheme, host, path, verified }: Link): string[] {
+  const data = [
+    `android:scheme="${scheme}"`,
+    ...(host ? [`android:host="${host}"`] : []),
+    ...(path ? [`android:${path.endsWith('/') ? 'pathPrefix' : 'path'}="${path}"`] : []),
+  ];
   return [
-    `<intent-filter${verified}>`,
+    `<intent-filter${verified ? ' android:autoVerify="true"' : ''}>`,
     '    <action android:name="android.intent.action.VIEW" />',
     '    <category android:name="android.intent.category.DEFAULT" />',
     '    <category android:name="android.intent.category.BROWSABLE" />',
-    `    <data android:scheme="${scheme}"${host && ` android:host="${host}"`}${path && ` android:pathPrefix="${path}"`} />`,
+    `    <data ${data.join(' ')} />`,
     '</intent-filter>',
   ];
 }

@@ -76,6 +76,15 @@ const pushFunctions = [
   '}',
 ];
 
+/** Where the web view keeps the back end's answers: health data have no place in a cloud. */
+const outsideBackups = [
+  'var webData = URL.libraryDirectory.appending(path: "WebKit", directoryHint: .isDirectory)',
+  'try? FileManager.default.createDirectory(at: webData, withIntermediateDirectories: true)',
+  'var notInBackups = URLResourceValues()',
+  'notInBackups.isExcludedFromBackup = true',
+  'try? webData.setResourceValues(notInBackups)',
+];
+
 /** Makes the generated project the one of this app. */
 export function finishIos(folder: string, ambiente: Ambiente): void {
   const project = join(folder, 'ios/App');
@@ -88,7 +97,13 @@ export function finishIos(folder: string, ambiente: Ambiente): void {
   writePlist(join(app, 'App.entitlements'), entitlementsOf(ambiente));
   writePlist(join(app, 'PrivacyInfo.xcprivacy'), privacy);
   edit(join(app, 'AppDelegate.swift'), (text) =>
-    block(text, 'func applicationWillResignActive', 'Push messages', pushFunctions, ['// ', '']),
+    block(
+      block(text, 'return true', 'Data outside backups', outsideBackups, ['// ', '']),
+      'func applicationWillResignActive',
+      'Push messages',
+      pushFunctions,
+      ['// ', ''],
+    ),
   );
   edit(join(project, 'App.xcodeproj/project.pbxproj'), (text) =>
     withResources(withSettings(text, ambiente), [
@@ -108,9 +123,9 @@ function infoOf(ambiente: Ambiente): plist.PlistObject {
     CFBundleDevelopmentRegion: 'pt-BR',
     CFBundleDisplayName: ambiente.app_name,
     CFBundleLocalizations: ['pt-BR'],
-    CFBundleURLTypes: linksOf(ambiente)
-      .filter(({ scheme }) => scheme !== 'https')
-      .map(({ scheme }) => ({ CFBundleURLName: scheme, CFBundleURLSchemes: [scheme] })),
+    CFBundleURLTypes: [...new Set(linksOf(ambiente).map(({ scheme }) => scheme))]
+      .filter((scheme) => scheme !== 'https')
+      .map((scheme) => ({ CFBundleURLName: scheme, CFBundleURLSchemes: [scheme] })),
     LSApplicationQueriesSchemes: [
       'mailto',
       ...APLICATIVOS_DE_ROTA.flatMap(({ ios }) => ios?.replace('://', '') ?? []),
@@ -139,13 +154,12 @@ function withoutTrial(values: plist.PlistObject): plist.PlistObject {
 }
 
 function entitlementsOf(ambiente: Ambiente): plist.PlistObject {
-  const hosts = linksOf(ambiente).filter(({ scheme, path }) => scheme === 'https' && !path);
+  const verified = linksOf(ambiente).filter((link) => link.verified);
+  const hosts = new Set(verified.map(({ host }) => `applinks:${host}`));
   return {
     'aps-environment': 'development',
     'com.apple.developer.healthkit': true,
-    ...(hosts.length && {
-      'com.apple.developer.associated-domains': hosts.map(({ host }) => `applinks:${host}`),
-    }),
+    ...(hosts.size && { 'com.apple.developer.associated-domains': [...hosts] }),
   };
 }
 

@@ -2,14 +2,14 @@ import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { networkInterfaces } from 'node:os';
 import { join } from 'node:path';
 import { loadEnvFile } from 'node:process';
-import { parseArgs } from 'node:util';
+import { parseArgs, parseEnv } from 'node:util';
 
 import type { Ambiente } from '#core/config/ambiente';
 import type { Tenant } from '../../tenants/tenants.ts';
 import { build } from '../build.ts';
 import { writeCapacitorFiles } from './capacitor.ts';
 import { layFirebaseFiles } from './firebase.ts';
-import { readExample, settle } from './settings.ts';
+import { type Setting, readExample, settle, strangers } from './settings.ts';
 
 /** Leaves packages/<tenant>: the app for a web host in www, and all that Capacitor needs around it. */
 async function run(): Promise<void> {
@@ -21,9 +21,9 @@ async function run(): Promise<void> {
   if (environment && values.trial) {
     throw new Error('A trial speaks to the stand-in back end alone: leave the settings out.');
   }
-  if (environment) readSettings(`tenants/${environment}.env`);
   const settings = readExample(readFileSync('tenants/example.env', 'utf8'));
-  const faults = settle(settings, tenant, process.env);
+  const faults = environment ? load(`tenants/${environment}.env`, settings) : [];
+  faults.push(...settle(settings, tenant, process.env));
 
   // The tenants' files read the variables once, when they are loaded.
   const { configuration, packageApp, tenantFaults } = await import('../package.ts');
@@ -51,7 +51,9 @@ async function run(): Promise<void> {
   packageApp(ambiente, join(folder, 'www'));
   writeCapacitorFiles(folder, ambiente);
 
-  console.log(`${folder} is ready. The app asks these addresses:`);
+  console.log(
+    `${folder} is ready: release ${chosen.numero_liberacao}. The app asks these addresses:`,
+  );
   for (const [name, value] of Object.entries(ambiente)) {
     if (/^https?:/.test(String(value))) console.log(`  ${name.padEnd(28)} ${value}`);
   }
@@ -59,10 +61,12 @@ async function run(): Promise<void> {
   if (base) console.log('Run npm start here, and keep the phone in the same network.');
 }
 
-function readSettings(file: string): void {
+/** Gives what stands there in vain. */
+function load(file: string, settings: Setting[]): string[] {
   if (!existsSync(file))
     throw new Error(`There is no ${file}. tenants/example.env shows its form.`);
   loadEnvFile(file);
+  return strangers(settings, Object.keys(parseEnv(readFileSync(file, 'utf8'))));
 }
 
 /** Beside the stand-in back end its addresses are paths. In a phone's app they would lead to the app. */

@@ -81,7 +81,8 @@ it.each([
     [
       'android:allowBackup="false"',
       'android:autoVerify="true"',
-      'android:scheme="https" android:host="abrir.example.com" />',
+      'android:scheme="https" android:host="abrir.example.com" android:path="/singular" />',
+      'android:scheme="https" android:host="abrir.example.com" android:path="/brantis" />',
       'android:host="acesso.example.com" android:pathPrefix="/realms/"',
       'permission.CAMERA"',
       'permission.RECORD_AUDIO"',
@@ -119,7 +120,11 @@ it.each([
   ['ios/App/App/App.entitlements', ['aps-environment', 'applinks:abrir.example.com']],
   [
     'ios/App/App/AppDelegate.swift',
-    ['.capacitorDidRegisterForRemoteNotifications', '.capacitorDidFailToRegisterForRemote'],
+    [
+      '.capacitorDidRegisterForRemoteNotifications',
+      '.capacitorDidFailToRegisterForRemote',
+      'webData.setResourceValues(notInBackups)\n        // End: Data outside backups\n\n        return true',
+    ],
   ],
   [
     'ios/App/App/Info.plist',

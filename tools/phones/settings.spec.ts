@@ -2,7 +2,7 @@ import { globSync, readFileSync } from 'node:fs';
 
 import { expect, it } from 'vitest';
 
-import { readExample, settle } from './settings.ts';
+import { readExample, settle, strangers } from './settings.ts';
 
 const settings = readExample(`
 # Logging in
@@ -16,8 +16,12 @@ TELEFONE=0800 example
 # [singular]
 SINGULAR_NUMERO=example number
 
+CENTRO=example latitude,longitude
+
 # []
 #PAGINA=https://…
+#PRODUCTION=true
+#DEZEVIZ_APP_ID=br.com.vestra.dezeviz
 `);
 
 it.each<[tenant: string, variables: Record<string, string>, faults: string[], apiUrl?: string]>([
@@ -27,11 +31,12 @@ it.each<[tenant: string, variables: Record<string, string>, faults: string[], ap
   ['odonto', { API_URL: 'a.com/api/' }, ['API_URL must be a whole address']],
   ['odonto', { API_URL: 'https://a.com/', PAGINA: 'a.com' }, ['PAGINA must be a whole address']],
   ['odonto', { API_URL: '' }, ['API_URL is missing. Logging in']],
-  ['singular', { API_URL: 'https://a.com/', SINGULAR_NUMERO: '12' }, []],
+  ['odonto', { API_URL: 'https://a.com/', PRODUCTION: 'True' }, ['PRODUCTION must be "true" or']],
+  ['singular', { API_URL: 'https://a.com/', SINGULAR_NUMERO: '12', CENTRO: '-1.5,-4' }, []],
   [
     'singular',
-    { API_URL: 'https://a.com/', SINGULAR_NUMERO: '12a' },
-    ['SINGULAR_NUMERO must be a whole number'],
+    { API_URL: 'https://a.com/', SINGULAR_NUMERO: '12a', CENTRO: 'abc' },
+    ['SINGULAR_NUMERO must be a whole number', 'CENTRO must be latitude,longitude'],
   ],
   [
     'dezeviz',
@@ -45,6 +50,14 @@ it.each<[tenant: string, variables: Record<string, string>, faults: string[], ap
   const found = settle(settings, tenant, variables);
   expect(found).toEqual(faults.map((fault) => expect.stringContaining(fault)));
   if (apiUrl) expect(variables.API_URL).toBe(apiUrl);
+});
+
+it('refuses names that no build reads, and one value for what differs from app to app', () => {
+  const names = ['API_URL', 'ODONTO_API_URL', 'ODONTO_APP_ID', 'ODONTO_APPID', 'APP_ID'];
+  expect(strangers(settings, names)).toEqual([
+    'ODONTO_APPID is not in tenants/example.env.',
+    expect.stringContaining('APP_ID differs from app to app'),
+  ]);
 });
 
 it('explains every variable that a build reads', () => {
