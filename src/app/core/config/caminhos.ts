@@ -1,8 +1,8 @@
 /*
  * Everything that nobody has confirmed yet about the real back end, what most pages hang on first. Who
  * connects it goes through this page from top to bottom and sets each line right: the app reads it here,
- * and nothing else has to be searched for. Only the numbers of the apps and their releases are asked for
- * elsewhere, in tenants/example.env, since packaging demands them.
+ * and nothing else has to be searched for. Only the numbers of the apps are asked for elsewhere, in
+ * tenants/example.env, since packaging demands them.
  *
  * A path stands after `apiUrl`, with its methods and what is sent beside it. What identifies a person
  * or opens an account travels in the body: addresses end up in logs. The stand-in back end reads the
@@ -269,6 +269,10 @@ export const nomesDasSituacoes = {
  * Records whose fields no answer has shown yet. Each type, in the file named under src/app/, is set right
  * there, and the compiler leads to all that reads it.
  *
+ * - `ImagemDoCartao`, lines/health/saude-seguradora.ts: the insurer's health card, which members open most:
+ *   its picture comes as `imagem`, `frente` or `front` (`verso` or `back`), its QR code as `conteudo`; the
+ *   person of the family list is what is posted to "carteiras/imagem/frente" and "verso"
+ * - `StatusAgendamento`, scheduling/agendamento.ts: `nome`, `icon`, `textColor`, `backgroundColor`
  * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
  * - `getReembolsos`, `getPrevias`, lines/dental/odonto-service.ts: "listar/" is followed by the card's number
  * - `getCodigoTipoAtendimentoTabelaReembolso`, reimbursement/cooperative/reembolso-service.ts: a kind of
@@ -288,7 +292,14 @@ export const nomesDasSituacoes = {
  * - `AvisoDisponibilidadeCursoSolicitacao`, college/solicitacoes.ts: what is sent of somebody interested in a course
  * - `MensagemChamado`, support/tickets/chamado.ts: `autor`
  * - `listarGanhadores`, professional/sorteios/sorteios-service.ts: `nome`, `premio`
- * - `buscarAniversariantes`, professional/aniversariantes/aniversariante-service.ts: January is 1
+ * - `Aniversariante`, professional/aniversariantes/aniversariante-service.ts: `nome`, `especialidade`; of
+ *   the months January is 1
+ * - `FiltroDeCobertura`, lines/dental/procedimento-odonto.ts: "S" with cover, "N" without
+ * - `ProcedimentoAutorizacao`, authorisations/autorizacao-singular.ts: `quantidadeAprovada`,
+ *   `quantidadeExecutada`
+ * - `getPdfHistoricoUtilizacao`, finance/utilisation/relatorio-historico-utilizacao-service.ts: a guide's PDF
+ *   is asked for by `numeroGuia`
+ * - `ProfissionalSolicitante`, health/transcription/transcricao.ts: `nome`
  * - `getClinicas`, scheduling/agendamento-service.ts: the card comes before the specialty
  *
  * Questions to ask of the back end:
