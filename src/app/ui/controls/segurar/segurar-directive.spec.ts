@@ -14,9 +14,10 @@ class Pagina {
 afterEach(() => vi.useRealTimers());
 
 it.each([
-  ['a long press, and not the tap that ends it', 600, 0, ['segurou']],
+  ['a long press, and not the tap that ends it', 1400, 0, ['segurou']],
   ['a tap', 100, 0, ['tocou']],
-  ['a finger that scrolls, as no press', 600, 40, ['tocou']],
+  ['a tap by a slow finger, though the phone calls it a press', 800, 0, ['tocou']],
+  ['a finger that scrolls, as no press', 1400, 40, ['tocou']],
 ])('tells %s', (_, duracao, deslocamento, esperado) => {
   vi.useFakeTimers();
   const fixture = TestBed.createComponent(Pagina);
@@ -27,9 +28,10 @@ it.each([
 
   evento('pointerdown');
   evento('pointermove', deslocamento);
-  vi.advanceTimersByTime(duracao);
+  vi.advanceTimersByTime(Math.min(duracao, 500));
   // Some phones add this one.
   if (duracao > 500 && !deslocamento) evento('contextmenu');
+  vi.advanceTimersByTime(Math.max(duracao - 500, 0));
   evento('pointerup');
   botao.click();
   expect(fixture.componentInstance.feito.mock.calls.flat()).toEqual(esperado);
@@ -45,7 +47,7 @@ it('keeps the tap that ends a long press from what has opened above, and only th
   fundo.addEventListener('click', fechar);
   const segurar = () => {
     elemento.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }));
-    vi.advanceTimersByTime(600);
+    vi.advanceTimersByTime(1400);
     elemento.dispatchEvent(new MouseEvent('pointerup', { bubbles: true }));
   };
 

@@ -1,6 +1,6 @@
 import { DestroyRef, Directive, inject, output } from '@angular/core';
 
-const ESPERA = 500;
+const ESPERA = 1300;
 /** A finger never lies still. */
 const TOLERANCIA = 10;
 
@@ -75,13 +75,13 @@ export class SegurarDirective {
 
   protected abrir(evento: Event): void {
     evento.preventDefault();
-    if (!this.segurou) this.emitir();
+    // Phones send it while the finger lies there, long before the press counts.
+    if (!this.inicio && !this.segurou) this.segurar.emit();
   }
 
   private emitir(): void {
-    // With a mouse no tap follows.
-    this.segurou = !!this.inicio;
-    if (this.segurou) ignorarToqueFinal();
+    this.segurou = true;
+    ignorarToqueFinal();
     this.parar();
     this.segurar.emit();
   }
