@@ -6,10 +6,10 @@ import { expect, test } from '../app.ts';
 const old = (page: Page) => page.locator('html#old');
 
 /**
- * Goes to a page whose code the host no longer has. The app then looks at its start page, which is as the
- * host gives it, or changed; from then on all code is there again.
+ * The host no longer has the code that the page could ask for. The app then looks at its start page, which
+ * is as the host gives it, or changed; from then on all code is there again.
  */
-async function openLostPage(page: Page, url: string, change = (html: string) => html) {
+async function loseCode(page: Page, url: string, change = (html: string) => html) {
   const code = /\/chunk-[^/]+\.js$/;
   await page.route(code, (route) => route.fulfill({ status: 404 }));
   await page.route(`${url}/`, async (route) => {
@@ -17,8 +17,13 @@ async function openLostPage(page: Page, url: string, change = (html: string) => 
     const html = await (await route.fetch()).text();
     await route.fulfill({ contentType: 'text/html', body: change(html) });
   });
+  await page.evaluate(() => (document.documentElement.id = 'old'));
+}
+
+const renew = (html: string) => html.replace(/main-[\w-]+/, 'main-New');
+
+async function openLostPage(page: Page) {
   await page.evaluate(() => {
-    document.documentElement.id = 'old';
     history.pushState(null, '', '/politica-privacidade');
     dispatchEvent(new PopStateEvent('popstate'));
   });
@@ -30,7 +35,8 @@ test.beforeEach(async ({ page }) => {
 });
 
 test('a tab left open over a release loads the new app', async ({ page, backend }) => {
-  await openLostPage(page, backend.url, (html) => html.replace(/main-[\w-]+/, 'main-New'));
+  await loseCode(page, backend.url, renew);
+  await openLostPage(page);
   await expect(old(page)).toHaveCount(0);
   await expect(page.locator('app-root')).not.toBeEmpty();
 });
@@ -39,7 +45,23 @@ test('a tab whose release is still the present one stays, and says what is wrong
   page,
   backend,
 }) => {
-  await openLostPage(page, backend.url);
+  await loseCode(page, backend.url);
+  await openLostPage(page);
   await expect(page.getByText('Verifique sua conexão')).toBeVisible();
   await expect(old(page)).toHaveCount(1);
+});
+
+test('a form in a tab left open over a release keeps what was typed, and says why its list stays shut', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/contato-email-sac/1');
+  const message = page.getByRole('textbox', { name: 'Mensagem' });
+  await message.fill('Não consigo entrar.');
+  await page.waitForLoadState('networkidle');
+  await loseCode(page, backend.url, renew);
+  await page.getByLabel('Assunto').click();
+  await expect(page.getByText('há uma nova versão do aplicativo')).toBeVisible();
+  await expect(old(page)).toHaveCount(1);
+  await expect(message).toHaveValue('Não consigo entrar.');
 });

@@ -9,6 +9,10 @@ import { haVersaoNova } from './versao-nova';
 /** What opens over a page or in its place. These events don't bubble, but are seen on their way down. */
 const CHEGADAS = ['ionViewWillEnter', 'ionModalWillPresent'];
 
+const SEM_CONEXAO = 'Não foi possível abrir. Verifique sua conexão e tente novamente.';
+const SO_NA_VERSAO_NOVA =
+  'Não foi possível abrir: há uma nova versão do aplicativo. Copie o que você digitou e recarregue a página.';
+
 /** Short notices at the bottom of the page, which go by themselves, or at a tap. */
 @Service()
 export class AvisoService {
@@ -51,14 +55,15 @@ export class AvisoService {
 
   /**
    * In a browser the code of a page or window may not come: without a network, or since the app has
-   * been renewed under an open tab, which then loads the new one.
+   * been renewed under an open tab, which then loads the new one, unless that would cost something typed.
    */
   async naoAbriu(erro: unknown): Promise<void> {
     console.error(erro);
-    if (await haVersaoNova().catch(() => false)) return location.reload();
-    const texto = 'Não foi possível abrir. Verifique sua conexão e tente novamente.';
+    const renovado = await haVersaoNova().catch(() => false);
+    if (renovado && !perderiaAoRecarregar()) return location.reload();
+    const [texto, duracao] = renovado ? [SO_NA_VERSAO_NOVA, 15_000] : [SEM_CONEXAO, 5000];
     // The notice is such code itself.
-    await this.mostrar(texto, 5000, 'danger').catch(() => undefined);
+    await this.mostrar(texto, duracao, 'danger').catch(() => undefined);
   }
 
   /** Loads the code of notices early: it could no longer come when there is no network to tell of. */
@@ -87,4 +92,9 @@ export class AvisoService {
     await aviso.present();
     return aviso;
   }
+}
+
+/** Whether the browser would ask first: whoever holds something typed listens to this event. */
+function perderiaAoRecarregar(): boolean {
+  return !dispatchEvent(new Event('beforeunload', { cancelable: true }));
 }
