@@ -2,7 +2,8 @@
 export type Answer = 'success' | 'refusal' | 'failure';
 
 export interface Answers {
-  camera: Answer;
+  /** `end`: Android closes the app behind the camera, as on a phone short of memory. */
+  camera: Answer | 'end';
   /** `off`: location is switched off, and the member won't switch it on. */
   location: Answer | 'off';
   /** `refusal` gives up, `failure` isn't recognised, `none` has no sensor. */
@@ -59,4 +60,8 @@ export interface Phone {
 declare global {
   /** The simulated phone, which `?phone=android` or `?phone=ios` in the address switches on. */
   var phone: Phone;
+  /** The way of the plugins, to what the phone holds without the app. */
+  var Capacitor: {
+    nativePromise(plugin: string, method: string, options: object): Promise<unknown>;
+  };
 }

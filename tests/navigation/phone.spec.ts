@@ -69,3 +69,18 @@ test('the back button goes one step back in a request', async ({ page, entrar })
   await expect(page.getByText('Passo 1 de 5')).toBeVisible();
   await expect(page.getByRole('textbox', { name: 'Valor total' })).toHaveValue('450,00');
 });
+
+test('whoever comes back with a photo after the phone has closed the app finds its page, and why it is empty', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/produtos/autorizacoes/saudeSingular');
+  await page.evaluate(() => phone.answer({ camera: 'end' }));
+  await page.getByRole('button', { name: 'Exames' }).first().click();
+  await page.getByRole('button', { name: 'Anexar documentos' }).click();
+  await page.getByRole('button', { name: 'Anexar arquivos' }).first().click();
+  await page.getByRole('button', { name: 'Câmera' }).click();
+  await expect(page.getByText('O telefone fechou o aplicativo')).toBeVisible();
+  await expect(page).toHaveURL('/produtos/autorizacoes/saudeSingular');
+});

@@ -16,12 +16,12 @@ export function demand(
 }
 
 /** A permission is open until it was asked for; then it is what the member answered. */
-export function permission(name: string, answer: Answer | 'off'): Permission {
+export function permission(name: string, answer: Answer | 'off' | 'end'): Permission {
   if (!state.asked.includes(name)) return 'prompt';
   return answer === 'refusal' ? 'denied' : 'granted';
 }
 
-export function ask(name: string, answer: Answer | 'off'): Permission {
+export function ask(name: string, answer: Answer | 'off' | 'end'): Permission {
   if (!state.asked.includes(name)) state.asked.push(name);
   save();
   return permission(name, answer);

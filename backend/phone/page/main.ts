@@ -17,6 +17,10 @@ if (platform !== 'off') {
   installLiveCamera();
   window.phone = remote(watchBackButton());
   if (start.push) tap(start.push);
+  if (start.lostPhoto) {
+    const result = { pluginId: 'Camera', methodName: 'takePhoto', success: true };
+    emit('App', 'appRestoredResult', result, { keep: true });
+  }
 }
 
 /** The web view tells its frame too; whoever listens there keeps the phone from going back itself. */

@@ -8,7 +8,7 @@ import { status } from './network.ts';
 import { closePage, showNotice, showPage } from './other-apps.ts';
 import { ownData } from './own-data.ts';
 import { picture } from './picture.ts';
-import { start, state } from './state.ts';
+import { save, start, state } from './state.ts';
 
 const done = () => undefined;
 /** Where the app keeps its secrets in a browser: whoever logged in there is logged in here. */
@@ -77,7 +77,7 @@ export const plugins: Plugins = {
   ...files,
   Camera: {
     takePhoto: () => shoot('Foto da câmera'),
-    chooseFromGallery: () => ({ results: [shoot('Foto da galeria')] }),
+    chooseFromGallery: async () => ({ results: [await shoot('Foto da galeria')] }),
     checkPermissions: () => cameraPermissions(permission),
     requestPermissions: () => cameraPermissions(ask),
   },
@@ -163,7 +163,13 @@ export const plugins: Plugins = {
   BluetoothLe: glucometer,
 };
 
-function shoot(text: string): { type: number; saved: boolean; webPath: string } {
+function shoot(text: string) {
+  if (state.answers.camera === 'end') {
+    state.start = { lostPhoto: true };
+    save();
+    location.assign('/');
+    return new Promise<never>(() => undefined);
+  }
   demand(
     'camera',
     ['User denied access to camera.', 'OS-PLUG-CAMR-0003'],

@@ -9,7 +9,7 @@ interface State {
   place: Place;
   id: string;
   /** What opens the app the next time. */
-  start?: { link?: string; push?: Push };
+  start?: { link?: string; push?: Push; lostPhoto?: boolean };
 }
 
 const key = 'phone';

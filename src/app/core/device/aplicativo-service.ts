@@ -1,4 +1,5 @@
 import { Service } from '@angular/core';
+import type { RestoredListenerEvent } from '@capacitor/app';
 import { NEVER, type Observable, catchError, defer, filter, map, startWith, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
@@ -31,6 +32,11 @@ export class AplicativoService {
     ouvir(async (ouvinte) => (await plugin()).App.addListener('backButton', () => ouvinte())),
   );
 
+  /** What another app has brought for a page that is gone: Android had closed ours behind it. */
+  readonly resultadoPerdido: Observable<RestoredListenerEvent> = this.noDispositivo(() =>
+    ouvir(async (ouvinte) => (await plugin()).App.addListener('appRestoredResult', ouvinte)),
+  );
+
   /** Addresses that open the app, first the one that started it. */
   readonly links: Observable<string> = this.noDispositivo(() =>
     juntarLinks(
@@ -41,11 +47,12 @@ export class AplicativoService {
     ),
   );
 
-  /** In a browser: what the build's configuration says. */
+  /** In a browser both numbers are the release's, as they are in the phones' projects. */
   async informacao(): Promise<InformacaoAplicativo> {
     if (!ehDispositivo()) {
-      const { app_name: nome, versao, numero_liberacao: build } = environment;
-      return { nome, versao: String(versao), build: String(build) };
+      const { app_name: nome, numero_liberacao } = environment;
+      const versao = String(numero_liberacao);
+      return { nome, versao, build: versao };
     }
     const { name, version, build } = await executar(async () => (await plugin()).App.getInfo());
     return { nome: name, versao: version, build };

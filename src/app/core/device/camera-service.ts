@@ -1,9 +1,10 @@
-import { Service } from '@angular/core';
+import { Service, inject } from '@angular/core';
 import type { MediaResult } from '@capacitor/camera';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
-import { ehDispositivo } from '#core/config/plataforma';
+import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
+import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { redesenharJpeg } from './desenhar-jpeg';
 
 export interface OpcoesFoto {
@@ -17,17 +18,32 @@ export interface OpcoesFoto {
 export const FOTO_ILEGIVEL =
   'Esta foto está em HEIC, ou em outro formato que não abre aqui. Escolha uma em JPG ou PNG.';
 
+/** The address of the page that waits for a photo: the phone may close the app behind the camera. */
+export const PAGINA_DA_FOTO = 'PAGINA_DA_FOTO';
+
 const plugin = () => import('@capacitor/camera');
 
 /** One picture from the camera or the gallery; in a browser, from a file chooser. */
 @Service()
 export class CameraService {
+  private readonly armazenamento = inject(ArmazenamentoService);
+
   /**
    * The picture as a JPEG in Base64, drawn anew: phones give the original, lying on its side and with the
    * place where it was taken. Fails as `cancelado` when the member takes none, as `ilegivel` when the
    * phone or browser can't read it.
    */
-  obterFoto({ origem, qualidade = 100, maximo }: OpcoesFoto): Promise<string> {
+  async obterFoto(opcoes: OpcoesFoto): Promise<string> {
+    if (!ehAndroid()) return this.pedirFoto(opcoes);
+    await this.armazenamento.set(PAGINA_DA_FOTO, location.pathname + location.search);
+    try {
+      return await this.pedirFoto(opcoes);
+    } finally {
+      void this.armazenamento.remove(PAGINA_DA_FOTO);
+    }
+  }
+
+  private pedirFoto({ origem, qualidade = 100, maximo }: OpcoesFoto): Promise<string> {
     return executar(async () => {
       const { Camera, EncodingType, MediaTypeSelection } = await plugin();
       const comum = { quality: qualidade, correctOrientation: true, webUseInput: true };
