@@ -7,10 +7,6 @@ test.use({ tenant: 'singular', phone: 'android' });
 
 const [member] = members('singular');
 
-declare const Capacitor: {
-  nativePromise(plugin: string, method: string, options: object): Promise<unknown>;
-};
-
 test('whoever has enrolled a phone logs in by fingerprint', async ({ page, backend }) => {
   await entrarPelaTela(page, member);
   const { publicKey, privateKey } = generateKeyPairSync('rsa', { modulusLength: 2048 });

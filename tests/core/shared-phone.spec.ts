@@ -81,3 +81,24 @@ test("a request on which the session ran out is not the next member's", async ({
   await escolher(page, 'Tipo de procedimento', 'Terapias');
   await expect(kind).toContainText('Terapias');
 });
+
+test.describe('an iPhone', () => {
+  test.use({ phone: 'ios' });
+
+  test('keeps no photo that its camera has laid aside for the member who left', async ({
+    page,
+  }) => {
+    const inTemporaryFolder = (method: string, path = '') =>
+      page.evaluate(
+        ([method, path]) => {
+          const options = { path, data: '', directory: 'TEMPORARY' };
+          return Capacitor.nativePromise('Filesystem', method, options);
+        },
+        [method, path],
+      );
+    await entrarPelaTela(page, member);
+    await inTemporaryFolder('writeFile', 'photo.jpg');
+    await sairPelaTela(page);
+    await expect.poll(() => inTemporaryFolder('readdir')).toEqual({ files: [] });
+  });
+});

@@ -1,7 +1,8 @@
 import { Service } from '@angular/core';
+import type { DeleteFileOptions } from '@capacitor/filesystem';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
-import { ehDispositivo } from '#core/config/plataforma';
+import { ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar, tentar } from '#core/config/plugin';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { blobDeBase64 } from './base64';
@@ -96,23 +97,28 @@ export class ArquivosService {
     for (const endereco of this.noNavegador.keys()) URL.revokeObjectURL(endereco);
     this.noNavegador.clear();
     if (!ehDispositivo()) return;
-    const { Filesystem, Directory } = await arquivos();
+    const { Filesystem } = await arquivos();
     await Promise.allSettled(
-      (await noCache()).map((path) => Filesystem.deleteFile({ path, directory: Directory.Cache })),
+      (await passageiros()).map((arquivo) => Filesystem.deleteFile(arquivo)),
     );
   }
 
   /** Whether `esvaziar` would find nothing. */
   async vazio(): Promise<boolean> {
-    return !this.noNavegador.size && !(ehDispositivo() && (await noCache()).length);
+    return !this.noNavegador.size && !(ehDispositivo() && (await passageiros()).length);
   }
 }
 
-async function noCache(): Promise<string[]> {
+/** What the app has written, and the photos that the camera has laid down beside it or, on iPhones, elsewhere. */
+async function passageiros(): Promise<DeleteFileOptions[]> {
   const { Filesystem, Directory } = await arquivos();
-  const { files } = await Filesystem.readdir({ path: '', directory: Directory.Cache });
-  // The folders are those of the web view and of the plugins.
-  return files.filter(({ type }) => type === 'file').map(({ name }) => name);
+  const pastas = ehIos() ? [Directory.Cache, Directory.Temporary] : [Directory.Cache];
+  const listas = pastas.map(async (directory) => {
+    const { files } = await Filesystem.readdir({ path: '', directory });
+    // The folders are those of the web view and of the plugins.
+    return files.flatMap(({ type, name: path }) => (type === 'file' ? { path, directory } : []));
+  });
+  return (await Promise.all(listas)).flat();
 }
 
 function abreEmAba({ type }: File): boolean {
