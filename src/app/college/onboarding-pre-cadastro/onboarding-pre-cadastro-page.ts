@@ -1,5 +1,4 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -33,7 +32,6 @@ import { FaculdadeVestraService } from '../faculdade-vestra-service';
 export class OnboardingPreCadastroPage extends ScreenViewPage {
   private readonly faculdadeVestraService = inject(FaculdadeVestraService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly router = inject(Router);
 
   protected readonly slides = [
     ...slidesDaFaculdade(),
@@ -64,9 +62,7 @@ export class OnboardingPreCadastroPage extends ScreenViewPage {
 
   private async cadastrarUsuarioNaFaculdade(): Promise<void> {
     const pedido = this.faculdadeVestraService.cadastrarUsuarioDaTenantAtual();
-    const origem = this.router.url;
-    // Whoever has left meanwhile stays where they are.
-    if ((await this.envio.gravar(pedido)) && this.router.url === origem) {
+    if ((await this.envio.gravar(pedido)) && !this.envio.abandonado) {
       await this.navegacaoService.abrirComoRaiz('/faculdadevestra/home');
     }
   }

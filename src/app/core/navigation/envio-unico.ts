@@ -153,6 +153,6 @@ export class EnvioUnico {
   }
 }
 
-export function avisoDeEnvio(ondeConferir: string): string {
+function avisoDeEnvio(ondeConferir: string): string {
   return `O envio já começou, e sair da página não o interrompe. ${ondeConferir}.`;
 }

@@ -20,6 +20,18 @@ export class PaginaQueEspera {
   private coberta = false;
   private noLugar = () => true;
 
+  /** What the promise brings, once the member is on the page; nothing when it has closed. */
+  async receber<T>(resposta: Promise<T>): Promise<T | undefined> {
+    const parar = this.acompanhar();
+    try {
+      const recebida = await resposta;
+      await this.volta();
+      return this.tela.destroyed ? undefined : recebida;
+    } finally {
+      parar();
+    }
+  }
+
   /** From now on. Gives what ends it. */
   acompanhar(): () => void {
     this.coberta = false;

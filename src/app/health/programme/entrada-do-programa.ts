@@ -92,7 +92,7 @@ export class EntradaDoPrograma {
     );
     // Closed meanwhile, the sheet opens again with what went wrong.
     if (!revogado) return this.revogando.set(true);
-    await this.sair();
+    if (!this.revogacao.abandonado) await this.sair();
     await this.avisoService.confirmar('Termo de consentimento revogado com sucesso!', 3000);
   }
 

@@ -158,7 +158,8 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   }
 
   protected async enviarPorEmail(link: string): Promise<void> {
-    if (!(await this.email.gravar(this.previdenciaService.enviarEmail(link)))) return;
+    const pedido = this.previdenciaService.enviarEmail(link);
+    if (!(await this.email.gravar(pedido)) || this.email.abandonado) return;
     const email = escaparHtml(
       this.authService.currentUserValue?.usuario.email?.toLowerCase() ?? '',
     );

@@ -241,6 +241,7 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     );
     if (this.enviado() || !(await this.envio.fazer(envio))) return;
     this.enviado.set(true);
-    void this.navegacaoService.concluirAqui('/produtos/previdencia-detalhes');
+    if (!this.envio.abandonado)
+      void this.navegacaoService.concluirAqui('/produtos/previdencia-detalhes');
   }
 }

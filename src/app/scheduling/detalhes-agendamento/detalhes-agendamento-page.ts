@@ -4,6 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PaginaQueEspera } from '#core/navigation/pagina-que-espera';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { lerDataNaClinica } from '#core/text/dayjs';
@@ -33,6 +34,7 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   private readonly eventos = inject(EventosAgendamentoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly pagina = new PaginaQueEspera();
 
   readonly agendamento = input.required<Agendamento>();
   readonly situacoes = input<StatusAgendamento[]>();
@@ -89,7 +91,7 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
 
   private async cancelar(): Promise<void> {
     this.eventos.acao(this.agendamento(), 'Cancelar');
-    if (await this.acoes.cancelar(this.agendamento()))
+    if (await this.pagina.receber(this.acoes.cancelar(this.agendamento())))
       await this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos');
   }
 }

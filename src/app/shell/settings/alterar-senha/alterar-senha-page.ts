@@ -1,4 +1,4 @@
-import { Component, DestroyRef, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -7,6 +7,7 @@ import { tap } from 'rxjs';
 import { ehSeguradora } from '#core/config/environment';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PaginaQueEspera } from '#core/navigation/pagina-que-espera';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
@@ -45,8 +46,8 @@ const LEITURA = 2000;
 export class AlterarSenhaPage extends BaseFormPage {
   private readonly authService = inject(AuthService);
   private readonly avisoService = inject(AvisoService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly pagina = new PaginaQueEspera();
   private readonly toastDezevizService = inject(ToastDezevizService);
 
   protected readonly isDezevizVestra = ehSeguradora();
@@ -124,11 +125,9 @@ export class AlterarSenhaPage extends BaseFormPage {
     this.form.markAsPristine();
     if (this.isDezevizVestra) {
       this.avisarSeguradora(SUCESSO, 'success');
-      const volta = setTimeout(
-        () => void this.navegacaoService.voltarPara('/orbel/seguranca-conta'),
-        LEITURA,
-      );
-      this.destroyRef.onDestroy(() => clearTimeout(volta));
+      const leitura = new Promise((resolve) => setTimeout(resolve, LEITURA, true));
+      if (await this.pagina.receber(leitura))
+        await this.navegacaoService.voltarPara('/orbel/seguranca-conta');
     } else {
       await this.navegacaoService.voltarPara('/orbel/configuracao');
       await this.avisoService.mostrar(SUCESSO, 6000);

@@ -125,7 +125,7 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
     if (!resposta) return;
     if (resposta.data.mensagem) void this.avisoService.mostrar(resposta.data.mensagem);
     // Who closed it while it was being sent is somewhere else by now.
-    if (!this.podeFechar) this.sair();
+    if (!this.podeFechar && !this.envio.abandonado) this.sair();
   }
 
   private anotar(): boolean {

@@ -151,7 +151,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     if (!resposta?.data) return;
     void this.aviso.confirmar(resposta.data, 5000);
     // Who closed it while it was being sent is somewhere else by now.
-    if (!this.podeFecharPagina) this.sair();
+    if (!this.podeFecharPagina && !this.envio.abandonado) this.sair();
   }
 
   private criarFormGroup(perguntas: PerguntaQuestionario[]): void {
