@@ -1,6 +1,7 @@
 import { Component, ViewEncapsulation, computed, input } from '@angular/core';
 
 import { NgcChartsBarVertical2Component } from '#ui/display/charts/bar/ngc-charts-bar-vertical2-component';
+import type { MetricaGrafico } from './metrica-grafico';
 import type { ItemPeriodo } from './periodo-helper';
 
 /** What is left out follows the category around the chart. */
@@ -33,6 +34,7 @@ const DA_CATEGORIA = {
     <ngc-charts-bar-vertical2
       [results]="barras()"
       [activeEntries]="ultimaMedida()"
+      [yAxisLabel]="nome()"
       [scheme]="visual.colorScheme ?? daCategoria"
       [colorFundo]="visual.colorFundo || 'var(--color-category-fundo, var(--brand-soft))'"
       [colorTooltip]="visual.colorTooltip"
@@ -57,8 +59,14 @@ const DA_CATEGORIA = {
 })
 export class BarrasComponent {
   readonly dias = input.required<ItemPeriodo[]>();
+  readonly metrica = input<Pick<MetricaGrafico, 'titulo' | 'unidademedida'>>();
   readonly aparencia = input<AparenciaDasBarras>({});
 
+  /** What is read aloud: one page may have four charts. */
+  protected readonly nome = computed(() => {
+    const metrica = this.metrica();
+    return metrica && `${metrica.titulo} (${metrica.unidademedida})`;
+  });
   protected readonly daCategoria = DA_CATEGORIA;
   /** Beyond a week there is no room for the weekdays. */
   protected readonly barras = computed(() =>

@@ -24,7 +24,11 @@ import { PeriodoGraficoStoreService, entradaDoPeriodo } from './periodo-grafico-
     @if (!dias.hasValue()) {
       <zad-iziro-espera-do-grafico [recurso]="dias" />
     } @else if (temDados()) {
-      <zad-iziro-barras [dias]="dias.value()" [aparencia]="{ eficiencia: eficiencia() }" />
+      <zad-iziro-barras
+        [dias]="dias.value()"
+        [metrica]="model()"
+        [aparencia]="{ eficiencia: eficiencia() }"
+      />
     } @else {
       <div class="vazio">
         @if (icone(); as icone) {

@@ -21,7 +21,11 @@ export const CORES_DO_CORPO = {
     @if (!dias.hasValue()) {
       <zad-iziro-espera-do-grafico [recurso]="dias" />
     } @else if (temDados()) {
-      <zad-iziro-barras [dias]="dias.value()" [aparencia]="aparencia()" />
+      <zad-iziro-barras
+        [dias]="dias.value()"
+        [metrica]="dadosGrafico()"
+        [aparencia]="aparencia()"
+      />
     } @else {
       <div class="vazio">
         <img alt="" height="112" src="assets/img/zad-iziro/detalhes-body/empty-grafico.svg" />

@@ -21,7 +21,7 @@ export abstract class GraficoDaSemana {
   protected abstract tituloDoZoom(): string;
   protected abstract valor(dia: PontuacaoSaude): number | undefined;
 
-  private readonly metrica = computed(
+  protected readonly metrica = computed(
     () => new MetricaDePontuacao(this.bemEstarApi, this.tituloDoZoom(), (dia) => this.valor(dia)),
   );
   protected readonly dias = recurso({

@@ -150,6 +150,7 @@ export class OrbelHomeCartaoVirtualComponent {
   });
 
   protected readonly estaParado = estaParado;
+  protected readonly juntar = juntar;
   /** The number that has just been copied. */
   protected readonly copyCode = signal('');
   private marca?: ReturnType<typeof setTimeout>;

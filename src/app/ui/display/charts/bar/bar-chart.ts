@@ -91,7 +91,7 @@ export abstract class BarChart extends AxisChart {
   protected readonly extras: Signal<BarChartExtras> = signal({});
   /** What is read aloud. */
   protected readonly figures: Signal<ChartSeries[]> = computed(() => [
-    { name: 'Valor', series: this.items() },
+    { name: this.yAxisLabel() || 'Valor', series: this.items() },
   ]);
 
   /** The pointer or the focus comes to a bar or to its legend entry. */

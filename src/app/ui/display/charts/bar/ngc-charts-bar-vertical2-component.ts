@@ -56,7 +56,7 @@ export class NgcChartsBarVertical2Component extends BarChart {
     const series = this.items().map((item) =>
       item.extra?.alterado === false ? { ...item, value: undefined } : item,
     );
-    if (!this.pressaoArterial()) return [{ name: 'Valor', series }];
+    if (!this.pressaoArterial()) return [{ name: this.yAxisLabel() || 'Valor', series }];
     const lower = series.map(({ name, extra }) => ({ name, value: extra?.pressaoDiastolica }));
     return [
       { name: 'Sistólica', series },

@@ -42,6 +42,8 @@ interface Shape {
   styleUrl: './ngc-charts-series-vertical-component.scss',
 })
 export class NgcChartsSeriesVerticalComponent {
+  /** What the values are, read aloud. */
+  readonly name = input<string>();
   readonly series = input.required<readonly ChartDataItem[]>();
   readonly xScale = input.required<ChartScale>();
   readonly yScale = input.required<ChartScale>();

@@ -26,7 +26,9 @@ interface Row {
   template: `
     <table>
       <caption>
-        Valores do gráfico
+        {{
+          name() || 'Valores do gráfico'
+        }}
       </caption>
       <tr>
         <td></td>
@@ -50,6 +52,7 @@ interface Row {
   `,
 })
 export class FiguresComponent {
+  readonly name = input<string>();
   readonly data = input.required<readonly ChartSeries[]>();
   readonly nameFormatting = input<(name: ChartName) => string>(chartText);
 

@@ -55,13 +55,15 @@ import { ScaleLegendComponent } from './scale-legend-component';
     }
     @if (data(); as data) {
       @defer (on idle) {
-        <chart-figures [data]="data" [nameFormatting]="nameFormatting()" />
+        <chart-figures [name]="name()" [data]="data" [nameFormatting]="nameFormatting()" />
       }
     }
   `,
   styleUrl: './ngc-charts-chart-component.scss',
 })
 export class NgcChartsChartComponent {
+  /** What the values are, read aloud. */
+  readonly name = input<string>();
   readonly view = input.required<readonly [number, number]>();
   readonly showLegend = input(false);
   readonly legendOptions = input<ChartLegendOptions>();
