@@ -28,12 +28,12 @@ import { TranscricaoExamesService } from '../transcricao-exames-service';
     <generic-header
       type="transparent"
       hasBack
-      title="Nova Transcrição de Exames"
+      jornada="Nova Transcrição de Exames"
       defaultHref="/produtos/transcricao-exames"
     />
     <ion-content>
       <app-passos [atual]="1" [total]="3" />
-      <h2>Você vai realizar seus exames em algum desses municípios?</h2>
+      <h1>Você vai realizar seus exames em algum desses municípios?</h1>
       @if (locais.hasValue()) {
         <ul class="ui-list">
           @for (local of locais.value(); track $index) {
