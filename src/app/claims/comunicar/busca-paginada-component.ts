@@ -28,6 +28,7 @@ const POR_PAGINA = 24;
       <search-input
         showIconSearch
         [placeholder]="placeholder()"
+        [encontrados]="itens"
         (search)="termo.set($event)"
         (clear)="termo.set('')"
       />

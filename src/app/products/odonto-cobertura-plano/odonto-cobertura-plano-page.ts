@@ -131,6 +131,10 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
     computation: ({ plano, carregando, novo }, antes): PaginaDeCoberturas | undefined =>
       carregando && plano === antes?.source.plano ? antes?.value : novo,
   });
+  protected readonly encontrados = computed(() => {
+    const { content = [], totalPages = 0 } = this.resultado() ?? {};
+    return { atuais: () => content, hasMore: () => totalPages > 1 };
+  });
 
   constructor() {
     super();

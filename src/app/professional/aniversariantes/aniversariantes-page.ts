@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { listaMeses } from '#core/models/mes';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { dayjs } from '#core/text/dayjs';
@@ -66,6 +66,9 @@ export class AniversariantesPage {
     params: () => this.consulta(),
     stream: ({ params }) => params.pipe(map(agruparAniversariantes)),
   });
+  protected readonly encontrados = computed(
+    () => listaDe(this.grupos).flatMap(({ aniversariantes }) => aniversariantes).length,
+  );
 
   constructor() {
     inject(EventLoggerService).log('aniversariantes');

@@ -48,6 +48,7 @@ const ORDENS = [
         <search-input
           showIconSearch
           placeholder="Buscar por assunto"
+          [encontrados]="chamados"
           (search)="termoBusca.set($event.trim())"
           (clear)="termoBusca.set('')"
         />

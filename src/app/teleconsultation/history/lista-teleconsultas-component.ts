@@ -1,7 +1,6 @@
 import { Component, input, model, output } from '@angular/core';
 
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import {
   StatusBadgeComponent,
@@ -21,19 +20,14 @@ export interface LinhaTeleconsulta<T> {
 /** Consultations, beneath their search and the filter that is applied. */
 @Component({
   selector: 'app-lista-teleconsultas',
-  imports: [
-    DataMomentPipe,
-    PassaOFocoDirective,
-    SearchInputComponent,
-    StatusBadgeComponent,
-    VazioComponent,
-  ],
+  imports: [DataMomentPipe, SearchInputComponent, StatusBadgeComponent, VazioComponent],
   template: `
     @if (possuiRegistros()) {
       <search-input
         showIconSearch
         placeholder="Buscar por paciente ou guia"
         [value]="termo()"
+        [encontrados]="linhas().length"
         (valueChange)="termo.set($event ?? '')"
       />
       @let aplicado = filtro();
@@ -47,9 +41,7 @@ export interface LinhaTeleconsulta<T> {
           @for (situacao of aplicado.situacoes; track situacao.nome) {
             <span class="ui-chip is-selected">{{ situacao.nome }}</span>
           }
-          <button type="button" class="ui-link" passaOFoco (click)="filtro.set({})">
-            Limpar filtros
-          </button>
+          <button type="button" class="ui-link" (click)="filtro.set({})">Limpar filtros</button>
         </div>
       }
       @if (linhas().length) {

@@ -29,6 +29,7 @@ import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-serv
     <search-input
       showIconSearch
       placeholder="Buscar procedimento"
+      [encontrados]="encontrados().length"
       (search)="termo.set($event)"
       (clear)="termo.set('')"
     />

@@ -23,6 +23,7 @@ const PAUSA_AO_DIGITAR = 500;
       placeholderSearch="Buscar cidade ou estado"
       hasBack
       [defaultHref]="entrada"
+      [encontrados]="cidades.hasValue() ? cidades.value().length : 0"
       (search)="termo.set($event.trim())"
       (clear)="termo.set('')"
     />

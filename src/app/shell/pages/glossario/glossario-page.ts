@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AccentFold } from '#core/text/accent-fold';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
@@ -66,6 +66,9 @@ export class GlossarioPage {
         ),
       ),
   });
+  protected readonly encontrados = computed(
+    () => listaDe(this.pesquisa).flatMap(([, itens]) => itens).length,
+  );
 
   protected readonly vazioImgUrl = `assets/img/produtos/exclamacao-documento${
     environment.theme === 'dezeviz' ? '-dezeviz' : ''

@@ -1,9 +1,9 @@
-import { Component, signal } from '@angular/core';
+import { Component, computed, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -38,6 +38,7 @@ import { PaginaDeSelecao } from './pagina-de-selecao';
       <search-input
         showIconSearch
         placeholder="Buscar pelo nome"
+        [encontrados]="encontrados()"
         (search)="buscarMedico($event)"
         (clear)="buscarMedico('')"
       />
@@ -83,6 +84,11 @@ export class MedicoTeleconsultaPage extends PaginaDeSelecao {
         : undefined,
     stream: ({ params }) => this.obterMedicos(params),
   });
+
+  /** A refusal comes as a single "doctor". */
+  protected readonly encontrados = computed(
+    () => listaDe(this.medicos).filter(({ msgErro }) => !msgErro).length,
+  );
 
   protected buscarMedico(termo: string): void {
     this.pesquisou.set(true);

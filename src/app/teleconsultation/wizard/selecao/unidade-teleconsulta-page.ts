@@ -41,6 +41,7 @@ import { PaginaDeSelecao } from './pagina-de-selecao';
       <search-input
         showIconSearch
         placeholder="Buscar unidade"
+        [encontrados]="unidadesFiltradas().length"
         (valueChange)="termo.set($event ?? '')"
       />
       @if (!carga.hasValue()) {

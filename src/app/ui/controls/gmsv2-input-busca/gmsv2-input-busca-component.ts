@@ -1,6 +1,7 @@
-import { Component, booleanAttribute, input, output } from '@angular/core';
+import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 
 import { ControleBase } from '#ui/controls/campo/controle-base';
+import { type Achados, contagemDaBusca } from '#ui/controls/search-input/search-input-component';
 
 /** The guides' search field, which reports each key at once. */
 @Component({
@@ -31,6 +32,7 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
         <i class="fal fa-times" aria-hidden="true"></i>
       </button>
     }
+    <span class="ui-hidden" aria-live="polite">{{ valor() ? contagem() : '' }}</span>
   `,
   styleUrl: '../search-input/search-input-component.scss',
   host: { class: '--active' },
@@ -38,6 +40,9 @@ import { ControleBase } from '#ui/controls/campo/controle-base';
 export class Gmsv2InputBuscaComponent extends ControleBase<string> {
   readonly props = input<{ placeholder?: string }>();
   readonly somenteCep = input(false, { transform: booleanAttribute });
+  /** As `search-input` takes it. */
+  readonly encontrados = input<Achados>();
+  protected readonly contagem = computed(() => contagemDaBusca(this.encontrados()));
 
   readonly clearInput = output();
 

@@ -13,6 +13,7 @@ import {
 
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import type { Achados } from '#ui/controls/search-input/search-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
@@ -33,6 +34,7 @@ const ESPERA = 900;
       [icon]="icon()"
       [actions]="actions()"
       [placeholderSearch]="placeholderSearch()"
+      [encontrados]="encontrados()"
       (search)="search.emit($event)"
       (keyup)="keyup.emit($event)"
       (clear)="clear.emit()"
@@ -50,6 +52,8 @@ export class SearchBarHeaderComponent {
   /** The icon of the back button. */
   readonly icon = input<string>();
   readonly placeholderSearch = input('');
+  /** As the search field takes it. */
+  readonly encontrados = input<Achados>();
   readonly searchAtiva = model(false);
   /** Accepted, without effect: the header needs neither. */
   readonly funcionalidade = input('');

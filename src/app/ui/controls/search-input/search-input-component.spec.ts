@@ -1,7 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
-import { SearchInputComponent } from './search-input-component';
+import { SearchInputComponent, contagemDaBusca } from './search-input-component';
 
 const eventos: string[] = [];
 
@@ -48,3 +48,11 @@ it('searches after a pause, at once with the search key, and never twice for one
   expect(campo.value).toBe('');
   vi.useRealTimers();
 });
+
+it.each([
+  [undefined, ''],
+  [0, ''],
+  [1, '1 resultado encontrado'],
+  [{ atuais: () => ['a', 'b'], hasMore: () => false }, '2 resultados encontrados'],
+  [{ atuais: () => ['a', 'b'], hasMore: () => true }, 'Mais de 2 resultados encontrados'],
+])('says of %j: "%s"', (achados, dito) => expect(contagemDaBusca(achados)).toBe(dito));

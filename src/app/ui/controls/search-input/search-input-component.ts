@@ -12,6 +12,19 @@ import {
   viewChild,
 } from '@angular/core';
 
+/** A list made by `listaPaginada`, or how many entries another one holds. */
+export type Achados =
+  number | { atuais(): readonly unknown[]; hasMore(): boolean } | null | undefined;
+
+/** What a screen reader says of a search. That nothing was found stands on the page, which says it itself. */
+export function contagemDaBusca(achados: Achados): string {
+  const total = typeof achados === 'object' ? achados?.atuais().length : achados;
+  if (!total) return '';
+  if (total === 1) return '1 resultado encontrado';
+  const mais = typeof achados === 'object' && achados?.hasMore() ? 'Mais de ' : '';
+  return `${mais}${total} resultados encontrados`;
+}
+
 /**
  * The search field of headers, lists and sheets: reports the text after a pause in typing or at once
  * with the search key, each key (its `target` holds the text), and that the field was emptied.
@@ -27,6 +40,8 @@ export class SearchInputComponent {
   readonly placeholder = input('');
   /** What a screen reader calls the field, where the placeholder is but an example. */
   readonly label = input('');
+  /** What the list shows now: who doesn't see it change is told while they search. */
+  readonly encontrados = input<Achados>();
   readonly showIconSearch = input(false, { transform: booleanAttribute });
   readonly showIconClear = input(true, { transform: booleanAttribute });
   readonly iconClear = input('fa-times');
@@ -56,6 +71,10 @@ export class SearchInputComponent {
       .filter(([, vale]) => vale)
       .map(([classe]) => classe)
       .join(' '),
+  );
+
+  protected readonly contagem = computed(() =>
+    this.value()?.trim() ? contagemDaBusca(this.encontrados()) : '',
   );
 
   /** How long after the last key the text counts as typed, in ms. */

@@ -26,7 +26,10 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalController } from '#core/overlays/modal-controller';
 import { PRIORIDADE_DA_PAGINA } from '#core/overlays/prioridades-do-voltar';
-import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
+import {
+  type Achados,
+  SearchInputComponent,
+} from '#ui/controls/search-input/search-input-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { nomeDaAcao } from '#ui/display/headers/nome-da-acao';
 import { TituloDaPaginaDirective } from '#ui/display/headers/titulo-da-pagina-directive';
@@ -82,6 +85,8 @@ export class GenericHeaderComponent {
   readonly tenant = input('');
   readonly showLoading = input(true, { transform: booleanAttribute });
   readonly placeholderSearch = input('');
+  /** As the search field takes it. */
+  readonly encontrados = input<Achados>();
   readonly jornada = input<string | null>();
   readonly detalhes = input<string | null>();
   readonly headerError = input(false, { transform: booleanAttribute });
