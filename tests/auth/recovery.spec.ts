@@ -105,7 +105,9 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
 
       const code = page.getByRole('textbox', { name: 'Código de verificação' });
       await code.fill('654321');
-      await expect(page.getByText('Este código expirou.')).toBeVisible();
+      // The focus is in the field already.
+      const spoken = page.locator('[aria-live="polite"]');
+      await expect(spoken.getByText('Este código expirou.')).toBeVisible();
       await page.getByRole('button', { name: 'Reenviar código por e-mail' }).click();
       await expect(page.getByText('Este código expirou.')).toBeHidden();
       await code.fill('123456');

@@ -24,17 +24,13 @@ import type { CampoBase } from './campo-base';
     }
     <div class="ui-field-box"><ng-content /></div>
     <ng-content select=".ui-field-help" />
-    @if (campo().erro(); as erro) {
-      <div class="ui-field-help is-error" [id]="campo().idMensagem">
-        <i class="fal fa-exclamation-circle" aria-hidden="true"></i>
-        <span>{{ erro }}</span>
-      </div>
-    } @else if (mensagem() && campo().erro() === undefined) {
+    @if (mensagem() || campo().erro() !== undefined) {
       <error-msg
         [id]="campo().idMensagem"
         [label]="campo().label()"
         [control]="campo().controle()"
         [infoError]="campo().infoError()"
+        [erro]="campo().erro()"
         [instrucoesSenha]="instrucoesSenha()"
       >
         <ng-content select=".erro-content" />

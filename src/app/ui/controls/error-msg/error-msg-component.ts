@@ -3,6 +3,7 @@ import type { AbstractControl } from '@angular/forms';
 
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { RegrasDaSenhaComponent } from '#ui/controls/regras-da-senha/regras-da-senha-component';
+import { falaDaMensagem } from './fala-da-mensagem';
 import { mensagemDeErro } from './mensagem-de-erro';
 
 /**
@@ -20,13 +21,18 @@ export class ErrorMsgComponent {
   readonly label = input<string | null>();
   readonly control = input<AbstractControl | null>();
   readonly infoError = input<string | readonly string[] | null>(null);
+  /** What the page itself has found: a message, or null for nothing. */
+  readonly erro = input<string | null>();
   readonly instrucoesSenha = input(false, { transform: booleanAttribute });
   readonly isCssClassDezeviz = input(false, { transform: booleanAttribute });
 
-  protected readonly erros = computed(() => acompanhar(this.control())?.errors ?? {});
+  protected readonly fala = falaDaMensagem;
+  protected readonly erros = computed(
+    () => (this.erro() === undefined && acompanhar(this.control())?.errors) || {},
+  );
 
   protected readonly regras = computed(() => {
-    const info = this.infoError();
+    const info = this.erro() === undefined && this.infoError();
     const chaves = info && typeof info !== 'string' ? info : [];
     return chaves.map((chave) => ({
       chave,
@@ -35,6 +41,8 @@ export class ErrorMsgComponent {
     }));
   });
   protected readonly errorMessage = computed(() => {
+    const erro = this.erro();
+    if (erro) return erro;
     const [chave] = Object.keys(this.erros());
     if (!chave || !acompanhar(this.control())?.touched) return null;
     // The list says it already.
