@@ -26,6 +26,7 @@ import { JA_ACESSOU_BEM_ESTAR } from './core/navigation/bem-estar-onboarding-gua
 import { carregarAntes } from './core/navigation/carregar-antes';
 import { nomearPaginas } from './core/navigation/nomear-paginas';
 import { marcarPaginasVistas } from './core/navigation/paginas-vistas';
+import { passarOFoco } from './core/navigation/passar-o-foco';
 import { provideNavegacao } from './core/navigation/provide-navegacao';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
@@ -87,6 +88,7 @@ export const appConfig: ApplicationConfig = {
     provideEnvironmentInitializer(cuidarDasJanelas),
     provideEnvironmentInitializer(nomearPaginas),
     provideEnvironmentInitializer(marcarPaginasVistas),
+    provideEnvironmentInitializer(passarOFoco),
     provideEnvironmentInitializer(() => carregarAntes(primeiras, demais)),
     provideEnvironmentInitializer(manterCampoAVista),
     { provide: CARREGAR_TOAST, useValue: carregarToast },

@@ -78,6 +78,7 @@ test("follows a month's co-payment down to a guide and its statement", async ({ 
   await page.goto('/produtos/relatorio-extrato-coparticipacao');
   await page.locator('app-toogle-card-custom').nth(1).click();
   await botao(page, /Titular/).click();
+  await expect(page.locator('app-extrato-coparticipacao-guias h2')).toBeFocused();
   await botao(page, /GUIA:/).first().click();
   await expect(page.getByText('Quantidade: 1').first()).toBeVisible();
   await botao(page, 'Gerar extrato da guia').click();

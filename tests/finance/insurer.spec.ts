@@ -267,6 +267,7 @@ test('simulates near an address, and finds a provider of the result in the guide
   await expect(page).toHaveURL(/coparticipacao\/busca/);
   await expect(botao(page, 'Continuar')).toHaveAttribute('aria-busy', 'false');
   await botao(page, 'Continuar').click();
+  await expect(page.getByRole('heading', { name: 'Quais procedimentos' })).toBeFocused();
   await page.getByRole('checkbox', { name: /Hemograma/ }).click();
   await page.getByRole('checkbox', { name: /Ultrassonografia/ }).click();
   await botao(page, 'Simular valores').click();

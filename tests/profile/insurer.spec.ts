@@ -185,11 +185,13 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
   await entrar('dados desatualizados');
   await page.goto('/orbel/home');
   await tap('Revisar agora');
+  await expect(heading('Revisão de dados')).toBeFocused();
   await page
     .getByRole('radiogroup', { name: /Seu telefone/ })
     .getByLabel('Está incorreto')
     .check();
   await tap('Continuar');
+  await expect(heading(/^Informe seus dados/)).toBeFocused();
   await field('DDD + Telefone').fill('21912345678');
   await tap(/^Enviar$/);
   await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();

@@ -40,7 +40,9 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await tap(/Clara.*Trocar/);
   await responder(page, 'Voltar');
   await tap('Regras de utilização');
+  await expect(heading(/^Compartilhamento/)).toBeFocused();
   await tap('Voltar');
+  await expect(heading(/^Compartilhamento/)).toBeFocused();
   await tap('Voltar');
   await expect(page.getByText('Sair da página?')).toBeVisible();
   await responder(page, 'Voltar');

@@ -4,6 +4,6 @@ export function controls(page: Page) {
   return {
     tap: (name: string | RegExp) => page.getByRole('button', { name }).click(),
     field: (name: string) => page.getByRole('textbox', { name, exact: true }),
-    heading: (name: string) => page.getByRole('heading', { name }),
+    heading: (name: string | RegExp) => page.getByRole('heading', { name }),
   };
 }

@@ -13,6 +13,7 @@ test.beforeEach(async ({ page, entrar }) => {
   await page.goto('/produtos/saude-seguradora-agendamentos');
 });
 
+const titulo = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 const linha = (page: Page, especialidade: string) =>
   page.locator('app-linha-agendamento', { hasText: especialidade });
 
@@ -150,9 +151,11 @@ test('books a collection at home, with the medical order', async ({ page, backen
   await tocar(page, /Rua Augusta/);
   await page.getByRole('textbox', { name: 'Número' }).fill('1500');
   await tocar(page, 'Próximo');
+  await expect(titulo(page, 'Selecione um horário para o atendimento')).toBeFocused();
   await diaLivre(page).click();
+  await expect(titulo(page, /^Selecione um horário$/)).toBeFocused();
   await tocar(page, HORA, 'Próximo');
-  await expect(texto(page, 'anexe o pedido médico')).toBeVisible();
+  await expect(titulo(page, /anexe o pedido médico/)).toBeFocused();
   await tocar(page, 'Próximo');
   await expect(texto(page, 'Anexe o pedido médico para continuar.')).toBeVisible();
   await page.locator('input[type=file]').setInputFiles({

@@ -8,7 +8,6 @@ import {
   EscolhaDeArquivoComponent,
 } from '#ui/controls/custom-input-file/escolha-de-arquivo-component';
 import { conferirArquivo } from '#ui/controls/custom-input-file/regras-de-arquivo';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 
 const MAXIMO = 2;
 const FORMATOS = ['jpg', 'png', 'jpeg', 'pdf'];
@@ -16,7 +15,7 @@ const FORMATOS = ['jpg', 'png', 'jpeg', 'pdf'];
 /** The documents of a notice. They stay on the phone: nothing takes them yet. */
 @Component({
   selector: 'app-anexos-do-aviso',
-  imports: [EscolhaDeArquivoComponent, PassaOFocoDirective],
+  imports: [EscolhaDeArquivoComponent],
   template: `
     <h2>Arquivos anexados</h2>
     <ul role="list" class="ui-list" aria-live="polite">
@@ -27,7 +26,6 @@ const FORMATOS = ['jpg', 'png', 'jpeg', 'pdf'];
           <button
             type="button"
             class="ui-icon-button"
-            passaOFoco
             [attr.aria-label]="'Remover ' + arquivo.nome"
             (click)="remover($index)"
           >

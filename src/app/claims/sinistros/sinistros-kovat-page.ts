@@ -12,7 +12,6 @@ import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { DataPipe } from '#core/text/data-pipe';
 import { formatarDia } from '#core/text/dia';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
@@ -47,7 +46,6 @@ const POR_PAGINA = 6;
     GenericHeaderComponent,
     IonContent,
     IonFooter,
-    PassaOFocoDirective,
     StatusBadgeComponent,
     VazioComponent,
   ],

@@ -11,7 +11,6 @@ import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro
 import { formatarDia } from '#core/text/dia';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { AtendimentoCardComponent } from '#ui/display/cards/atendimento-card/atendimento-card-component';
 import { AtendimentoStatusComponent } from '#ui/display/cards/atendimento-status/atendimento-status-component';
@@ -47,7 +46,6 @@ const PRODUTO = 'cooperado';
     GenericHeaderComponent,
     IonContent,
     NumeroCartaoPipe,
-    PassaOFocoDirective,
     SearchInputComponent,
     VazioComponent,
   ],

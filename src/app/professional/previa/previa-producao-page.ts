@@ -10,7 +10,6 @@ import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { ReaisPipe, emReais } from '#core/text/reais-pipe';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
@@ -38,7 +37,6 @@ import {
     GuiaCardComponent,
     IonContent,
     NumeroCartaoPipe,
-    PassaOFocoDirective,
     ReaisPipe,
     RoscaComponent,
     TitleCasePipe,

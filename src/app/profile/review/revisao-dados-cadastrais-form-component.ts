@@ -15,6 +15,7 @@ import { valorIgualDadoAnteriorValidator } from '#core/text/validators';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
+import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import type { DadoEnriquecimento } from '../../lines/health/dados-cadastrais-saude';
 import { EnviarComponent } from '../shared/enviar-component';
@@ -73,6 +74,11 @@ export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
     correcoes: new FormRecord<FormControl<string>>({}),
     identidade: new FormControl<ArquivoAnexado[] | null>(null, Validators.required),
   });
+
+  constructor() {
+    super();
+    aoMudarDePasso(this.etapa, 'h3');
+  }
 
   protected proximaEtapa(): void {
     if (this.envio.enviando()) return;

@@ -42,6 +42,7 @@ import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import type { HorarioAgenda, Paciente, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
@@ -180,6 +181,8 @@ export class ColetaDomiciliarPage {
   });
 
   constructor() {
+    // The days come with an answer, and their heading with them.
+    aoMudarDePasso(() => `${this.passo()} ${this.agenda.status()}`, 'h1, app-vazio .titulo');
     inject(FormulariosAbertos).avisarAoFechar(() => !this.podeSair && !!this.posicao());
     voltarDoCelular(() =>
       this.posicao() && !this.marcacaoService.emCurso ? () => this.voltarEtapa() : undefined,

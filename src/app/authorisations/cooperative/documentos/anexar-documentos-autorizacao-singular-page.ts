@@ -20,7 +20,6 @@ import { AuthService } from '#core/session/auth-service';
 import { digitos } from '#core/text/digitos';
 import { formatarTelefone } from '#core/text/telefone';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -51,7 +50,6 @@ const QUALIDADE = 75;
     GenericHeaderComponent,
     IonContent,
     IonFooter,
-    PassaOFocoDirective,
     ProtocoloComponent,
     ReactiveFormsModule,
     StatusBadgeComponent,

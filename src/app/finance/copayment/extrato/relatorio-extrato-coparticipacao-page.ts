@@ -9,12 +9,12 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
+import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { AcessoDoBeneficiario } from '../../shared/acesso-do-beneficiario';
 import { EsperaDeAcessoComponent } from '../../shared/espera-de-acesso-component';
 import type { MesDoBeneficiario } from '../coparticipacao';
@@ -31,7 +31,6 @@ import { ToogleCardCustomComponent } from './toogle-card-custom-component';
     ExtratoCoparticipacaoGuiasComponent,
     GenericHeaderComponent,
     IonContent,
-    PassaOFocoDirective,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     ToogleCardCustomComponent,
     VazioComponent,
@@ -85,6 +84,7 @@ export class RelatorioExtratoCoparticipacaoPage {
 
   constructor() {
     inject(EventLoggerService).log('extrato_coparticipacao');
+    aoMudarDePasso(() => !!this.aberto(), 'h2');
   }
 
   /** Opens the month of somebody in the selected plan's family. */

@@ -32,6 +32,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
+import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { GuiaStore } from '../../../lines/health/guia-store';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
@@ -121,6 +122,7 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
 
   constructor() {
     super();
+    aoMudarDePasso(this.passo);
     inject(DestroyRef).onDestroy(() => this.guiaStore.limparBusca());
   }
 

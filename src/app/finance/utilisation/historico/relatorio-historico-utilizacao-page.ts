@@ -13,7 +13,6 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -43,7 +42,6 @@ const PRODUTO = 'saudeSingular';
     FalhaComponent,
     GenericHeaderComponent,
     IonContent,
-    PassaOFocoDirective,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     TitleCasePipe,
     UpperCasePipe,

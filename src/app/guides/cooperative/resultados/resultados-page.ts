@@ -15,7 +15,6 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
@@ -59,7 +58,6 @@ const ORDENS: { value: Ordenacao; label: string }[] = [
     IonFooter,
     ListaOuMapaComponent,
     MapaDeResultadosComponent,
-    PassaOFocoDirective,
     VazioComponent,
   ],
   templateUrl: './resultados-page.html',

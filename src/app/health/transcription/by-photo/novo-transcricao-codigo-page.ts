@@ -17,7 +17,6 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { juntar } from '#core/text/juntar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
 import { NovoTranscricaoService } from '../novo-transcricao-service';
@@ -41,7 +40,6 @@ import { PedidosAnexadosStore } from './pedidos-anexados-store';
     GenericHeaderComponent,
     IonContent,
     IonFooter,
-    PassaOFocoDirective,
     SugestoesComponent,
   ],
   templateUrl: './novo-transcricao-codigo-page.html',

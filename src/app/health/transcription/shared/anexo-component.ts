@@ -1,11 +1,10 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 
 /** An attached photo, as a row. What a page puts inside stands before the button that removes it. */
 @Component({
   selector: 'app-anexo',
-  imports: [PassaOFocoDirective, TitleCasePipe],
+  imports: [TitleCasePipe],
   template: `
     <img alt="" [src]="'data:image/jpeg;base64,' + base64()" />
     <span class="ui-row-text">
@@ -16,7 +15,6 @@ import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
     <button
       type="button"
       class="ui-icon-button"
-      passaOFoco
       [attr.aria-label]="'Remover ' + nome()"
       (click)="remover.emit()"
     >

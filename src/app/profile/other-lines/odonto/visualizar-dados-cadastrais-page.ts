@@ -12,7 +12,6 @@ import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -49,7 +48,6 @@ type CampoDeContato = ReturnType<typeof campoDeContato>;
     IonContent,
     IonFooter,
     NumeroCartaoPipe,
-    PassaOFocoDirective,
     PessoaComponent,
     ReactiveFormsModule,
     SecaoCadastralComponent,

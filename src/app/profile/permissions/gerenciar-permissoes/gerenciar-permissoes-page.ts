@@ -19,6 +19,7 @@ import { DispositivoService } from '#core/device/dispositivo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { focarAoAparecer } from '#core/navigation/passar-o-foco';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
@@ -214,7 +215,9 @@ export class GerenciarPermissoesPage {
   }
 
   private focarTitulo(): void {
-    afterNextRender(() => this.elemento.querySelector('h1')?.focus(), { injector: this.injector });
+    afterNextRender(() => void focarAoAparecer(this.elemento.querySelector('h1')), {
+      injector: this.injector,
+    });
   }
 
   private sair(evento?: string): void {

@@ -7,7 +7,6 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { umaVez } from '#core/state/uma-vez';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
@@ -35,7 +34,7 @@ export interface Favoritos {
 /** The buttons that keep what was typed as a favourite and fill it in from one, and the sheet to choose in. */
 @Component({
   selector: 'app-favoritos',
-  imports: [EsperaComponent, FolhaDaPaginaComponent, PassaOFocoDirective, VazioComponent],
+  imports: [EsperaComponent, FolhaDaPaginaComponent, VazioComponent],
   template: `
     <button type="button" class="ui-button is-quiet" aria-haspopup="dialog" (click)="abrir()">
       {{ favoritos().nome }}
@@ -61,7 +60,6 @@ export interface Favoritos {
               <button
                 type="button"
                 class="ui-icon-button"
-                passaOFoco
                 [attr.aria-label]="'Excluir ' + favorito.titulo"
                 (click)="excluir(favorito)"
               >

@@ -8,7 +8,6 @@ import { formatarDinheiro, somar, valorOuZero } from '#core/text/dinheiro';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { aPreencher, valorValidator } from '../../shared/campos';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import type { MembroDaEquipe } from '../../shared/reembolso';
@@ -27,7 +26,6 @@ function totalDaEquipe(membros: readonly MembroDaEquipe[]): number {
     CustomSelectInputComponent,
     FalhaDasListasComponent,
     MensagemComponent,
-    PassaOFocoDirective,
     ReactiveFormsModule,
   ],
   templateUrl: './equipe-medica-component.html',

@@ -18,7 +18,6 @@ import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -73,7 +72,6 @@ export interface Origem {
     IonFooter,
     IonInfiniteScroll,
     IonInfiniteScrollContent,
-    PassaOFocoDirective,
     RegistrosComponent,
     TextoRicoComponent,
     VazioComponent,

@@ -5,7 +5,6 @@ import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { lerDocumento } from '#core/text/documento';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { aoChegar } from '../campos';
 import { linhasDoEndereco } from '../valores';
 import { Prestador } from './prestador';
@@ -19,7 +18,7 @@ import {
 /** A provider kept on the phone, or the fields of a new one. */
 @Component({
   selector: 'app-prestadores-salvos',
-  imports: [PassaOFocoDirective, PrestadorComponent],
+  imports: [PrestadorComponent],
   templateUrl: './prestadores-salvos-component.html',
   host: { class: 'ui-stack' },
 })

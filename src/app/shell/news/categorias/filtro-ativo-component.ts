@@ -1,5 +1,4 @@
 import { Component, ElementRef, effect, inject, input, output } from '@angular/core';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 
 /**
  * Says that a list is filtered, and undoes it. Nothing while all is shown. Whoever chooses anew finds the
@@ -7,14 +6,11 @@ import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
  */
 @Component({
   selector: 'app-filtro-ativo',
-  imports: [PassaOFocoDirective],
   template: `
     @if (categorias().length; as quantidade) {
       <div class="ui-section-head">
         <h2>Filtros</h2>
-        <button type="button" class="ui-link" passaOFoco (click)="limpar.emit()">
-          Limpar filtros
-        </button>
+        <button type="button" class="ui-link" (click)="limpar.emit()">Limpar filtros</button>
       </div>
       <button
         type="button"

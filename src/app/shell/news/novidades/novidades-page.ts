@@ -13,7 +13,6 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -41,7 +40,6 @@ const LINHAS = 20;
     IonInfiniteScroll,
     IonInfiniteScrollContent,
     ListaDeNovidadesComponent,
-    PassaOFocoDirective,
     SemNovidadesComponent,
     VazioComponent,
   ],

@@ -21,7 +21,6 @@ import { SafePipe } from '#core/text/safe-pipe';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { regraPropria } from '#ui/controls/campo/regra-propria';
 import { ErrorMsgComponent } from '#ui/controls/error-msg/error-msg-component';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { EnvioDeArquivos } from './envio-de-arquivos';
 import { type ArquivoEscolhido, EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
 import { comoLista, conferirArquivo, fileHasErro, mensagemDoArquivo } from './regras-de-arquivo';
@@ -39,7 +38,7 @@ const NOTAS: Record<string, string | undefined> = {
  */
 @Component({
   selector: 'custom-input-file',
-  imports: [ErrorMsgComponent, EscolhaDeArquivoComponent, PassaOFocoDirective, SafePipe],
+  imports: [ErrorMsgComponent, EscolhaDeArquivoComponent, SafePipe],
   templateUrl: './custom-input-file-component.html',
   styleUrl: './custom-input-file-component.scss',
   providers: [EnvioDeArquivos],

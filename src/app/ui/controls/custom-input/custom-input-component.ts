@@ -14,7 +14,6 @@ import { CampoBase } from '#ui/controls/campo/campo-base';
 import { conterEventos } from '#ui/controls/campo/conter-eventos';
 import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
 import { regraPropria } from '#ui/controls/campo/regra-propria';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { BrMaskerDirective } from '#ui/controls/mascara/br-masker-directive';
 import { type Mascara, mascarar } from '#ui/controls/mascara/mascara';
 import { RatingInputComponent } from '#ui/controls/rating-input/rating-input-component';
@@ -32,7 +31,7 @@ export interface ItemDoCampo {
  */
 @Component({
   selector: 'custom-input',
-  imports: [BrMaskerDirective, MolduraCampoComponent, PassaOFocoDirective, RatingInputComponent],
+  imports: [BrMaskerDirective, MolduraCampoComponent, RatingInputComponent],
   templateUrl: './custom-input-component.html',
   styleUrl: './custom-input-component.scss',
   host: {

@@ -1,14 +1,12 @@
 import { Component, input, output } from '@angular/core';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 
 /** What a list is narrowed by, and the way back to all of it. */
 @Component({
   selector: 'app-filtro-aplicado',
-  imports: [PassaOFocoDirective],
   template: `
     <span class="ui-chip is-selected">
       {{ nomes().join(', ') }}
-      <button type="button" passaOFoco aria-label="Limpar filtros" (click)="limpar.emit()">
+      <button type="button" aria-label="Limpar filtros" (click)="limpar.emit()">
         <i class="fal fa-times" aria-hidden="true"></i>
       </button>
     </span>

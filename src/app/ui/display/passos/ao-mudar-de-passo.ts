@@ -1,5 +1,6 @@
 import { ElementRef, afterRenderEffect, inject } from '@angular/core';
 
+import { focar } from '#core/navigation/passar-o-foco';
 import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 
 /**
@@ -14,10 +15,9 @@ export function aoMudarDePasso(passo: () => unknown, inicio = 'h1'): void {
   afterRenderEffect(() => {
     const atual = passo();
     if (anterior !== undefined && anterior !== atual) {
-      void pagina.querySelector('ion-content')?.scrollToTop();
-      const destino = pagina.querySelector<HTMLElement>(`ion-content :is(${inicio})`);
-      if (destino && destino.tabIndex < 0) destino.tabIndex = -1;
-      destino?.focus({ preventScroll: true });
+      const conteudo = pagina.querySelector('ion-content');
+      void conteudo?.scrollToTop();
+      focar((conteudo ?? pagina).querySelector<HTMLElement>(inicio));
     }
     anterior = atual;
   });

@@ -15,7 +15,6 @@ import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
 import { dayjs } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
-import { PassaOFocoDirective } from '#ui/controls/foco/passa-o-foco-directive';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
@@ -43,7 +42,6 @@ import { DestaqueComponent } from './destaque-component';
     FimDaListaComponent,
     GenericHeaderComponent,
     IonContent,
-    PassaOFocoDirective,
     PrestadorCardComponent,
     SemBuscaComponent,
     VazioComponent,

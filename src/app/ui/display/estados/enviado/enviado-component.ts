@@ -1,5 +1,6 @@
 import { Component, ElementRef, afterNextRender, input, viewChild } from '@angular/core';
 
+import { focarAoAparecer } from '#core/navigation/passar-o-foco';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { SafePipe } from '#core/text/safe-pipe';
@@ -11,7 +12,7 @@ import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-compon
   imports: [IllustrationSymbolPipe, ProtocoloComponent, SafePipe],
   template: `
     <img alt="" [src]="imagem() ?? ('success' | illustrationSymbol: 'lg')" />
-    <h1 #cabecalho tabindex="-1">{{ titulo() }}</h1>
+    <h1 #cabecalho>{{ titulo() }}</h1>
     @if (texto(); as html) {
       <p class="ui-muted" [innerHTML]="html | safe: 'html'"></p>
     }
@@ -43,12 +44,6 @@ export class EnviadoComponent {
   constructor() {
     // A quick answer must not put "Fechar" under the second tap on "Enviar".
     ignorarToqueDuplo();
-    afterNextRender(() => {
-      const titulo = this.cabecalho().nativeElement;
-      // A new page content shows what it holds a moment later.
-      void Promise.resolve(titulo.closest('ion-content')?.getScrollElement()).then(() =>
-        requestAnimationFrame(() => titulo.focus()),
-      );
-    });
+    afterNextRender(() => void focarAoAparecer(this.cabecalho().nativeElement));
   }
 }

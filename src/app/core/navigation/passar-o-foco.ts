@@ -1,0 +1,85 @@
+import type { Components } from '@ionic/core';
+
+const FOCAVEIS = 'a[href], button, input, select, textarea, summary, [tabindex]';
+const TITULOS = 'h1, h2, h3';
+const FORA_DE_VISTA = '[hidden], .ion-page-hidden, .overlay-hidden';
+
+/** How long a page has to take the focus to a better place of its own, in ms. */
+const ESPERA = 100;
+
+/**
+ * For the start of the app: "Remover" is gone once it has done its work, and the focus would go with it,
+ * to nowhere. It passes to the entry above, or to the heading. What has only changed its place keeps it.
+ */
+export function passarOFoco(): void {
+  let ultimo: Element | null = null;
+  // Not every browser gives the focus to a button that is tapped.
+  for (const evento of ['focusin', 'click']) {
+    document.addEventListener(
+      evento,
+      ({ target }) => (ultimo = (target as Element).closest(FOCAVEIS)),
+      true,
+    );
+  }
+  new MutationObserver((mudancas) => {
+    if (!ultimo || !semFoco()) return;
+    const perdido = ultimo;
+    const mudanca = mudancas.find(
+      ({ target, removedNodes }) =>
+        target.isConnected && [...removedNodes].some((no) => no.contains(perdido)),
+    );
+    if (!mudanca) return;
+    if (perdido.isConnected) {
+      (perdido as HTMLElement).focus({ preventScroll: true });
+      return;
+    }
+    ultimo = null;
+    // A page or a window that closes gives the focus back by itself.
+    if (perdido.closest('.ion-page, ion-toast, ion-alert')) return;
+    const pagina = (mudanca.target as Element).closest('.ion-page') ?? document.body;
+    const acima = lugaresAcima(mudanca, perdido, pagina);
+    setTimeout(() => {
+      if (!semFoco()) return;
+      const lugares = [...acima, ...pagina.querySelectorAll<HTMLElement>(TITULOS)];
+      focar(lugares.find((um) => um.isConnected && !um.closest(FORA_DE_VISTA)));
+    }, ESPERA);
+  }).observe(document.body, { childList: true, subtree: true });
+}
+
+/** Puts the focus on what can't be pressed, too, such as a heading. */
+export function focar(destino: HTMLElement | null | undefined): void {
+  if (destino && destino.tabIndex < 0) destino.tabIndex = -1;
+  destino?.focus({ preventScroll: true });
+}
+
+/** The same in a content that has just been drawn: it shows what it holds a moment later. */
+export async function focarAoAparecer(destino: HTMLElement | null): Promise<void> {
+  await destino?.closest<Element & Components.IonContent>('ion-content')?.getScrollElement();
+  requestAnimationFrame(() => focar(destino));
+}
+
+function semFoco(): boolean {
+  return !document.activeElement || document.activeElement === document.body;
+}
+
+/** Where the removed one stood: the entry above it, then the headings above, the nearest first. */
+function lugaresAcima(
+  { target, previousSibling, removedNodes }: MutationRecord,
+  perdido: Element,
+  pagina: Element,
+): HTMLElement[] {
+  let vizinho = previousSibling;
+  while (vizinho && !(vizinho instanceof HTMLElement)) vizinho = vizinho.previousSibling;
+  if (!vizinho?.isConnected) vizinho = null;
+  const titulos = [...pagina.querySelectorAll<HTMLElement>(TITULOS)].filter(
+    (titulo) =>
+      vizinho?.contains(titulo) ||
+      (vizinho ?? target).compareDocumentPosition(titulo) & Node.DOCUMENT_POSITION_PRECEDING,
+  );
+  const removido = [...removedNodes].find((no) => no.contains(perdido)) as Element;
+  if (vizinho?.localName !== removido.localName || vizinho.className !== removido.className) {
+    return titulos.reverse();
+  }
+  const naEntrada = [vizinho, ...vizinho.querySelectorAll<HTMLElement>(FOCAVEIS)];
+  return [...naEntrada.filter((um) => um.matches(FOCAVEIS)).slice(0, 1), ...titulos.reverse()];
+}
