@@ -31,7 +31,10 @@ export interface BackendOptions {
 export interface ScriptedAnswer {
   /** 200, unless given. 0 breaks the connection after the call has done its work. */
   status?: number;
-  /** The whole answer. Without it the real one goes out, or a refusal for a failing status. */
+  /**
+   * The whole answer. Without it the real one goes out; from 400 on a refusal, and from 500 on a gateway's
+   * page.
+   */
   body?: unknown;
   /** In ms. */
   delay?: number;
@@ -122,6 +125,7 @@ export async function startBackend({
     if (script?.delay) await setTimeout(script.delay);
     const status = script?.status || 200;
     if (script?.body !== undefined) return Response.json(script.body, { status });
+    if (status >= 500) return new Response('<h1>Service Unavailable</h1>', { status });
     if (status >= 400) return refused(new Refusal('Serviço indisponível.', null, status));
 
     const found = routes.find(request.method, url.pathname);

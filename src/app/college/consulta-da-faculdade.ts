@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { AvisoService } from '#core/overlays/aviso-service';
 

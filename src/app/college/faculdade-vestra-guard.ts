@@ -3,7 +3,7 @@ import { type GuardResult, Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { ehFaculdade } from '#core/config/environment';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { motivoDaFalha } from '#core/http/desfecho';
 import type { Guard } from '#core/navigation/rota';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { AvisoService } from '#core/overlays/aviso-service';

@@ -2,7 +2,7 @@ import { Service, inject, signal } from '@angular/core';
 
 import type { PontoNoMapa } from '#core/device/aplicativos-de-rota';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';

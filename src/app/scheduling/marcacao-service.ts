@@ -3,8 +3,7 @@ import { Injector, Service, inject } from '@angular/core';
 import { firstValueFrom, from } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { desfechoDesconhecido, exigirEscritaAceita } from '#core/http/desfecho';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
 import { FolhaService } from '#ui/overlays/folha/folha-service';

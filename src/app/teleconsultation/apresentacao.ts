@@ -1,4 +1,4 @@
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { desfechoDesconhecido } from '#core/http/desfecho';
 import type { ModalProps } from '#core/models/modal-props';
 import { lerDataNaClinica } from '#core/text/dayjs';
 import { StringUtils } from '#core/text/string-utils';

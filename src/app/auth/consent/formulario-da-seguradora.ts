@@ -3,7 +3,7 @@ import { FormGroup } from '@angular/forms';
 import { from, map, switchMap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import type { TermoSeguradora } from '#core/models/termo-consentimento';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { FormularioDeConta } from '../shared/formulario-de-conta';

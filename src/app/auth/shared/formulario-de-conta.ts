@@ -4,8 +4,7 @@ import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { EscritaRecusada, escritaAceita } from '#core/http/escrita-aceita';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { EscritaRecusada, escritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { textoDeHtml } from '#core/text/texto-de-html';

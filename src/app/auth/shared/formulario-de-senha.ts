@@ -9,7 +9,7 @@ import {
 } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { desfechoDesconhecido } from '#core/http/desfecho';
 import { FormularioDeConta } from './formulario-de-conta';
 
 const A_CAMINHO =

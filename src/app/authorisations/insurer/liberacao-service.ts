@@ -4,8 +4,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';

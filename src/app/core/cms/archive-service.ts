@@ -9,7 +9,7 @@ import { HttpNativoService } from '#core/device/http-nativo-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
 import { ehDoBackEnd } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';

@@ -5,7 +5,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService } from './api-service';
-import { SO_LEITURA } from './interceptor';
+import { ehLeitura } from './interceptor';
 
 let api: ApiService;
 let http: HttpTestingController;
@@ -19,15 +19,16 @@ beforeEach(() => {
   http = TestBed.inject(HttpTestingController);
 });
 
-it.each<[string, (api: ApiService) => Observable<unknown>, object]>([
-  ['a path', (a) => a.ler('planos', { params: { ativo: true } }), { method: 'GET', url: 'planos' }],
-  ['a question', (a) => a.consultar('busca', { nome: 'Ana' }), { method: 'POST', url: 'busca' }],
-  ['a change', (a) => a.mudar('contato', { ddd: '11' }), { method: 'PUT', url: 'contato' }],
-])('sends %s to the back end', (_, chamar, { method, url }: { method?: string; url?: string }) => {
+it.each<[string, (api: ApiService) => Observable<unknown>, string, string, boolean]>([
+  ['a path', (a) => a.ler('planos', { params: { ativo: true } }), 'GET', 'planos', true],
+  ['a question', (a) => a.consultar('busca', { nome: 'Ana' }), 'POST', 'busca', true],
+  ['a change', (a) => a.mudar('contato', { ddd: '11' }), 'PUT', 'contato', false],
+  ['an act', (a) => a.acionar('pedido/cancelar'), 'GET', 'pedido/cancelar', false],
+])('sends %s to the back end', (_, chamar, method, url, leitura) => {
   chamar(api).subscribe();
   const { request } = http.expectOne((pedido) => pedido.method === method);
   expect(request.url).toBe(`https://api.exemplo/api/${url}`);
-  expect(request.context.get(SO_LEITURA)).toBe(method === 'POST');
+  expect(ehLeitura(request)).toBe(leitura);
 });
 
 it.each(['/outro/caminho', 'https://outro.exemplo/caminho'])('leaves %s as it is', (endereco) => {

@@ -1,4 +1,4 @@
-import { HttpClient, type HttpContext } from '@angular/common/http';
+import { HttpClient, HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { type Observable, finalize } from 'rxjs';
 
@@ -7,7 +7,7 @@ import type { ApiResponse } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
 import { identificacaoAtual } from './em-nome-de';
-import { SO_LEITURA, soLeitura } from './interceptor';
+import { comEfeito, ehLeitura, soLeitura } from './interceptor';
 import { UltimoEnvio } from './ultimo-envio';
 
 /** What a service's method gives: `getPlanos(): Resposta<Plano[]>`. There may be no data. */
@@ -19,6 +19,7 @@ export interface Opcoes {
   headers?: Record<string, string>;
   context?: HttpContext;
   body?: unknown;
+  cache?: RequestCache;
 }
 
 interface OpcoesDoCache extends Opcoes {
@@ -39,6 +40,7 @@ interface SemEnvelope {
   consultar<T>(caminho: string, filtro: unknown, opcoes?: Opcoes): Observable<T>;
   enviar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<T>;
   mudar<T>(caminho: string, corpo: unknown, opcoes?: Opcoes): Observable<T>;
+  acionar<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
   apagar<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
   pedir<T>(metodo: Metodo, caminho: string, opcoes?: Opcoes): Observable<T>;
 }
@@ -83,6 +85,12 @@ class Chamadas {
     return this.pedir('PUT', caminho, { ...opcoes, body: corpo });
   }
 
+  /** A GET by which something happens, such as an e-mail: as with all that is sent, never twice by itself. */
+  acionar<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
+    const context = comEfeito(opcoes?.context);
+    return this.pedir('GET', caminho, { ...opcoes, context, cache: 'no-store' });
+  }
+
   apagar<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
     return this.pedir('DELETE', caminho, opcoes);
   }
@@ -94,7 +102,8 @@ class Chamadas {
       enderecoDe(caminho),
       this.completar(opcoes),
     );
-    if (metodo === 'GET' || opcoes?.context?.get(SO_LEITURA)) return pedido;
+    const { context = new HttpContext() } = opcoes ?? {};
+    if (ehLeitura({ method: metodo, context })) return pedido;
     return pedido.pipe(finalize(() => (this.ultimoEnvio.quando = performance.now())));
   }
 

@@ -2,7 +2,7 @@ import type { Signal } from '@angular/core';
 import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
-import { EscritaRecusada } from './escrita-aceita';
+import { EscritaRecusada } from './desfecho';
 import { opcional } from './nova-tentativa';
 
 /*

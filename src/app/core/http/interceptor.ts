@@ -17,10 +17,19 @@ export interface Interceptor {
 /** A refusal of its token only leads to a second attempt: nobody has to hear of it. */
 export const PRIMEIRA_TENTATIVA = new HttpContextToken(() => false);
 
-export const SO_LEITURA = new HttpContextToken(() => false);
+/** Whether a request changes something at the back end, where its method doesn't tell. */
+const MUDA = new HttpContextToken<boolean | undefined>(() => undefined);
 
 /** For a POST that only asks for something to show, as `ApiService.consultar` sends it. */
-export const soLeitura = (context = new HttpContext()) => context.set(SO_LEITURA, true);
+export const soLeitura = (context = new HttpContext()) => context.set(MUDA, false);
+
+/** For a GET that acts, as `ApiService.acionar` sends it. */
+export const comEfeito = (context = new HttpContext()) => context.set(MUDA, true);
+
+/** Only asks for something to show: it may be sent again, and nothing is lost when it fails. */
+export function ehLeitura({ method, context }: Pick<HttpRequest<unknown>, 'method' | 'context'>) {
+  return !(context.get(MUDA) ?? method !== 'GET');
+}
 
 /** The back end has refused who is asking. */
 export function tokenRecusado(erro: unknown): boolean {

@@ -10,7 +10,7 @@ import {
   throwError,
 } from 'rxjs';
 
-import { EscritaRecusada } from './escrita-aceita';
+import { EscritaRecusada } from './desfecho';
 
 /** Whoever sends the same rows a little differently each time is asked no further. */
 const MAXIMO = 20;

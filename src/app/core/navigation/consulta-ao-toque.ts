@@ -2,7 +2,7 @@ import { DestroyRef, inject, signal } from '@angular/core';
 import { type Observable, Subscription, finalize, map, take } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { marcarLugar } from '#core/state/ainda-aqui';
 

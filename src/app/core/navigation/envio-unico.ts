@@ -2,9 +2,13 @@ import { DestroyRef, computed, inject, signal } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
-import { exigirEscritaAceita, respostaAceita } from '#core/http/escrita-aceita';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import {
+  desfechoDesconhecido,
+  exigirEscritaAceita,
+  motivoDaFalha,
+  respostaAceita,
+  textoDaFalha,
+} from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { EnviosDeixados } from './ao-voltar';
@@ -146,10 +150,9 @@ export class EnvioUnico {
   }
 
   private descrever(erro: unknown, semMotivo: string): string {
-    if (this.muda && desfechoDesconhecido(erro)) {
-      return `A conexão caiu e não sabemos se o envio chegou. ${this.ondeConferir} antes de enviar de novo.`;
-    }
-    return motivoDaFalha(erro) || semMotivo;
+    return this.muda
+      ? textoDaFalha(erro, this.ondeConferir, semMotivo)
+      : motivoDaFalha(erro) || semMotivo;
   }
 }
 

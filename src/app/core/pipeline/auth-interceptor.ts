@@ -10,7 +10,7 @@ import { type Observable, catchError, defer, from, switchMap, tap, throwError } 
 
 import { environment } from '#core/config/environment';
 import { DA_PESSOA, SEM_CPF } from '#core/http/da-pessoa';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import {
   type Interceptor,
   PRIMEIRA_TENTATIVA,

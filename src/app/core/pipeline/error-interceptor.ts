@@ -10,16 +10,15 @@ import { type Observable, tap } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { desfechoDesconhecido, motivoDaFalha, recusaDe } from '#core/http/desfecho';
 import { ErroAgrupado } from '#core/http/erro-agrupado';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import {
   type Interceptor,
   PRIMEIRA_TENTATIVA,
-  SO_LEITURA,
+  ehLeitura,
   tokenRecusado,
 } from '#core/http/interceptor';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import type { ModalProps } from '#core/models/modal-props';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
@@ -57,7 +56,7 @@ export class ErrorInterceptor implements Interceptor {
     const resposta = next(pedido).pipe(tap({ error: anotarCausa }));
     // Any value silences, "false" too: services rely on it.
     if (request.headers.get('hideError') || ehSeguradora()) return resposta;
-    const leitura = request.method === 'GET' || request.context.get(SO_LEITURA);
+    const leitura = ehLeitura(request);
     const membro = cpfLogado(this.authService.currentUserValue);
     const saiu = () => membro && membro !== cpfLogado(this.authService.currentUserValue);
     return resposta.pipe(
@@ -75,6 +74,9 @@ export class ErrorInterceptor implements Interceptor {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
           // The log-out that follows tells it.
           if (membro && erro.status === 401 && this.refreshTokenService.recusado) return;
+          const recusa = recusaDe(erro);
+          // What it says of single fields stands there, as when it comes with an answer.
+          if (recusa && !recusa.mensagem) return;
           const caiu = !leitura && desfechoDesconhecido(erro);
           const { mensagem, dadosIncorretos } = caiu
             ? { mensagem: SEM_RESPOSTA, dadosIncorretos: false }

@@ -3,7 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { type Signal, isSignal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService } from '#core/http/api-service';
@@ -443,13 +443,13 @@ describe('for a cooperative', () => {
   });
 
   it.each([
-    ['in its own words', 500, 'Não foi possível carregar', 0],
-    ['with the reason', 422, 'Não deu: Plano suspenso.', 0],
-    ['without the reason', 422, 'Não foi possível carregar', 1],
-  ])('leaves a failure that the page tells %s to it', async (_, status, dito, vezes) => {
+    ['in its own words', {}, 'Não foi possível carregar', 0],
+    ['with the reason', { mensagem: 'Plano suspenso.' }, 'Não deu: Plano suspenso.', 0],
+    ['without the reason', { mensagem: 'Plano suspenso.' }, 'Não foi possível carregar', 1],
+  ])('leaves a failure that the page tells %s to it', async (_, corpo, dito, vezes) => {
     vi.useFakeTimers();
     void pedir('/api/x');
-    falhar('/api/x', status, { mensagem: 'Plano suspenso.' });
+    falhar('/api/x', 500, corpo);
     TestBed.inject(FalhasAContar).assumir(dito);
     void pedir('/api/y');
     falhar('/api/y', 500);
@@ -490,16 +490,17 @@ describe('for a cooperative', () => {
   });
 });
 
-it('reads once more what broke without an answer, and sends nothing twice', async () => {
+it.each<[string, () => Observable<unknown>]>([
+  ['POST', () => TestBed.inject(HttpClient).post('/api/y', {})],
+  ['GET that acts', () => TestBed.inject(ApiService).acionar('/api/y')],
+])('reads once more what broke without an answer, and sends no %s twice', async (_, enviar) => {
   const lido = pedir('/api/x');
   http.expectOne('/api/x').error(new ProgressEvent('error'));
   (await chegada('/api/x')).flush({ data: 1 });
   expect(await lido).toEqual({ data: 1 });
 
   vi.useFakeTimers();
-  TestBed.inject(HttpClient)
-    .post('/api/y', {})
-    .subscribe({ error: () => undefined });
+  enviar().subscribe({ error: () => undefined });
   http.expectOne('/api/y').error(new ProgressEvent('error'));
   await vi.advanceTimersByTimeAsync(5000);
   vi.useRealTimers();

@@ -7,7 +7,7 @@ import type {
 import { Service, inject } from '@angular/core';
 import { type Observable, retry, throwError, timer } from 'rxjs';
 
-import { type Interceptor, SO_LEITURA } from '#core/http/interceptor';
+import { type Interceptor, ehLeitura } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 
 /** In ms. Most connections that break are back by then. */
@@ -20,7 +20,7 @@ export class RepeticaoInterceptor implements Interceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const resposta = next(request);
-    if (request.method !== 'GET' && !request.context.get(SO_LEITURA)) return resposta;
+    if (!ehLeitura(request)) return resposta;
     return resposta.pipe(
       retry({
         count: 1,

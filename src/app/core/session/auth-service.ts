@@ -16,7 +16,7 @@ import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
-import { escritaAceita } from '#core/http/escrita-aceita';
+import { escritaAceita } from '#core/http/desfecho';
 import type { CadastroSenha } from '#core/models/cadastro-senha';
 import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
 import { ConfigStore } from '#core/settings/config-store';

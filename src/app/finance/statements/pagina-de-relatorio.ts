@@ -3,7 +3,7 @@ import { FormControl, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 
 import type { Resposta } from '#core/http/api-service';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { ConsultaAoToque, TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';

@@ -5,7 +5,7 @@ import { caminhosGuiaMedico } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import type { RespostaDoIndice } from '#core/http/indice-de-busca-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AvisoService } from '#core/overlays/aviso-service';

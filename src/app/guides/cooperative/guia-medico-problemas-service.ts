@@ -3,7 +3,7 @@ import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import type { ItemProblema, RequisicaoProblema } from './guia-medico-models';
 
 /** What can be wrong with a provider's data, and the member's report of it. */

@@ -1,5 +1,4 @@
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { desfechoDesconhecido, motivoDaFalha } from '#core/http/desfecho';
 
 interface Mudanca {
   era: boolean;

@@ -3,7 +3,7 @@ import { type Observable, map, retry, switchMap, timeout } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, segmentos } from '#core/http/api-service';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import type { FormularioPagamento } from '../../lines/payments/alteracao-pagamento';
 import type {

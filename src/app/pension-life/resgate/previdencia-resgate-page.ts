@@ -7,7 +7,7 @@ import { forkJoin, map, tap } from 'rxjs';
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';

@@ -4,7 +4,7 @@ import { type Observable, map } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import type { Enquete, EnqueteRespostaUsuario } from './enquete';
 
 @Service()

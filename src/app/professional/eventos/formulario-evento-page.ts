@@ -6,7 +6,7 @@ import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { respostaAceita } from '#core/http/escrita-aceita';
+import { respostaAceita } from '#core/http/desfecho';
 import type { Evento, PerguntaDoEvento } from '#core/models/evento';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';

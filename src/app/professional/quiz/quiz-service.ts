@@ -6,7 +6,7 @@ import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type Quiz, type RespostasUsuarioQuiz, tratarLabelRespostas, veioInteiro } from './quiz';
 

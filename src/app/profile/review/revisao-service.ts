@@ -3,7 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import type { Resposta } from '#core/http/api-service';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AuthService } from '#core/session/auth-service';
 import { digitos } from '#core/text/digitos';

@@ -1,5 +1,5 @@
 import type { Resposta } from '#core/http/api-service';
-import { respostaAceita } from '#core/http/escrita-aceita';
+import { respostaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 
 /** For answers that only inform. */

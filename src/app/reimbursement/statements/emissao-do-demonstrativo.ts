@@ -1,7 +1,7 @@
 import { effect, inject, signal, untracked } from '@angular/core';
 
 import { ArchiveService } from '#core/cms/archive-service';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { motivoDaFalha } from '#core/http/desfecho';
 import type { ModalAction } from '#core/models/modal-props';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';

@@ -5,7 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { consultaPor } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';

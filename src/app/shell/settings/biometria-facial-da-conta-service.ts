@@ -4,8 +4,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { desfechoDesconhecido, motivoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';

@@ -3,9 +3,7 @@ import { firstValueFrom, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
-import { respostaAceita } from '#core/http/escrita-aceita';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { desfechoDesconhecido, motivoDaFalha, respostaAceita } from '#core/http/desfecho';
 import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';

@@ -5,7 +5,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosDe, dadosOuNada } from '#core/http/dados-da-resposta';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';

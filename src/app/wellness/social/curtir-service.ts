@@ -3,7 +3,7 @@ import { defer, map } from 'rxjs';
 
 import { segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { escritaAceita } from '#core/http/escrita-aceita';
+import { escritaAceita } from '#core/http/desfecho';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import { Atividade, type IdRecurso, type PaginaResultados } from '../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';

@@ -4,7 +4,7 @@ import { type Observable, map, of, switchMap, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { recurso } from '#core/http/consulta';
-import { escritaAceita } from '#core/http/escrita-aceita';
+import { escritaAceita } from '#core/http/desfecho';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { TermoConsentimento } from '#core/models/termo-consentimento';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';

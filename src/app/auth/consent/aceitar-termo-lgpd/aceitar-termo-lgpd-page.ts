@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { from, map, switchMap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';

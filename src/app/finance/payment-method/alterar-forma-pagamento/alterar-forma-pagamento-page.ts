@@ -16,7 +16,7 @@ import { of, tap } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { consultaPor, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { ESTADOS } from '#core/models/estados';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { EnvioUnico } from '#core/navigation/envio-unico';

@@ -7,7 +7,7 @@ import { map, tap } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
-import { jaContada } from '#core/http/escrita-aceita';
+import { jaContada } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';

@@ -6,7 +6,7 @@ import { map } from 'rxjs';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { jaContada } from '#core/http/escrita-aceita';
+import { jaContada } from '#core/http/desfecho';
 import { Endereco } from '#core/models/endereco';
 import { EnderecoCliente } from '#core/models/endereco-cliente';
 import { TipoLocal } from '#core/models/tipo-local';

@@ -20,7 +20,7 @@ import {
 
 import { BluetoothService } from '#core/device/bluetooth-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { desfechoDesconhecido } from '#core/http/desfecho-desconhecido';
+import { desfechoDesconhecido } from '#core/http/desfecho';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { relogioDaClinica } from '#core/text/relogio-da-clinica';
 import { fichaDoPaciente } from '../ficha-do-paciente';

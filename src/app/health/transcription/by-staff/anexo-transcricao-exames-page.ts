@@ -7,7 +7,7 @@ import { from, tap } from 'rxjs';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';

@@ -4,7 +4,7 @@ import { EMPTY, type Observable, catchError, defer, map, merge, of, switchMap } 
 import type { ApiResponse } from '#core/http/api-response';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';

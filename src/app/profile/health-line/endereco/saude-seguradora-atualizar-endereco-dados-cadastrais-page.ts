@@ -6,7 +6,7 @@ import { distinctUntilChanged, map, skip, startWith } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { digitosCep } from '#core/text/cep';
 import { acompanhar } from '#ui/controls/campo/acompanhar';

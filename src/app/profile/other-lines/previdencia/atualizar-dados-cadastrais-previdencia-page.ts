@@ -15,7 +15,7 @@ import { map, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
-import { respostaAceita } from '#core/http/escrita-aceita';
+import { respostaAceita } from '#core/http/desfecho';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { comMensagem } from '#core/text/com-mensagem';

@@ -6,7 +6,7 @@ import { catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { PropsDoModal } from '#core/overlays/conteudo-modal';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';

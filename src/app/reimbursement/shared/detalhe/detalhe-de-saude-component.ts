@@ -7,7 +7,7 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Resposta } from '#core/http/api-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';

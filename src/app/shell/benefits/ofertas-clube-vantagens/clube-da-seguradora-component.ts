@@ -5,7 +5,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { umaVez } from '#core/state/uma-vez';

@@ -3,7 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { TipoFuncionalidadeSecaoOdontoEnum } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { AvisoService } from '#core/overlays/aviso-service';

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { EscritaRecusada } from '#core/http/escrita-aceita';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { salaNaoPronta } from '../../apresentacao';

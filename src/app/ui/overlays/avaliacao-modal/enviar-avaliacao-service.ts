@@ -7,7 +7,7 @@ import { environment } from '#core/config/environment';
 import { ehDispositivo, ehIos } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
 import { DispositivoService } from '#core/device/dispositivo-service';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import type {
   AvaliacaoApp,
   PerguntaAvaliacaoApp,

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';

@@ -8,7 +8,7 @@ import { ehDispositivo } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import { NavegadorInternoService } from '#core/device/navegador-interno-service';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -10,8 +10,8 @@ import {
   output,
 } from '@angular/core';
 
+import { motivoDaFalha } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
-import { motivoDaFalha } from '#core/http/motivo-da-falha';
 import { NovaTentativa } from '#core/http/nova-tentativa';
 
 /** Something could not be loaded: what to do next, in place of what is missing. */

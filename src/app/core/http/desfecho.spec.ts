@@ -1,0 +1,71 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { EMPTY, type Observable, TimeoutError, lastValueFrom, of } from 'rxjs';
+
+import type { ApiResponse } from './api-response';
+import { EscritaRecusada, exigirEscritaAceita, recusaDe, textoDaFalha } from './desfecho';
+
+describe('exigirEscritaAceita', () => {
+  const enviar = (resposta: Observable<ApiResponse | null>) =>
+    lastValueFrom(resposta.pipe(exigirEscritaAceita()));
+
+  it.each<[string, ApiResponse | null]>([
+    ['data', { data: { protocolo: '12' } }],
+    ['no data and no refusal', { data: null, hasNotifications: false }],
+    ['an empty body', null],
+  ])('passes on an answer with %s', async (_, resposta) => {
+    expect(await enviar(of(resposta))).toBe(resposta);
+  });
+
+  it.each<[string, Observable<ApiResponse>, string]>([
+    [
+      'a refusal beside data',
+      of({ data: { id: 1 }, hasNotifications: true, mensagem: 'Horário ocupado' }),
+      'Horário ocupado',
+    ],
+    [
+      'refused fields',
+      of({
+        data: null,
+        hasNotifications: true,
+        notifications: { email: 'E-mail em uso.', telefone: 'Telefone inválido.' },
+      }),
+      'E-mail em uso. Telefone inválido.',
+    ],
+    ['false', of({ data: false }), ''],
+    ['no answer', EMPTY, ''],
+  ])('fails on %s', async (_, resposta, texto) => {
+    await expect(enviar(resposta)).rejects.toMatchObject({
+      name: 'EscritaRecusada',
+      message: texto,
+    });
+  });
+});
+
+const NO_CAMPO = { hasNotifications: true, notifications: { email: 'E-mail em uso.' } };
+const SEM_SABER = 'não sabemos se o envio chegou. Confira a lista antes';
+
+it.each<[string, unknown, string]>([
+  [
+    'a refusal with 200',
+    new EscritaRecusada({ data: null, mensagem: '<b>Já</b> pago.' }),
+    'Já pago.',
+  ],
+  ['a refusal with 409', falha(409, { mensagem: 'Horário ocupado.' }), 'Horário ocupado.'],
+  ['refused fields with 400', falha(400, NO_CAMPO), 'E-mail em uso.'],
+  ['the maintenance notice of the back end', falha(503, { mensagem: 'Em obras.' }), 'Em obras.'],
+  ['a failure without words', falha(500, null), 'Não deu.'],
+  ['a broken connection', falha(0, new ProgressEvent('error')), SEM_SABER],
+  ['a gateway that has lost the back end', falha(502, '<h1>Bad Gateway</h1>'), SEM_SABER],
+  ['an answer that is no JSON', falha(200, { error: new SyntaxError(), text: 'OK' }), SEM_SABER],
+  ['too long a wait', new TimeoutError(), SEM_SABER],
+])('tells of %s', (_, erro, texto) => {
+  expect(textoDaFalha(erro, 'Confira a lista', 'Não deu.')).toContain(texto);
+});
+
+it('finds the refused fields whatever the status', () => {
+  expect(recusaDe(falha(422, NO_CAMPO))).toMatchObject(NO_CAMPO);
+});
+
+function falha(status: number, error: unknown): HttpErrorResponse {
+  return new HttpErrorResponse({ status, error });
+}

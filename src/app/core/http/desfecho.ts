@@ -1,0 +1,120 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import {
+  type MonoTypeOperatorFunction,
+  type Observable,
+  TimeoutError,
+  firstValueFrom,
+  map,
+  throwIfEmpty,
+} from 'rxjs';
+
+import { ehSeguradora } from '#core/config/environment';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import type { ApiResponse } from './api-response';
+
+/*
+ * What became of something that was sent: accepted, refused, or nobody knows.
+ *
+ *     try {
+ *       const { data } = await respostaAceita(this.service.enviar(pedido));
+ *       this.mostrarProtocolo(data);
+ *     } catch (erro) {
+ *       this.falha.set(textoDaFalha(erro, 'Confira os seus protocolos', 'Não foi possível enviar.'));
+ *     }
+ *
+ * `EnvioUnico` does this for a page, and `enviarFormulario` of `BaseFormPage` also puts what is refused on
+ * the fields it names. Whoever has to tell the outcomes apart asks `desfechoDesconhecido` and `recusaDe`,
+ * never for a status: the back end refuses with 200 as well as with 4xx and 5xx.
+ */
+
+/**
+ * Whether the back end did what was sent: an answer may arrive whole and still carry a refusal. No
+ * answer at all (`undefined`) accepts nothing; an empty body (`null`) does.
+ */
+export function escritaAceita(resposta: ApiResponse | null | undefined): boolean {
+  return resposta === null || (!!resposta && !resposta.hasNotifications && resposta.data !== false);
+}
+
+/** A write that the back end refused. `message` is fit to be shown, when the back end sent a text. */
+export class EscritaRecusada extends Error {
+  readonly resposta?: ApiResponse | null;
+
+  constructor(resposta?: ApiResponse | null) {
+    super(textoDaRecusa(resposta));
+    this.name = 'EscritaRecusada';
+    this.resposta = resposta;
+  }
+}
+
+/** Sends refusals, and requests that end without an answer, down the error path. */
+export function exigirEscritaAceita<
+  T extends ApiResponse | null | undefined,
+>(): MonoTypeOperatorFunction<T> {
+  return (respostas) =>
+    respostas.pipe(
+      throwIfEmpty(() => new EscritaRecusada()),
+      map((resposta) => {
+        if (!escritaAceita(resposta)) throw new EscritaRecusada(resposta);
+        return resposta;
+      }),
+    );
+}
+
+/** What an accepted write answers. Fails on a refusal, and on an answer with nothing in it. */
+export async function respostaAceita<T extends ApiResponse | null>(
+  pedido: Observable<T>,
+): Promise<NonNullable<T>> {
+  const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+  if (!resposta?.data) throw new EscritaRecusada(resposta);
+  return resposta;
+}
+
+/**
+ * The answer by which the back end refuses, whatever the status that brings it; nothing for a failure that
+ * it didn't choose.
+ */
+export function recusaDe(erro: unknown): ApiResponse | undefined {
+  if (erro instanceof EscritaRecusada) return erro.resposta ?? undefined;
+  const corpo = erro instanceof HttpErrorResponse && (erro.error as Partial<ApiResponse> | null);
+  if (!corpo || !(corpo.mensagem || corpo.notifications)) return undefined;
+  return { data: null, ...corpo, hasNotifications: true };
+}
+
+/** The back end's words for why it refuses, as plain text; empty when it gives none. */
+export function motivoDaFalha(erro: unknown): string {
+  return textoDeHtml(textoDaRecusa(recusaDe(erro)));
+}
+
+/** By which a gateway tells that it has lost the back end, which may go on. */
+const DO_CAMINHO = [408, 502, 503, 504];
+
+/**
+ * Whether what was sent may have arrived: the connection broke, a gateway or the app gave up waiting, or
+ * the answer can't be read. It is never sent again by itself, nor is the member told only to try again.
+ */
+export function desfechoDesconhecido(erro: unknown): boolean {
+  if (!(erro instanceof HttpErrorResponse)) return erro instanceof TimeoutError;
+  return (erro.status < 400 || DO_CAMINHO.includes(erro.status)) && !recusaDe(erro);
+}
+
+/** What the member reads of something sent. `ondeConferir` is a whole request: "Confira a lista". */
+export function textoDaFalha(erro: unknown, ondeConferir: string, semMotivo: string): string {
+  return desfechoDesconhecido(erro)
+    ? `A conexão caiu e não sabemos se o envio chegou. ${ondeConferir} antes de enviar de novo.`
+    : motivoDaFalha(erro) || semMotivo;
+}
+
+/**
+ * Whether the general error window has told the member of this failure: not in the insurer's builds,
+ * and not of a refusal without words. Of a request that doesn't silence the window.
+ */
+export function jaContada(erro: unknown): boolean {
+  if (ehSeguradora()) return false;
+  return erro instanceof EscritaRecusada
+    ? !!erro.resposta?.mensagem
+    : erro instanceof HttpErrorResponse;
+}
+
+function textoDaRecusa(resposta?: ApiResponse | null): string {
+  return resposta?.mensagem || Object.values(resposta?.notifications ?? {}).join(' ');
+}
