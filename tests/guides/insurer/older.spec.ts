@@ -50,7 +50,7 @@ for (const [failure, answer, text] of [
     { status: 400, body: { StatusCode: 400, Message: 'Horário tomado.' } },
     'Horário tomado.',
   ],
-  ['fails', { status: 503 }, 'Algo deu errado'],
+  ['fails', { status: 500 }, 'Algo deu errado'],
   ['loses its connection', { status: 0 }, 'Confira em Minhas consultas'],
 ] as const) {
   test(`a booking that ${failure} is no success`, async ({ page, backend }) => {

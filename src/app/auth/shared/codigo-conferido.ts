@@ -4,6 +4,7 @@ import type { FormControl } from '@angular/forms';
 import { EMPTY, type Observable, Subject, catchError, merge, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { recusaComoResposta } from '#core/http/desfecho';
 
 export const TAMANHO_DO_CODIGO = 6;
 const INVALIDO = 'O código informado é inválido.';
@@ -57,6 +58,7 @@ export class CodigoConferido {
     this.verSenhaStatus.set(inteiro ? 1 : 0);
     if (!inteiro) return EMPTY;
     return this.conferir(codigo).pipe(
+      recusaComoResposta(),
       catchError((erro: unknown) => {
         console.warn(erro);
         return of(null);

@@ -4,7 +4,7 @@ import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { EscritaRecusada, escritaAceita, motivoDaFalha } from '#core/http/desfecho';
+import { EscritaRecusada, escritaAceita, recusaDe } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { textoDeHtml } from '#core/text/texto-de-html';
@@ -66,9 +66,9 @@ export abstract class FormularioDeConta extends BaseFormPage {
       takeUntilDestroyed(this.destroyRef),
       catchError((erro: unknown) => {
         console.warn(erro);
-        const recusa = erro instanceof EscritaRecusada ? erro.resposta : undefined;
-        if (recusa?.hasNotifications) this.mostrarRecusa(recusa);
-        else if (this.semJanelaDeErro) this.falha.set(motivoDaFalha(erro) || semResposta);
+        const recusa = recusaDe(erro);
+        if (recusa) this.mostrarRecusa(recusa);
+        else if (this.semJanelaDeErro) this.falha.set(semResposta);
         return EMPTY;
       }),
     );

@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { EMPTY, type Observable, TimeoutError, lastValueFrom, of } from 'rxjs';
+import { EMPTY, type Observable, lastValueFrom, of } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada, exigirEscritaAceita, recusaDe, textoDaFalha } from './desfecho';
@@ -57,7 +57,6 @@ it.each<[string, unknown, string]>([
   ['a broken connection', falha(0, new ProgressEvent('error')), SEM_SABER],
   ['a gateway that has lost the back end', falha(502, '<h1>Bad Gateway</h1>'), SEM_SABER],
   ['an answer that is no JSON', falha(200, { error: new SyntaxError(), text: 'OK' }), SEM_SABER],
-  ['too long a wait', new TimeoutError(), SEM_SABER],
 ])('tells of %s', (_, erro, texto) => {
   expect(textoDaFalha(erro, 'Confira a lista', 'Não deu.')).toContain(texto);
 });

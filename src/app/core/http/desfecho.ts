@@ -3,8 +3,10 @@ import {
   type MonoTypeOperatorFunction,
   type Observable,
   TimeoutError,
+  catchError,
   firstValueFrom,
   map,
+  of,
   throwIfEmpty,
 } from 'rxjs';
 
@@ -74,10 +76,24 @@ export async function respostaAceita<T extends ApiResponse | null>(
  * it didn't choose.
  */
 export function recusaDe(erro: unknown): ApiResponse | undefined {
-  if (erro instanceof EscritaRecusada) return erro.resposta ?? undefined;
-  const corpo = erro instanceof HttpErrorResponse && (erro.error as Partial<ApiResponse> | null);
-  if (!corpo || !(corpo.mensagem || corpo.notifications)) return undefined;
-  return { data: null, ...corpo, hasNotifications: true };
+  const corpo =
+    erro instanceof EscritaRecusada
+      ? erro.resposta
+      : erro instanceof HttpErrorResponse && (erro.error as ApiResponse | null);
+  if (!corpo || !(corpo.hasNotifications || textoDaRecusa(corpo))) return undefined;
+  return { ...corpo, data: null, hasNotifications: true };
+}
+
+/**
+ * Gives a refusal as an answer, whatever the status that brings it: for whoever looks into the answer before
+ * deciding, or puts its messages on fields.
+ */
+export function recusaComoResposta<T extends ApiResponse | null>(): MonoTypeOperatorFunction<T> {
+  return catchError((erro: unknown) => {
+    const recusa = recusaDe(erro);
+    if (!recusa) throw erro;
+    return of(recusa as T);
+  });
 }
 
 /** The back end's words for why it refuses, as plain text; empty when it gives none. */

@@ -3,6 +3,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { forkJoin, map, tap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { recusaComoResposta } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import type { UsuarioEncontrado } from '#core/session/conta';
 import { cpfValidator } from '#core/text/validators';
@@ -38,12 +39,14 @@ export class EsqueciSenhaPage extends FormularioDeRecuperacao {
     const { cpf } = this.form.getRawValue();
     this.authService.setUsuarioValues({ cpf });
     const pedidos = forkJoin({
-      acesso: this.authService
-        .firstAccess(cpf)
-        .pipe(tap((resposta) => this.mostrarRecusa(resposta))),
-      recuperacao: this.authService
-        .recoverPassword(cpf)
-        .pipe(tap((resposta) => this.avisar(resposta))),
+      acesso: this.authService.firstAccess(cpf).pipe(
+        recusaComoResposta(),
+        tap((resposta) => this.mostrarRecusa(resposta)),
+      ),
+      recuperacao: this.authService.recoverPassword(cpf).pipe(
+        recusaComoResposta(),
+        tap((resposta) => this.avisar(resposta)),
+      ),
     }).pipe(
       map(({ acesso, recuperacao }) => ({
         data: { ...acesso.data, usuario: recuperacao.data?.usuario },

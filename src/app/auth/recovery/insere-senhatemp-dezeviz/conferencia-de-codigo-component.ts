@@ -4,6 +4,7 @@ import { type Subscription, of, switchMap, timer } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
+import { recusaComoResposta } from '#core/http/desfecho';
 import { InputCodeDezevizComponent } from '#ui/controls/input-code-dezeviz/input-code-dezeviz-component';
 
 const CODIGO_INVALIDO = 'Código inválido.';
@@ -67,6 +68,7 @@ export class ConferenciaDeCodigoComponent {
     this.verificacao = (this.corrigindo ? timer(PAUSA_DA_CORRECAO) : of(0))
       .pipe(
         switchMap(() => this.conferir()(codigo)),
+        recusaComoResposta(),
         takeUntilDestroyed(this.aoFechar),
       )
       .subscribe({

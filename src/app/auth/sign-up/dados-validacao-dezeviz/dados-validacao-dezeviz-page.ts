@@ -129,10 +129,7 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
     const cadastro = { ...dados, email: dados.email?.replace(/\s/g, '') } as Cadastro;
     this.authService.setUsuarioValues(cadastro);
     void this.enviar(this.authService.register({ ...cadastro }), async (resposta) => {
-      if (resposta.hasNotifications) {
-        this.mostrarRecusaDeOutroPasso(resposta);
-        return;
-      }
+      if (resposta.hasNotifications) return;
       // The code is of this sign-up, not of one begun some time ago.
       this.authService.setReenviarCadastro(false);
       await this.navegacaoService.abrirComoRaiz('/insere-codigo');
@@ -201,9 +198,10 @@ export class DadosValidacaoDezevizPage extends FormularioDeConta implements OnIn
   }
 
   /** What was refused stands on its field, but the member may not see that one. */
-  private mostrarRecusaDeOutroPasso({ notifications }: ApiResponse): void {
+  protected override mostrarRecusa(resposta: ApiResponse): void {
+    super.mostrarRecusa(resposta);
     const { campos } = this.passo();
-    const escondidas = Object.entries(notifications ?? {}).filter(
+    const escondidas = Object.entries(resposta.notifications ?? {}).filter(
       ([nome]) => this.existFieldInForm(nome) && !campos.includes(nome as Campo),
     );
     if (escondidas.length) this.falha.set(escondidas.map(([, texto]) => texto).join(' '));

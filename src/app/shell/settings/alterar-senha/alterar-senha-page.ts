@@ -2,7 +2,6 @@ import { Component, ElementRef, inject, signal, viewChild } from '@angular/core'
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -109,9 +108,12 @@ export class AlterarSenhaPage extends BaseFormPage {
   private async enviar(): Promise<void> {
     const { senha: senhaAtual, senhaNova } = this.form.getRawValue();
     const resposta = await this.envio.fazer(
-      this.authService
-        .changePassword({ senhaAtual, senhaNova }, this.isDezevizVestra ? 'true' : 'false')
-        .pipe(tap((resposta) => this.checkFieldsNotifications(resposta))),
+      this.comRecusaNosCampos(
+        this.authService.changePassword(
+          { senhaAtual, senhaNova },
+          this.isDezevizVestra ? 'true' : 'false',
+        ),
+      ),
     );
     if (this.envio.abandonado) return;
     if (resposta) await this.concluir();

@@ -5,6 +5,7 @@ import { type Observable, tap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { ApiResponse } from '#core/http/api-response';
+import { recusaComoResposta } from '#core/http/desfecho';
 import type { EnvioUnico } from '#core/navigation/envio-unico';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -167,12 +168,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
   ): Promise<T | undefined> {
     let recebida: T | undefined;
     const resposta = await envio.fazer(
-      pedido.pipe(
-        tap((uma) => {
-          recebida = uma;
-          this.checkFieldsNotifications(uma);
-        }),
-      ),
+      this.comRecusaNosCampos(pedido).pipe(tap((uma) => (recebida = uma))),
     );
     // The form may hold fields that the page does not show.
     const naTela = (name: string) =>
@@ -185,6 +181,14 @@ export abstract class BaseFormPage extends ScreenViewPage {
       envio.falha.set(textoDeHtml(this.getMessageHiddenFieldsNotifications(recebida, naTela)));
     }
     return resposta;
+  }
+
+  /** Puts what the back end refuses on the fields it names, whatever the status that brings it. */
+  protected comRecusaNosCampos<T extends ApiResponse | null>(pedido: Observable<T>): Observable<T> {
+    return pedido.pipe(
+      recusaComoResposta(),
+      tap((resposta) => this.checkFieldsNotifications(resposta)),
+    );
   }
 
   /** What the back end says about none of the fields, as HTML. */

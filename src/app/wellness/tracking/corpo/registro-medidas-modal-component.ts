@@ -7,7 +7,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, firstValueFrom, forkJoin, map, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
-import { exigirEscritaAceita } from '#core/http/escrita-aceita';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
@@ -154,11 +154,7 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   }
 
   private async gravar({ chave, pedido }: RegistroAEnviar): Promise<void> {
-    const conferido = pedido.pipe(
-      tap((resposta) => this.checkFieldsNotifications(resposta)),
-      exigirEscritaAceita(),
-    );
-    await firstValueFrom(conferido);
+    await firstValueFrom(this.comRecusaNosCampos(pedido).pipe(exigirEscritaAceita()));
     this.salvos.add(chave);
   }
 
