@@ -67,5 +67,7 @@ export interface FormularioPagamento extends Campos<
   | 'tipoLogradouro'
 > {
   credito?: Campos<'numeroCartao' | 'validade' | 'cvv' | 'nome'> | null;
-  debito?: Campos<'banco' | 'agencia' | 'agenciaDigito' | 'conta' | 'contaDigito'> | null;
+  debito?: Campos<
+    'banco' | 'nomeBanco' | 'agencia' | 'agenciaDigito' | 'conta' | 'contaDigito'
+  > | null;
 }

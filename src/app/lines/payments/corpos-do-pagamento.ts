@@ -63,7 +63,7 @@ export function corpoDoDebito(...dados: Dados) {
       conta: debito?.conta,
       digitoAgencia: debito?.agenciaDigito,
       digitoConta: debito?.contaDigito,
-      nomeBanco: debito?.banco,
+      nomeBanco: debito?.nomeBanco,
     },
     numNfe: tituloAtual?.numeroNF,
     numeroFatura: tituloAtual?.numeroFatura,

@@ -23,7 +23,7 @@ function boleto(...[formulario, dados, usuario]: Dados) {
 }
 
 function debito(...[formulario, dados, usuario]: Dados) {
-  const { agencia, conta, banco, agenciaDigito, contaDigito } = formulario.debito ?? {};
+  const { agencia, conta, banco, nomeBanco, agenciaDigito, contaDigito } = formulario.debito ?? {};
   return {
     ...pedidoRecorrente(formulario, dados, usuario),
     contaBancaria: {
@@ -32,7 +32,7 @@ function debito(...[formulario, dados, usuario]: Dados) {
       banco,
       digitoAgencia: agenciaDigito,
       digitoConta: contaDigito,
-      nomeBanco: banco,
+      nomeBanco,
       status: true,
       tipoConta: 1,
     },

@@ -12,6 +12,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { digitosCep } from '#core/text/cep';
+import { type EnderecoTrazido, preencherPeloCep } from '#core/text/preencher-pelo-cep';
 import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
@@ -87,6 +88,8 @@ export class CamposDoPedidoComponent {
     return local.invalid && local.touched ? 'Escolha onde você será atendido' : null;
   });
 
+  private trazido: EnderecoTrazido = {};
+
   /** All that a postcode knows of an address; the member adds the number. */
   protected async completarEndereco(texto: string | null): Promise<void> {
     const cep = digitosCep(texto);
@@ -95,12 +98,10 @@ export class CamposDoPedidoComponent {
     const { endereco } = this.form().controls;
     if (!achado?.municipio || digitosCep(endereco.controls.cep.value) !== cep) return;
     const { logradouro, bairro, municipio: cidade, uf: estado } = achado;
-    // A small town has one postcode for all its streets.
-    endereco.patchValue({
-      ...(logradouro && { logradouro }),
-      ...(bairro && { bairro }),
-      cidade,
-      estado,
-    });
+    this.trazido = preencherPeloCep(
+      endereco.controls,
+      { cep, logradouro, bairro, cidade, estado },
+      this.trazido,
+    );
   }
 }

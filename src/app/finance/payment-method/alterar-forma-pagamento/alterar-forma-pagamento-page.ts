@@ -23,6 +23,8 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitosCep, formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
+import { type EnderecoTrazido, preencherPeloCep } from '#core/text/preencher-pelo-cep';
 import { siglaDoEstado } from '#core/text/sigla-do-estado';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -85,6 +87,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   protected readonly estados = Object.entries(ESTADOS).map(([sigla, nome]) => ({ sigla, nome }));
 
   readonly form = criarFormularioDePagamento();
+  private trazido: EnderecoTrazido = {};
 
   protected readonly consulta = recurso({
     stream: () =>
@@ -92,11 +95,13 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
         tap((alteracao) => {
           if (!alteracao?.permitida) return;
           const { cep, estado } = alteracao.endereco;
-          this.form.patchValue({
+          const endereco = {
             ...alteracao.endereco,
             cep: formatarCep(cep),
             estado: siglaDoEstado(estado),
-          });
+          };
+          this.form.patchValue(endereco);
+          this.trazido = endereco;
           this.onClickTipoPagamento(undefined);
         }),
       ),
@@ -146,7 +151,12 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     if (cep.length < 8) return;
     this.buscaDeCep.pedir(this.saudeService.getEnderecoPorCep(cep, true), {
       sucesso: ({ logradouro, numero, complemento, bairro, municipio, uf, tipoLogradouro }) => {
+        if (!municipio) {
+          this.setCustomError('cep', 'CEP não encontrado.');
+          return;
+        }
         const achado = {
+          cep,
           endereco: logradouro,
           numero,
           complemento,
@@ -155,11 +165,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
           estado: siglaDoEstado(uf),
           tipoLogradouro,
         };
-        // The postcode of a whole town knows no street: what was typed stays.
-        this.form.patchValue(
-          Object.fromEntries(Object.entries(achado).filter(([, conhecido]) => conhecido)),
-        );
-        if (!municipio) this.setCustomError('cep', 'CEP não encontrado.');
+        this.trazido = preencherPeloCep(this.form.controls, achado, this.trazido);
       },
       falha: (_, erro) => {
         if (erro instanceof EscritaRecusada) this.setCustomError('cep', 'CEP não encontrado.');
@@ -171,10 +177,14 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     const alteracao = this.possivel();
     if (!alteracao) return;
     // Without the disabled groups: a card typed and then left aside is never sent.
-    const { credito, ...resto } = this.form.value;
-    const cartao = credito && { ...credito, validade: lerValidade(credito.validade) };
+    const { credito, debito, ...resto } = this.form.value;
+    const banco = listaDe(this.bancos).find(({ codigo }) => mesmoCodigo(codigo, debito?.banco));
     const resposta = await this.envio.fazer(
-      alteracao.enviar(forma, { ...resto, ...(cartao && { credito: cartao }) }),
+      alteracao.enviar(forma, {
+        ...resto,
+        ...(credito && { credito: { ...credito, validade: lerValidade(credito.validade) } }),
+        ...(debito && { debito: { ...debito, nomeBanco: banco?.descricao } }),
+      }),
     );
     if (!resposta?.data || this.envio.abandonado) return;
     // Whoever comes back to this page begins at the contracts.

@@ -9,6 +9,7 @@ import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { digitosCep } from '#core/text/cep';
+import { type EnderecoTrazido, preencherPeloCep } from '#core/text/preencher-pelo-cep';
 import { siglaDoEstado } from '#core/text/sigla-do-estado';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -58,6 +59,7 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
     tiposEndereco: escolhas(),
     tiposCorrespondencia: escolhas(),
   });
+  private trazido: EnderecoTrazido = {};
   protected readonly acompanhar = acompanhar;
   protected readonly enderecoBuscadoNoCep = signal<Partial<EnderecoDto> | undefined>(undefined);
   protected readonly grupos = recurso({
@@ -81,9 +83,12 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
 
   ngOnInit(): void {
     this.eventLogger.logPageView('alterar-endereço');
-    const endereco = this.endereco();
-    if (endereco)
-      this.form.patchValue({ ...endereco, estado: siglaDoEstado(endereco.estado) ?? '' });
+    const registrado = this.endereco();
+    if (registrado) {
+      const endereco = { ...registrado, estado: siglaDoEstado(registrado.estado) ?? '' };
+      this.form.patchValue(endereco);
+      this.trazido = endereco;
+    }
     this.addSubscriptions(
       this.form.controls.cep.valueChanges
         .pipe(
@@ -148,29 +153,20 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
     return this.navegacaoService.voltar('/orbel/enderecos');
   }
 
-  /** The number and the complement of the record go with its street; what was typed since stays. */
   private preencher(achado: Partial<EnderecoDto> | null): void {
     if (!achado || !Object.values(achado).some(Boolean)) {
       this.enderecoBuscadoNoCep.set(undefined);
       this.setCustomError('cep', 'CEP não encontrado.');
       return;
     }
-    const anterior = this.enderecoBuscadoNoCep();
-    const registrado = this.endereco();
-    if (digitosCep(achado.cep ?? this.form.value.cep) !== digitosCep(registrado?.cep)) {
-      for (const campo of ['numero', 'complemento'] as const) {
-        const controle = this.form.controls[campo];
-        if (controle.value && controle.value === registrado?.[campo]) controle.setValue('');
-      }
-    }
-    for (const campo of ['logradouro', 'bairro', 'cidade', 'estado'] as const) {
-      const controle = this.form.controls[campo];
-      // A town with one postcode has no street in its answer: what the member typed stays, and what
-      // another postcode has brought goes.
-      if (achado[campo] || controle.value === anterior?.[campo])
-        controle.setValue(achado[campo] ?? '');
-    }
-    this.enderecoBuscadoNoCep.set({ ...achado, cep: this.form.controls.cep.value });
+    const { cep } = this.form.getRawValue();
+    const { logradouro, numero, complemento, bairro, cidade, estado } = achado;
+    this.trazido = preencherPeloCep(
+      this.form.controls,
+      { cep, logradouro, numero, complemento, bairro, cidade, estado },
+      this.trazido,
+    );
+    this.enderecoBuscadoNoCep.set({ ...achado, cep });
   }
 }
 
