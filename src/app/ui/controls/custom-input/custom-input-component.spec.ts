@@ -61,7 +61,7 @@ it.each([
   ['integer', null, 'text', 'numeric', '12.34', '1234'],
   ['decimal', null, 'text', 'decimal', '12.345', '12,345'],
   ['decimal', null, 'text', 'decimal', ',1,2,3', '1,23'],
-  ['email', null, 'email', 'email', 'a@b.c', 'a@b.c'],
+  ['email', null, 'text', 'email', 'a@b.c', 'a@b.c'],
 ])('%s with mask %s', async (type, mask, nativo, teclado, teclas, valor) => {
   pagina.type.set(type);
   pagina.mask.set(mask);
@@ -71,6 +71,90 @@ it.each([
   digitar(teclas);
   await fixture.whenStable();
   expect([campo().value, pagina.control.value]).toEqual([valor, valor]);
+});
+
+/** The cursor stands at "|", and each text is put in there, or where it says. */
+it.each<[type: string, textos: [inputType: string, data: string, lugar?: number][], string]>([
+  [
+    'text',
+    [
+      ['insertText', 'Joana '],
+      ['insertText', 'Lima '],
+    ],
+    'Joana Lima |',
+  ],
+  [
+    'text',
+    [
+      ['insertText', ' Lima'],
+      ['insertText', 'Joana', 0],
+    ],
+    'Joana| Lima',
+  ],
+  [
+    'email',
+    [
+      ['insertText', 'ana@gmail.com '],
+      ['insertText', '.br'],
+    ],
+    'ana@gmail.com.br|',
+  ],
+  [
+    'email',
+    [
+      ['insertText', 'ana '],
+      ['insertText', '@gmail.com'],
+    ],
+    'ana@gmail.com|',
+  ],
+  [
+    'email',
+    [
+      ['insertText', 'na@gmail.com'],
+      ['insertText', ' ', 0],
+      ['insertText', 'a'],
+    ],
+    'a|na@gmail.com',
+  ],
+  [
+    'email',
+    [
+      ['insertText', 'ana'],
+      ['insertText', ' ', 2],
+    ],
+    'an|a',
+  ],
+  ['email', [['insertReplacementText', ' ana@gmail.com ']], 'ana@gmail.com|'],
+  ['tel', [['insertFromPaste', ' +55 11 98765 4321 ']], '(11) 98765-4321|'],
+  [
+    'cpf',
+    [
+      ['insertText', '123456789 '],
+      ['insertText', '0', 3],
+    ],
+    '123.0|45.678-9',
+  ],
+  ['conta', [['insertText', '013-00012345-6 ']], '01300012345|'],
+  [
+    'conta',
+    [
+      ['insertFromPaste', '013 00012345-6'],
+      ['insertText', '9', 3],
+    ],
+    '0139|00012345',
+  ],
+])('%s takes %j', async (type, textos, mostrado) => {
+  pagina.type.set(type);
+  await fixture.whenStable();
+  campo().focus();
+  for (const [inputType, data, lugar = campo().selectionStart!] of textos) {
+    campo().setRangeText(data, lugar, lugar, 'end');
+    campo().dispatchEvent(new InputEvent('input', { inputType, data }));
+    await fixture.whenStable();
+  }
+  const { value, selectionStart } = campo();
+  expect(`${value.slice(0, selectionStart!)}|${value.slice(selectionStart!)}`).toBe(mostrado);
+  expect(pagina.control.value).toBe(mostrado.replace('|', '').trim());
 });
 
 it('lets a page change the mask with what is typed, up to the longest text', async () => {

@@ -5,6 +5,7 @@ import {
   input,
   numberAttribute,
   output,
+  signal,
 } from '@angular/core';
 import { Validators } from '@angular/forms';
 
@@ -117,10 +118,13 @@ export class CustomInputComponent extends CampoBase<string> {
       ? Number(this.maxlength()) || null
       : null,
   );
+  /** With the blanks at its ends, between which the member goes on writing. */
+  private readonly escrito = signal('');
   protected readonly texto = computed(() => {
     const valor = this.valor() ?? '';
     const mascara = this.mascara();
-    return mascara && valor !== '' ? mascarar(valor, mascara) : String(valor);
+    if (mascara && valor !== '') return mascarar(valor, mascara);
+    return this.escrito().trim() === valor ? this.escrito() : String(valor);
   });
   protected readonly marcarObrigatorio = computed(() => {
     const controle = acompanhar(this.controle());
@@ -151,8 +155,9 @@ export class CustomInputComponent extends CampoBase<string> {
   }
 
   protected aoEscrever(texto: string): void {
-    // Blanks alone fill in no field, and are no answer.
-    this.mudar(texto.trim() && texto);
+    this.escrito.set(texto);
+    // Keyboards with suggestions leave a blank at the end. Of a password it is a part.
+    this.mudar(this.type() === 'password' ? texto : texto.trim());
     if (this.autocomplete()) this.inputChange.emit(texto);
   }
 

@@ -5,6 +5,8 @@ interface TipoDoCampo {
   type?: string;
   inputmode?: string;
   autocomplete?: string;
+  /** Keyboards neither correct it nor begin it with a capital. */
+  literal?: boolean;
   mascara?: Mascara;
 }
 
@@ -19,7 +21,14 @@ const tipos: Record<string, TipoDoCampo | (() => TipoDoCampo)> = {
   integer: { ...numerico, mascara: inteiro },
   conta: () => ({ ...numerico, mascara: numeroDaConta() }),
   decimal: { type: 'text', inputmode: 'decimal', mascara: decimal },
-  email: { inputmode: 'email', autocomplete: 'email' },
+  // Of the browser's own kind of field nobody learns where its cursor stands, nor of a blank at its end.
+  email: {
+    type: 'text',
+    inputmode: 'email',
+    autocomplete: 'email',
+    literal: true,
+    mascara: semEspacos,
+  },
   url: { inputmode: 'url' },
   tel: { inputmode: 'tel', autocomplete: 'tel', mascara: 'ddd' },
 };
@@ -27,6 +36,10 @@ const tipos: Record<string, TipoDoCampo | (() => TipoDoCampo)> = {
 export function tipoDoCampo(type: string): TipoDoCampo & { type: string } {
   const tipo = Object.hasOwn(tipos, type) ? tipos[type] : {};
   return { type, ...(typeof tipo === 'function' ? tipo() : tipo) };
+}
+
+function semEspacos(texto: string): string {
+  return texto.replace(/\s/g, '');
 }
 
 function inteiro(texto: string): string {

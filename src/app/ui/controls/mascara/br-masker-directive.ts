@@ -1,7 +1,6 @@
 import { Directive, ElementRef, effect, inject, input, untracked } from '@angular/core';
 import { type AbstractControl, NgControl } from '@angular/forms';
 
-import { digitos } from '#core/text/digitos';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { type Mascara, mascarar } from './mascara';
 
@@ -58,9 +57,9 @@ export class BrMaskerDirective {
     if (texto === campo.value) return;
     campo.value = texto;
     if (!depois || document.activeElement !== campo) return;
-    // Among the digits of a document there may be letters. From all others they have gone.
-    const contados = /[A-Z]/.test(texto) ? antes.replace(SEPARADORES, '') : digitos(antes);
-    let posicao = depoisDosDigitos(texto, contados.length);
+    // An address loses its blanks alone, and a document its signs; all others lose their letters too.
+    const contado = /[a-z@]/.test(texto) ? /\S/ : /[A-Z]/.test(texto) ? /[\da-z]/i : /\d/;
+    let posicao = depoisDe([...antes].filter((um) => contado.test(um)).length, texto, contado);
     // "Delete" moves past the separators: otherwise it would take the same one again, and never a digit.
     if (inputType === 'deleteContentForward')
       while (/^[^\dA-Z]/.test(texto.slice(posicao))) posicao++;
@@ -82,10 +81,10 @@ function foiDigitado(evento: Event): boolean {
   return !!inputType && !/^insert(From|Replacement)/.test(inputType) && (data?.length ?? 0) < 2;
 }
 
-function depoisDosDigitos(texto: string, quantos: number): number {
+function depoisDe(quantos: number, texto: string, contado: RegExp): number {
   let posicao = 0;
   for (let vistos = 0; vistos < quantos && posicao < texto.length; posicao++) {
-    if (/[\dA-Z]/.test(texto[posicao])) vistos++;
+    if (contado.test(texto[posicao])) vistos++;
   }
   return posicao;
 }
