@@ -193,6 +193,8 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
   await tap('Continuar');
   await expect(heading(/^Informe seus dados/)).toBeFocused();
   await field('DDD + Telefone').fill('21912345678');
+  await tap('Voltar');
+  await tap('Continuar');
   await tap(/^Enviar$/);
   await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();
   expect(enviados(backend, '/atualizar')).toMatchObject([

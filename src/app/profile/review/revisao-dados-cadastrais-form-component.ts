@@ -82,25 +82,26 @@ export class RevisaoDadosCadastraisFormComponent extends PaginaDeCadastro {
 
   protected proximaEtapa(): void {
     if (this.envio.enviando()) return;
+    const { correcoes, identidade } = this.form.controls;
+    // Who went back to the questions finds again what they had typed.
     const campos = this.incorretos().map(
       ({ tipo, regra, texto }) =>
         [
           tipo,
-          obrigatorio(
-            '',
-            regra,
-            comMensagem(
-              valorIgualDadoAnteriorValidator(texto),
-              'Informe um valor diferente do atual',
+          correcoes.controls[tipo] ??
+            obrigatorio(
+              '',
+              regra,
+              comMensagem(
+                valorIgualDadoAnteriorValidator(texto),
+                'Informe um valor diferente do atual',
+              ),
             ),
-          ),
         ] as const,
     );
     this.form.setControl('correcoes', new FormRecord(Object.fromEntries(campos)));
-    this.form.controls.identidade.reset({
-      value: null,
-      disabled: !verificarIdentidadeObrigatoria(campos.map(([tipo]) => tipo)),
-    });
+    if (verificarIdentidadeObrigatoria(campos.map(([tipo]) => tipo))) identidade.enable();
+    else identidade.reset({ value: null, disabled: true });
     if (campos.length) this.etapa.set('corrigir');
     else void this.submit();
   }
