@@ -200,11 +200,12 @@ export class Procedimento {
     const { procedimento, especialidade, tipoAtendimento, cid, sessoes, valorProcedimento } =
       this.campos;
     const tipo = procedimento.value;
+    // First, while this procedure still has them: their sum goes too.
+    if (this.sessoesStore.getSnapshot().sessoes.length) this.sessoesStore.clear();
     for (const dependente of [sessoes, especialidade, tipoAtendimento, cid]) dependente.reset();
     pedir(especialidade, tipo?.exigeEspecialidade);
     pedir(tipoAtendimento, !this.opcoes.previa && tipo?.exigeTipoAtendimento);
     pedir(cid, !this.opcoes.previa && tipo?.exigeCid);
-    if (this.sessoesStore.getSnapshot().sessoes.length) this.sessoesStore.clear();
     this.ajustarSessoes();
     valorProcedimento.updateValueAndValidity();
   }
