@@ -16,21 +16,22 @@ describe('the sheets of the dental history', () => {
     ({ codSituacao, nomePaciente: 'ANA' }) as RegistroHistoricoOdonto;
 
   it.each([
-    [1, '120', formatarDinheiro(120), formatarDinheiro(120)],
-    ['10', '0', formatarDinheiro(200), formatarDinheiro(0)],
-    [6, '0', formatarDinheiro(200), false],
-    [9, '0', undefined, false],
-    [3, '50', undefined, formatarDinheiro(50)],
-    [1, null, '--', '--'],
+    [1, '120', 'Reembolso liberado', formatarDinheiro(120), formatarDinheiro(120)],
+    ['10', '0', 'Valor solicitado', formatarDinheiro(200), false],
+    [6, '0', 'Reembolso em análise', formatarDinheiro(200), false],
+    [9, '0', undefined, undefined, false],
+    [3, '50', undefined, undefined, formatarDinheiro(50)],
+    [1, null, 'Reembolso liberado', '--', '--'],
   ])(
     'a reimbursement of 200 in situation %s with %s paid',
-    (situacao, valorPago, destaque, reembolso) => {
+    (situacao, valorPago, rotulo, destaque, reembolso) => {
       const descricao = descreverReembolsoOdonto(
         registro(situacao),
         '',
         { dataSolicitacao: '', valorInformado: '200', valorPago },
         [],
       );
+      expect(descricao.destaque?.rotulo).toBe(rotulo);
       expect(descricao.destaque?.valor).toBe(destaque);
       expect(valor(descricao, 'Valor do reembolso')).toEqual([reembolso]);
     },

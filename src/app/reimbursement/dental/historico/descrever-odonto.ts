@@ -30,17 +30,19 @@ export function descreverReembolsoOdonto(
 ): Descricao {
   const situacao = Number(registro.codSituacao);
   const { valorPago, valorInformado } = detalhe;
-  const pagoOuInformado = formatarDinheiro(
-    textoDe(valorPago) && (valorOuZero(valorPago) || valorInformado),
-  );
+  const pago = formatarDinheiro(valorPago);
+  // Nobody knows yet what will be paid. An amount that didn't come may be one that was.
+  const semValor = !valorOuZero(valorPago) && (situacao === EM_ANALISE || !!textoDe(valorPago));
   const transferencia = detalhe.formaPagamento === '1';
   const banco = bancos.find(({ codigo }) => Number(codigo) === Number(detalhe.codigoBanco));
 
   let destaque: Descricao['destaque'];
   if (LIBERADO.includes(situacao))
-    destaque = { rotulo: 'Reembolso liberado', valor: pagoOuInformado };
+    destaque = semValor
+      ? { rotulo: 'Valor solicitado', valor: formatarDinheiro(valorInformado) }
+      : { rotulo: 'Reembolso liberado', valor: pago };
   else if (situacao === EM_ANALISE)
-    destaque = { rotulo: 'Reembolso em análise', valor: formatarDinheiro(detalhe.valorInformado) };
+    destaque = { rotulo: 'Reembolso em análise', valor: formatarDinheiro(valorInformado) };
   else if (NEGADO.includes(situacao)) destaque = CONTATO;
 
   return {
@@ -58,14 +60,8 @@ export function descreverReembolsoOdonto(
           ['Paciente', StringUtils.toTitleCase(registro.nomePaciente)],
           ['Número da carteirinha', formatarCarteira(registro.numTitular, 'odonto')],
           ['Tipo de procedimento', tipo],
-          ['Valor da nota fiscal ou recibo', formatarDinheiro(detalhe.valorInformado)],
-          [
-            'Valor do reembolso',
-            // While a request is analysed, nobody knows what will be paid.
-            !NEGADO.includes(situacao) &&
-              !(situacao === EM_ANALISE && !valorOuZero(detalhe.valorPago)) &&
-              formatarDinheiro(detalhe.valorPago),
-          ],
+          ['Valor da nota fiscal ou recibo', formatarDinheiro(valorInformado)],
+          ['Valor do reembolso', !NEGADO.includes(situacao) && !semValor && pago],
         ],
       },
       ...(detalhe.procedimentos ?? []).map((procedimento) => ({
