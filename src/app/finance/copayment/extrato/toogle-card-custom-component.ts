@@ -5,6 +5,7 @@ import { recurso } from '#core/http/consulta';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { lerValor } from '#core/text/dinheiro';
+import type { Texto } from '#core/text/texto';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
@@ -47,8 +48,8 @@ export class ToogleCardCustomComponent {
 
   protected readonly expanded = signal(false);
   protected readonly titular = computed(() => this.beneficiario().titular === 'S');
-  /** A month whose total didn't come may have guides too. */
-  protected readonly ativo = computed(() => (lerValor(this.mes().valorTotal) ?? 1) > 0);
+  /** What was credited has its guides too, and so may a total that didn't come. */
+  protected readonly ativo = (valor: Texto) => lerValor(valor) !== 0;
   protected readonly nomeDoMes = computed(() =>
     mesEAno(this.mes().mes, this.mes().ano).replace(/^(...).*\//, '$1/'),
   );
