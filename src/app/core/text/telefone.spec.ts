@@ -1,4 +1,4 @@
-import { digitosTelefone, formatarTelefone } from './telefone';
+import { digitosTelefone, formatarTelefone, semCodigoDoPais } from './telefone';
 
 it.each([
   ['+55 (11) 98765-4321', '11987654321'],
@@ -18,3 +18,13 @@ it.each([
   ['03001234567', '0300 123 4567'],
   ['190', '190'],
 ])('shows %s as %s', (valor, texto) => expect(formatarTelefone(valor)).toBe(texto));
+
+it.each([
+  ['+1 555 123 4567', '+1', '555 123 4567'],
+  ['00351 21 123 4567', '+351', '21 123 4567'],
+  ['1555 1234', '+1', '1555 1234'],
+  ['+44 20 7946 0000', '+1', '+44 20 7946 0000'],
+  ['+1 555', '', '+1 555'],
+])('leaves of %s, in the country %s, %s', (numero, ddi, semCodigo) =>
+  expect(semCodigoDoPais(numero, ddi)).toBe(semCodigo),
+);

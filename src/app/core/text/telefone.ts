@@ -15,6 +15,12 @@ export function digitosTelefone(valor: Texto): string {
   return NUMERO_COMPLETO.exec(numero)?.[1] ?? numero;
 }
 
+/** Without the code of its country, as it is pasted or filled in: "+1 555 123 4567" is 555 123 4567. */
+export function semCodigoDoPais(numero: string, ddi: string): string {
+  const codigo = digitos(ddi);
+  return codigo ? numero.replace(new RegExp(`^\\s*(\\+|00)\\s*${codigo}[\\s.-]*`), '') : numero;
+}
+
 /** "0800 123 4567", "(11) 98765-4321", "(11) 3333-4444", or the same without area code. */
 export function formatarTelefone(valor: Texto): string {
   const numero = digitosTelefone(valor);

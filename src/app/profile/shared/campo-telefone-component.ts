@@ -6,7 +6,7 @@ import { catchError, of } from 'rxjs';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { digitos } from '#core/text/digitos';
 import { juntar } from '#core/text/juntar';
-import { DDI_BRASIL } from '#core/text/telefone';
+import { DDI_BRASIL, semCodigoDoPais } from '#core/text/telefone';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -94,7 +94,12 @@ export class CampoTelefoneComponent {
       ) ?? [{ ddi: this.ddi().value, descricao: this.ddi().value }],
   );
   protected readonly brasileiro = computed(() => acompanhar(this.ddi()).value === DDI_BRASIL);
-  protected readonly soDigitos = (texto: string) => digitos(texto).slice(0, 12);
+  protected readonly soDigitos = (texto: string) => {
+    const ddi = this.ddi().value;
+    const numero = semCodigoDoPais(texto, ddi);
+    // The code may be on its way, digit by digit.
+    return ddi.startsWith(numero) ? numero : digitos(numero).slice(0, 12);
+  };
   protected readonly ajuda = {
     title: 'Saiba mais',
     description:

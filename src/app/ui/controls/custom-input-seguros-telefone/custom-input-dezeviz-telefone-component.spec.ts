@@ -65,13 +65,15 @@ it('keeps the number when the countries arrive, and clears it when another one i
   await escolherPais('+1');
   expect(telefone.value).toBe('');
   expect(numeros.at(-1)).toMatchObject({ ddi: '+1', numero: '', hasError: false });
-  expect(await digitar('212 555 0187')).toEqual({
-    ddi: '+1',
-    numero: '212 555 0187',
-    formattedPhone: '+12125550187',
-    phoneMask: '+1 212 5***-**87',
-    hasError: false,
-  });
+  for (const numero of ['212 555 0187', '+1 212 555 0187', '001 212 555 0187']) {
+    expect(await digitar(numero)).toEqual({
+      ddi: '+1',
+      numero: '212 555 0187',
+      formattedPhone: '+12125550187',
+      phoneMask: '+1 212 5***-**87',
+      hasError: false,
+    });
+  }
 });
 
 it.each([

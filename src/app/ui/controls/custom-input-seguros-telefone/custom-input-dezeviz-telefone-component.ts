@@ -11,7 +11,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl } from '@angular/forms';
 
 import { DdiService } from '#core/cms/ddi-service';
-import { DDI_BRASIL } from '#core/text/telefone';
+import { DDI_BRASIL, semCodigoDoPais } from '#core/text/telefone';
 import { telefoneComDddValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CampoBase } from '#ui/controls/campo/campo-base';
@@ -39,7 +39,7 @@ import { type NumeroDeTelefone, numeroDeTelefone } from './numero-de-telefone';
       type="tel"
       [id]="idCampo()"
       [label]="label()"
-      [brmask]="isBrazilianPhone() ? 'ddd' : semMascara"
+      [brmask]="isBrazilianPhone() ? 'ddd' : semCodigo"
       [disabled]="desativado()"
       [erro]="erroDoNumero()"
       [control]="controle()"
@@ -93,7 +93,8 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
     this.inputChange.emit(numeroDeTelefone(this.ddiInput.value, this.valor() ?? ''));
   }
 
-  protected readonly semMascara = (numero: string): string => numero.slice(0, 20);
+  protected readonly semCodigo = (numero: string): string =>
+    semCodigoDoPais(numero, this.ddiInput.value).slice(0, 20);
 
   /** A number of one country is none of another. */
   protected obterValorDdi(): void {
