@@ -80,6 +80,7 @@ export class SinistrosKovatPage {
           situacoes: params,
         })
         .pipe(map(exigirLista)),
+    chave: ({ protocolo }) => protocolo,
   });
   protected readonly semRegistros = computed(
     () =>

@@ -178,7 +178,7 @@ class ListaPaginada<T, P> {
     const vistas = new Set();
     return linhas.filter((linha) => {
       const nome = chave(linha);
-      return nome == null || vistas.size < vistas.add(nome).size;
+      return nome == null || nome === '' || vistas.size < vistas.add(nome).size;
     });
   }
 

@@ -91,6 +91,7 @@ export class AutorizacoesCooperadoPage {
       this.autorizacaoCooperadoService
         .obterAutorizacoes(params.filtro, params.busca, pagina)
         .pipe(map(exigirLista)),
+    chave: ({ guia }) => guia,
   });
   protected readonly procedimentos = consultaPor(
     () => (this.exibirProcedimentos() ? this.detalhe()?.guia : undefined),

@@ -60,6 +60,7 @@ export class SorteiosHomePage {
       this.sorteiosService
         .listarSorteios(params, pagina)
         .pipe(map((resposta) => exigirLista(resposta).map((sorteio) => comoItem(sorteio, params)))),
+    chave: ({ sorteio }) => sorteio.id,
   });
 
   constructor() {

@@ -83,6 +83,7 @@ export class ContatoAuditoriaPage {
         }),
       ),
     tamanho: 10,
+    chave: ({ numeroProtocolo }) => numeroProtocolo,
   });
   /** False for the protocols of a person who was selected before. */
   protected readonly temLista = computed(

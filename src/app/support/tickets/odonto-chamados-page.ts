@@ -117,6 +117,7 @@ export class OdontoChamadosPage {
     stream: ({ params, pagina }) =>
       soDados(this.chamadosService.listar(pagina, params.busca, params.status)),
     tamanho: 10,
+    chave: ({ id }) => id,
   });
 
   constructor() {

@@ -94,6 +94,7 @@ export class MinhasFaturasPage {
         .GetHistoricoPagamentoVestraSituacao(params.pendentes ? 1 : 0, pagina)
         .pipe(map(exigirLista)),
     tamanho: 10,
+    chave: ({ codigoFatura }) => codigoFatura,
   });
 
   /** The record says where it belongs, whatever was asked for. */

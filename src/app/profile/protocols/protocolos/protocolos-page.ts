@@ -68,6 +68,7 @@ export class ProtocolosPage {
   protected readonly lista = listaPaginada({
     params: this.selecao,
     stream: ({ pagina }) => this.protocolosService.getProtocolos(pagina).pipe(map(exigirLista)),
+    chave: ({ numeroProtocolo }) => numeroProtocolo,
   });
   protected readonly termoBusca = signal('');
   protected readonly protocolos = computed(() => {

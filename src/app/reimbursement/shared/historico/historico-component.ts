@@ -179,6 +179,7 @@ export class HistoricoComponent extends ScreenViewPage {
         ),
       );
     },
+    chave: ({ solicitacao }) => solicitacao.numero,
   });
 
   /** Rows of another person or list are never shown under this one's name. */
