@@ -71,7 +71,7 @@ it.each([undefined, 'isto não é JSON', { nome: 'Dicas', configuracao: '{' }])(
   },
 );
 
-it('filters by the first category of each item, and brings all back', async () => {
+it('filters by the first category of each item, not without one, and brings all back', async () => {
   await abrir({ nome: 'Dicas', configuracao });
   const tocar = async (texto: string) => {
     const botao = await vi.waitFor(() => {
@@ -84,15 +84,12 @@ it('filters by the first category of each item, and brings all back', async () =
     botao.click();
     await fixture.whenStable();
   };
-  fixture.nativeElement.querySelector('[aria-label="Filtrar"]').click();
+  const filtrar = () => fixture.nativeElement.querySelector('[aria-label^="Filtrar"]').click();
+  filtrar();
   await tocar('Aplicar');
-  expect(titulos()).toEqual([]);
-  expect(tela()).not.toContain('Sem novidades por aqui');
-
-  await tocar('Limpar filtros');
   expect(titulos()).toHaveLength(3);
 
-  fixture.nativeElement.querySelector('[aria-label="Filtrar"]').click();
+  filtrar();
   const eventos = await vi.waitFor(() => {
     TestBed.tick();
     return document.querySelectorAll('ion-modal ion-checkbox')[1] ?? expect.fail('ainda fechado');
@@ -100,6 +97,10 @@ it('filters by the first category of each item, and brings all back', async () =
   eventos.dispatchEvent(new CustomEvent('ionChange', { detail: { checked: true } }));
   await tocar('Aplicar');
   expect(titulos()).toEqual(['Dica 2']);
+
+  filtrar();
+  await tocar('Limpar');
+  expect(titulos()).toHaveLength(3);
   // Closing, it still gives the focus back.
   await vi.waitFor(() =>
     expect(document.querySelector('ion-modal:not(.overlay-hidden)')).toBeNull(),

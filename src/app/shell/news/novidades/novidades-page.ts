@@ -81,7 +81,15 @@ export class NovidadesPage {
     () => this.todasNews.hasValue() && !this.todasNews.value().length,
   );
   protected readonly actions = computed(() =>
-    this.vazio() ? [] : [{ icon: 'fal fa-sliders-h', fn: () => this.modalFiltro.set(true) }],
+    this.vazio()
+      ? []
+      : [
+          {
+            icon: 'fal fa-sliders-h',
+            news: this.cat()?.size,
+            fn: () => this.modalFiltro.set(true),
+          },
+        ],
   );
 
   constructor() {
@@ -90,7 +98,8 @@ export class NovidadesPage {
   }
 
   protected onAplicarFiltros(): void {
-    this.cat.set(new Set(this.marcadas().map(({ nome }) => nome)));
+    const nomes = this.marcadas().map(({ nome }) => nome);
+    this.cat.set(nomes.length ? new Set(nomes) : undefined);
     this.onClose();
   }
 
