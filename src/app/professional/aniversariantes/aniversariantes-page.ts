@@ -75,7 +75,8 @@ export class AniversariantesPage {
   }
 
   protected buscar(texto: string): void {
-    this.buscaTexto.set(texto.length > 2 ? texto : '');
+    const termo = texto.trim();
+    this.buscaTexto.set(termo.length > 2 ? termo : '');
   }
 
   private consulta(): Observable<Aniversariante[]> {

@@ -51,7 +51,7 @@ export class ProducaoMedicaHistoricoCardComponent {
   protected readonly meses = computed(() => {
     const meses = this.resumoRelatorioSintetico()
       .filter(({ ano, mes }) => ano && mes)
-      .sort((a, b) => Number(a.ano) - Number(b.ano));
+      .sort((a, b) => Number(comoPeriodo(a)) - Number(comoPeriodo(b)));
     const maior = Math.max(...meses.map(({ valor }) => valorOuZero(valor))) || 1;
     return meses.map((mes) => ({
       ...mes,

@@ -127,13 +127,15 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
       ),
   });
 
-  /** What is owed begins with the oldest, what was paid with the latest. */
+  /** What is owed begins with the oldest, what was paid with the latest. The cancelled ones come last. */
   protected readonly daAba = computed(() => {
     const pagas = this.aba() === 'pagas';
     const faturas = listaDe(this.registros).filter(
       (fatura) => (situacaoFatura(fatura) === 'Pago') === pagas,
     );
-    return pagas ? faturas.reverse() : faturas;
+    if (pagas) return faturas.reverse();
+    const cancelada = (fatura: ParcelaFatura) => Number(situacaoFatura(fatura) === 'Cancelada');
+    return faturas.sort((uma, outra) => cancelada(uma) - cancelada(outra));
   });
 
   private readonly primeiroAcesso = environment.theme === 'odonto' && !lerLocal(CHAVE_DAS_DICAS);
