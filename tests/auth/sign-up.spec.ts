@@ -115,7 +115,7 @@ test.describe('at the insurer', () => {
     await expectNoFaults(page);
     await data.getByRole('button', { name: 'Próximo' }).click();
 
-    await fill(data, { Celular: '11987654321', 'E-mail': 'livia @exemplo.com.br' });
+    await fill(data, { Celular: '11987654321', 'E-mail': 'livia@exemplo' });
     await data.getByRole('checkbox').check();
     await data.getByRole('button', { name: 'Criar conta' }).click();
     await expect(data.getByText('E-mail inválido')).toBeVisible();

@@ -140,7 +140,7 @@ test('sends a direct debit once, without the card typed before, and stays until 
   await page.getByRole('radio', { name: /Débito/ }).check();
   await escolher(page, 'Banco', /Banco Serra Azul/);
   await page.getByLabel('Agência', { exact: true }).fill('1234');
-  await page.getByLabel('Conta', { exact: true }).fill('98765');
+  await page.getByLabel('Conta', { exact: true }).pressSequentially('013-00098765-4');
   await page.getByLabel('Dígito da conta').fill('Ax');
   await page.getByLabel('CPF do titular').fill('52998224725');
   await page.getByLabel('Nome do titular').fill('Marina Souza');
@@ -150,7 +150,9 @@ test('sends a direct debit once, without the card typed before, and stays until 
   await expect(page.getByText('autorizar a cobrança recorrente.')).toBeVisible();
   const pedidos = enviados(backend, caminho);
   expect(pedidos).toHaveLength(1);
-  expect(pedidos).toMatchObject([{ contaBancaria: { conta: '98765', digitoConta: 'X' } }]);
+  expect(pedidos).toMatchObject([
+    { contaBancaria: { nomeBanco: 'Banco Serra Azul', conta: '01300098765', digitoConta: 'X' } },
+  ]);
   expect(JSON.stringify(pedidos[0])).not.toContain('4111');
 });
 
