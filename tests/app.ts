@@ -1,8 +1,9 @@
-import { type BrowserContext, type Page, test as base, expect } from '@playwright/test';
+import { type Page, test as base, expect } from '@playwright/test';
 
 import { type Backend, startBackend } from '../backend/backend.ts';
 import { type Member, members } from '../backend/members.ts';
 import type { Tenant } from '../tenants/tenants.ts';
+import { keepSession, keptSession } from './sessions.ts';
 
 export { expect } from '@playwright/test';
 
@@ -22,8 +23,6 @@ interface Fixtures {
 
 interface WorkerFixtures {
   backendOf: (tenant: Tenant) => Promise<Backend>;
-  /** What a log-in left on the phone, so that the same member needs no second one. */
-  sessions: Map<string, Awaited<ReturnType<BrowserContext['storageState']>>>;
 }
 
 export const test = base.extend<Fixtures, WorkerFixtures>({
@@ -42,12 +41,6 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       });
       for (const backend of backends.values()) await (await backend).close();
     },
-    { scope: 'worker' },
-  ],
-
-  sessions: [
-    // eslint-disable-next-line no-empty-pattern
-    async ({}, use) => use(new Map()),
     { scope: 'worker' },
   ],
 
@@ -86,12 +79,12 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     expect(errors, 'errors that the app did not catch').toEqual([]);
   },
 
-  entrar: async ({ page, context, backend, tenant, phone, sessions }, use) => {
+  entrar: async ({ page, context, backend, tenant, phone }, use) => {
     await use(async (goodFor = '') => {
       const member = members(tenant).find((candidate) => candidate.goodFor.includes(goodFor));
       if (!member) throw new Error(`No member of ${tenant} is good for "${goodFor}".`);
       const key = [tenant, phone, member.login].join();
-      const session = sessions.get(key);
+      const session = keptSession(key, backend.url);
       if (session) {
         await context.setStorageState(session);
       } else {
@@ -102,7 +95,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
           'jaAcessouBemEstar',
           `BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_${member.person.cpf}`,
         ]);
-        sessions.set(key, await context.storageState({ indexedDB: true }));
+        keepSession(key, backend.url, await context.storageState({ indexedDB: true }));
         await page.goto('about:blank');
         backend.reset();
       }

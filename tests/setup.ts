@@ -1,9 +1,11 @@
 import { build } from '../tools/build.ts';
 import { packageTenants } from '../tools/package.ts';
+import { forgetSessions } from './sessions.ts';
 
 /** The tests run what members get: the compiled and packaged app. */
 export default async function setup(): Promise<void> {
   const { ok, output } = await build(() => console.log('Compiling the app …'));
   if (!ok) throw new Error(`The app does not compile.\n${output}`);
   packageTenants('dist/tested');
+  forgetSessions();
 }
