@@ -61,6 +61,7 @@ import { AtalhoComponent } from '../shared/atalho-component';
     }
     img {
       width: 160px;
+      height: 117px;
     }
   `,
   host: { line: 'saude' },

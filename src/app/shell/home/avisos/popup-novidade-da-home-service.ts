@@ -72,6 +72,7 @@ export class PopupNovidadeDaHomeService {
         description: popup.subtitulo,
         imagerUrl: popup.imagem,
         imageClasses: ['mb-16', 'mt-24'],
+        imageStyle: { height: '30vh' },
         actions: popup.customBotaoAcao ? [acao] : [],
       },
       'popup-novidade',

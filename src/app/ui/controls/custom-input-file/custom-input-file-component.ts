@@ -171,7 +171,7 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
   protected abrirArquivoEmModal(arquivo: ArquivoAnexado): void {
     const { nome, base64 } = arquivo;
     if (base64?.startsWith('data:image/')) {
-      const imageStyle = { 'max-height': '60vh' };
+      const imageStyle = { height: '60vh' };
       void this.modalService.presentModal({ title: nome, imagerUrl: base64, imageStyle });
     } else if (!fileHasErro(arquivo)) {
       void this.archiveService.abrirAnexo(arquivo);

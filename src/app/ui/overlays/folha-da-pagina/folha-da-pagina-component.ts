@@ -37,6 +37,8 @@ import { CabecaDaFolhaComponent } from '#ui/overlays/folha/cabeca-da-folha-compo
     img {
       align-self: center;
       width: 160px;
+      aspect-ratio: 240 / 176;
+      object-fit: contain;
     }
   `,
 })

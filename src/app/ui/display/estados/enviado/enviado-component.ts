@@ -28,6 +28,8 @@ import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-compon
     img {
       align-self: center;
       width: 208px;
+      aspect-ratio: 240 / 176;
+      object-fit: contain;
     }
   `,
   host: { class: 'ui-stack' },
