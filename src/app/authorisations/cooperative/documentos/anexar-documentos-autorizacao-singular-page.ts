@@ -114,9 +114,12 @@ export class AnexarDocumentosAutorizacaoSingularPage {
     anexos.update((todos) => todos.filter((outro) => outro !== anexo));
   }
 
-  protected async enviarTelefone(): Promise<void> {
+  protected async enviarTelefone(campo: CustomInputComponent): Promise<void> {
     this.telefone.markAsTouched();
-    if (this.telefone.invalid) return;
+    if (this.telefone.invalid) {
+      campo.setFocus();
+      return;
+    }
 
     const { carteira, guia } = this.autorizacao();
     const envios = this.comAnexo().map(({ documento, anexos }) => ({
