@@ -7,9 +7,11 @@ import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-ser
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { soDados } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
+import { deixarLivreDurante } from '#core/http/loader-service';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { estaAVista } from '#core/navigation/ao-voltar';
 import { textoDe } from '#core/text/texto';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { AtendimentoCardComponent } from '#ui/display/cards/atendimento-card/atendimento-card-component';
@@ -147,6 +149,7 @@ export class AutorizacoesSingularPage {
 
   constructor() {
     inject(EventLoggerService).log('solicitar_autorizacao');
+    deixarLivreDurante(estaAVista());
   }
 
   protected limparFiltro(): void {

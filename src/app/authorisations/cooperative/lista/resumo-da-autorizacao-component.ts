@@ -47,15 +47,20 @@ import { GuiaService } from '../guia-service';
       position: relative;
       padding: 0 0 var(--space-3) var(--space-8);
     }
-    li > i {
+    /* A refusal is a step, too: no tick. */
+    li::after {
       position: absolute;
-      left: 0;
-      color: var(--brand);
-      font-size: var(--icon-size);
+      top: 0.375rem;
+      left: 6px;
+      width: 12px;
+      height: 12px;
+      border-radius: 50%;
+      background: var(--brand);
+      content: '';
     }
     li:not(:last-child)::before {
       position: absolute;
-      inset: 24px auto 0 11px;
+      inset: 0.75rem auto -0.75rem 11px;
       width: 2px;
       background: var(--brand-soft);
       content: '';
