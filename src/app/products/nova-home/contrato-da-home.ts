@@ -5,7 +5,7 @@ import { type Observable, filter, skip } from 'rxjs';
 import { CmsService } from '#core/cms/cms-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { consultaPor, listaDe, recurso } from '#core/http/consulta';
+import { consultaPor, listaDe, recurso, semEsperarDemais } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
@@ -84,6 +84,13 @@ export class ContratoDaHome {
       this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf ?? '', numero),
   );
 
+  /** Each of these answers decides on shortcuts: one that came or went later would move the others. */
+  readonly sabeOQueOferecer = semEsperarDemais(() =>
+    this.saude()
+      ? this.somenteHospitalar() !== undefined && this.avaliacao() !== undefined
+      : !['idle', 'loading'].includes(this.cartoesOdonto.status()) &&
+        (!this.pessoaOdonto()?.numero || this.temTeleorientacao() !== undefined),
+  );
   readonly secoes = computed(() => {
     const contrato = this.contrato();
     if (!contrato || !this.secoesGerais.hasValue()) return undefined;

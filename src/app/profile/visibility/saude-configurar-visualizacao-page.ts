@@ -3,12 +3,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, of, switchMap } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, semEsperarDemais } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { ConfigVisibilidade } from '#core/models/config-visibilidade';
 import { AuthService } from '#core/session/auth-service';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -46,6 +47,7 @@ const GRUPOS = (
   selector: 'saude-configurar-visualizacao',
   imports: [
     AcessoDeMenoresComponent,
+    CarregandoComponent,
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,
@@ -108,6 +110,10 @@ export class SaudeConfigurarVisualizacaoPage {
         })),
       ),
   });
+  protected readonly chegou = semEsperarDemais(
+    () =>
+      !['idle', 'loading'].includes(this.usuario.status()) && this.familia.status() !== 'loading',
+  );
 
   protected escolher(campo: 'configTitular' | 'configDependente', valor: ConfigVisibilidade): void {
     void this.salvar(this.familia, { [campo]: valor }, (registro) =>

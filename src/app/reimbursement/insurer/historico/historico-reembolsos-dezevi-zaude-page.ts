@@ -4,6 +4,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { consulta, listaDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { HistoricoComponent, type Origem } from '../../shared/historico/historico-component';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
 import type { PacienteReembolso, Segmento } from '../../shared/reembolso';
@@ -15,7 +16,12 @@ import { PacientesReembolsoService, familiaDe } from '../pacientes-reembolso-ser
 /** The reimbursements and previews of one of the patients whom the member may follow. */
 @Component({
   selector: 'app-historico-reembolsos-dezevi-zaude',
-  imports: [CustomDezevizPatientShortComponent, HistoricoComponent, TipoDePreviaComponent],
+  imports: [
+    CarregandoComponent,
+    CustomDezevizPatientShortComponent,
+    HistoricoComponent,
+    TipoDePreviaComponent,
+  ],
   template: `
     <app-historico
       subtitulo="Reembolso Saúde"
@@ -34,6 +40,8 @@ import { PacientesReembolsoService, familiaDe } from '../pacientes-reembolso-ser
           [exibirBotao]="pacientes().length > 1"
           (patientChange)="patientChange($event)"
         />
+      } @else if (carregando()) {
+        <app-carregando [quantidade]="1" />
       }
     </app-historico>
     <app-tipo-de-previa [(show)]="showModalTipoPrevia" />
@@ -55,7 +63,7 @@ export class HistoricoReembolsosDezeviZaudePage {
   protected readonly pacientesPrevia = consulta(() =>
     this.pacientesService.permitidos('PREVIA_REEMBOLSO'),
   );
-  private readonly carregando = computed(() =>
+  protected readonly carregando = computed(() =>
     [this.pacientesReembolso, this.pacientesPrevia].some(
       (recurso) => recurso.status() === 'loading',
     ),

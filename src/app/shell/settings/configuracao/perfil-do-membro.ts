@@ -4,12 +4,15 @@ import { EMPTY, map } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { AvaliacaoService } from '#core/cms/avaliacao-service';
-import { ehSeguradora, environment } from '#core/config/environment';
-import { recurso, valorDe } from '#core/http/consulta';
+import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
+import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import type { ConfiguracaoAvaliacaoApp } from '#core/models/avaliacao-app';
+import type { Secao } from '#core/models/secao';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { comoAntes } from '#core/state/como-antes';
@@ -35,6 +38,7 @@ export class PerfilDoMembro {
   private readonly institucionalService = inject(InstitucionalService);
   private readonly remotoService = inject(SaudeSeguradoraAtendimentoRemotoService);
 
+  private readonly semPlano = inject(FalhaDaSelecao).semPlano;
   private readonly atual = toSignal(inject(AuthService).currentUser);
   readonly usuario = computed(() => this.atual()?.usuario);
   readonly podeBemEstar = computed(() => podeBemEstar(this.usuario()));
@@ -61,7 +65,10 @@ export class PerfilDoMembro {
     stream: ({ params: carteira }) => this.areaSecaoService.obterSecoesPerfil(undefined, carteira),
   });
   readonly secoesProfissional = computed(() => valorDe(this.doProfissional) ?? []);
-  readonly secoesSingular = comoAntes('PERFIL_SECOES', [], () => valorDe(this.doPlano));
+  private readonly secoesDoPlano = comoAntes<Secao[] | undefined>('PERFIL_SECOES', undefined, () =>
+    valorDe(this.doPlano),
+  );
+  readonly secoesSingular = computed(() => this.secoesDoPlano() ?? []);
 
   readonly exibirCartaoVirtual = comoAntes(
     'PERFIL_CARTAO',
@@ -82,17 +89,33 @@ export class PerfilDoMembro {
   private readonly institucional = recurso({
     stream: () => this.institucionalService.get().pipe(map(({ data }) => !!data)),
   });
-  readonly temInstitucional = comoAntes('PERFIL_INSTITUCIONAL', false, () =>
-    valorDe(this.institucional),
+  readonly temInstitucional = comoAntes<boolean | undefined>(
+    'PERFIL_INSTITUCIONAL',
+    undefined,
+    () => valorDe(this.institucional),
   );
 
   private readonly avaliacao = recurso({
     stream: () => this.avaliacaoService.getConfiguracaoAvaliacao().pipe(map(({ data }) => data)),
   });
   /** Only while members may rate the app. */
-  readonly configuracaoAvaliacao = computed(() => {
-    const configuracao = valorDe(this.avaliacao);
-    return configuracao?.avaliacaoHabilitada ? configuracao : null;
+  readonly configuracaoAvaliacao = comoAntes<ConfiguracaoAvaliacaoApp | null | undefined>(
+    'PERFIL_AVALIACAO',
+    undefined,
+    () => {
+      const configuracao = valorDe(this.avaliacao);
+      return configuracao && (configuracao.avaliacaoHabilitada ? configuracao : null);
+    },
+  );
+  /** At the first visit on a phone there is nothing to go by: these rows wait for one another. */
+  readonly sabeOQueOferecer = semEsperarDemais(() => {
+    const lembrados = [this.secoesDoPlano(), this.temInstitucional(), this.configuracaoAvaliacao()];
+    if (lembrados.every((um) => um !== undefined)) return true;
+    const semPlano = this.semPlano() || ehFaculdade();
+    return (
+      (semPlano || this.doPlano.status() !== 'idle') &&
+      ![this.doPlano, this.institucional, this.avaliacao].some((um) => um.status() === 'loading')
+    );
   });
 
   private readonly chaves = recurso({

@@ -6,6 +6,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { CpfPipe } from '#core/text/cpf-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
 import { PoliticasService } from '../politicas/politicas-service';
 import { AcoesDoPerfil } from './acoes-do-perfil';
@@ -18,6 +19,7 @@ import { PerfilDoMembro } from './perfil-do-membro';
 @Component({
   selector: 'app-perfil-padrao',
   imports: [
+    CarregandoComponent,
     CpfPipe,
     IconeAcessoComponent,
     IdentidadeComponent,

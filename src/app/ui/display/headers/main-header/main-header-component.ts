@@ -16,7 +16,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { map } from 'rxjs';
 
-import { ehSeguradora, environment } from '#core/config/environment';
+import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { LoaderService } from '#core/http/loader-service';
@@ -191,7 +191,7 @@ export class MainHeaderComponent {
     if (!this.podeTrocar()) {
       void this.avisoService.mostrar(
         this.usuario()?.isUsuarioMenor17
-          ? 'As outras áreas abrem para quem tem 17 anos ou mais. Os seus planos estão em "Produtos".'
+          ? `As outras áreas abrem para quem tem 17 anos ou mais.${ehFaculdade() ? '' : ' Os seus planos estão em "Produtos".'}`
           : `${aba.nome} não está disponível neste aplicativo.`,
       );
       return;
