@@ -1,16 +1,37 @@
-import { effect } from '@angular/core';
+import { DestroyRef, inject } from '@angular/core';
 
 import { estaAVista } from '#core/navigation/ao-voltar';
+import { lerMomentoDaClinica } from '#core/text/momento';
+import {
+  EM_ABERTO,
+  type AtendimentoTeleconsulta,
+  NA_FILA,
+} from './models/atendimento-teleconsulta';
 
 const PAUSA = 15_000;
+/** In ms. Rooms open some minutes before the hour, and doctors may be late. */
+const ANTES = 30 * 60_000;
+const DEPOIS = 2 * 3_600_000;
 
 /** Repeats `atualizar` as long as `espera` holds and the page is in view. */
 export function enquantoEspera(espera: () => boolean, atualizar: () => void): void {
   const aVista = estaAVista();
-  effect((aoMudar) => {
-    if (!espera()) return;
-    // Asked each time: no effect runs on a page that another covers.
-    const relogio = setInterval(() => aVista() && atualizar(), PAUSA);
-    aoMudar(() => clearInterval(relogio));
-  });
+  const relogio = setInterval(() => aVista() && espera() && atualizar(), PAUSA);
+  inject(DestroyRef).onDestroy(() => clearInterval(relogio));
+}
+
+/** Whether the room of a consultation may open at any moment: the member waits in the queue, or its hour comes. */
+export function salaPodeAbrir({
+  situacao,
+  tipo,
+  dataHoraInicio,
+}: AtendimentoTeleconsulta): boolean {
+  if (situacao === NA_FILA) return true;
+  const falta = +lerMomentoDaClinica(dataHoraInicio) - Date.now();
+  return (
+    tipo !== 'Presencial' &&
+    EM_ABERTO.includes(String(situacao).toUpperCase()) &&
+    falta < ANTES &&
+    falta > -DEPOIS
+  );
 }

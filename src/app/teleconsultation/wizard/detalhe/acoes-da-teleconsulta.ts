@@ -1,4 +1,4 @@
-import type { AtendimentoTeleconsulta } from '../models/atendimento-teleconsulta';
+import { type AtendimentoTeleconsulta, EM_ABERTO } from '../models/atendimento-teleconsulta';
 
 export type AcaoDaTeleconsulta =
   'renovar' | 'reagendar' | 'iniciar' | 'questionario' | 'confirmar' | 'externo' | 'cancelar';
@@ -8,9 +8,6 @@ export interface Regras {
   integracaoSimples: boolean;
   habilitarReagendarAtendimento?: boolean;
 }
-
-/** The situations in which nothing has happened yet. */
-const EM_ABERTO = ['0', '1', '6', '10', '996', '998', '999', 'A'];
 
 /** What can be done about a consultation, in the order in which it is offered. */
 export function acoesDaTeleconsulta(

@@ -22,7 +22,7 @@ import {
   momentoLegivel,
   nomeLegivel,
 } from '../../apresentacao';
-import { enquantoEspera } from '../enquanto-espera';
+import { enquantoEspera, salaPodeAbrir } from '../enquanto-espera';
 import {
   type AtendimentoTeleconsulta,
   type ChaveDoAtendimento,
@@ -151,7 +151,10 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   constructor() {
     super();
     aoVoltar(() => this.carga.reload());
-    enquantoEspera(this.naFila, () => void this.acompanharFila());
+    enquantoEspera(
+      () => salaPodeAbrir(this.atendimento()),
+      () => void this.acompanhar(),
+    );
   }
 
   protected executar(acao: AcaoDaTeleconsulta, chave: ChaveDoAtendimento): void {
@@ -196,11 +199,14 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   }
 
   /** Whoever waits sees the queue move, and the room open. */
-  private async acompanharFila(): Promise<void> {
+  private async acompanhar(): Promise<void> {
     const chave = this.chave();
     if (!chave || this.envio.enviando()) return;
+    const antes = valorDe(this.carga);
     const atual = await dadosOuNada(this.consultaService.obterConsulta(chave, true));
-    if (atual && this.naFila() && !this.envio.enviando()) this.carga.set(atual);
+    // What has come meanwhile, or is on its way, is newer.
+    const emDia = antes === valorDe(this.carga) && !this.carga.isLoading();
+    if (atual && emDia && !this.envio.enviando()) this.carga.set(atual);
   }
 
   private async atualizar(pedido: Observable<ApiResponse>): Promise<void> {

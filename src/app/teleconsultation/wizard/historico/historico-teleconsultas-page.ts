@@ -18,8 +18,8 @@ import { EntradaAjudaComponent } from '../../history/entrada-ajuda-component';
 import { passaNoFiltro } from '../../history/filtro-teleconsulta';
 import { HistoricoBase } from '../../history/historico-base';
 import { ListaTeleconsultasComponent } from '../../history/lista-teleconsultas-component';
-import { enquantoEspera } from '../enquanto-espera';
-import { type AtendimentoTeleconsulta, NA_FILA } from '../models/atendimento-teleconsulta';
+import { enquantoEspera, salaPodeAbrir } from '../enquanto-espera';
+import type { AtendimentoTeleconsulta } from '../models/atendimento-teleconsulta';
 import { ConsultaService } from '../services/consulta-service';
 import { SharedTeleconsultaService } from '../shared-teleconsulta-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
@@ -150,8 +150,8 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
     void this.shared.configurar();
     aoVoltar(() => this.registros.reload());
     enquantoEspera(
-      () => listaDe(this.registros).some(({ situacao }) => situacao === NA_FILA),
-      () => void this.acompanharFila(),
+      () => listaDe(this.registros).some(salaPodeAbrir),
+      () => void this.acompanhar(),
     );
   }
 
@@ -172,7 +172,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
   });
 
   /** Whoever waits here sees the room open. */
-  private async acompanharFila(): Promise<void> {
+  private async acompanhar(): Promise<void> {
     const carteira = this.carteira();
     if (!carteira) return;
     const antes = listaDe(this.registros);

@@ -2,6 +2,8 @@ import type { Codigo } from '#core/text/mesmo-codigo';
 
 /** The `situacao` of whoever waits for the doctor on duty. */
 export const NA_FILA = '998';
+/** The situations in which nothing has happened yet. */
+export const EM_ABERTO = ['0', '1', '6', '10', '996', NA_FILA, '999', 'A'];
 
 /** A consultation that a member has asked for. */
 export interface AtendimentoTeleconsulta {
