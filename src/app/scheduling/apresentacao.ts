@@ -1,6 +1,6 @@
 import { formatarCep } from '#core/text/cep';
 import { juntar } from '#core/text/juntar';
-import { lerMomentoDaClinica } from '#core/text/momento';
+import { jaPassou, lerMomentoDaClinica } from '#core/text/momento';
 import { relogioDaClinica } from '#core/text/relogio-da-clinica';
 import { formatarTelefone } from '#core/text/telefone';
 import type { Agendamento, Local, Profissional } from './agendamento';
@@ -106,7 +106,7 @@ export function diaNaClinica(momento: number): string {
 }
 
 export function acoesPossiveis({ horAtendimento, desStatus, tipoAtendimento }: Agendamento) {
-  const aberto = !(+lerMomentoDaClinica(horAtendimento) < Date.now()) && desStatus !== 'Cancelado';
+  const aberto = !jaPassou(horAtendimento) && desStatus !== 'Cancelado';
   const conhecido = tipoAtendimento.codTipoAtendimento in TIPOS;
   return {
     confirmar: aberto && desStatus !== 'Confirmado',

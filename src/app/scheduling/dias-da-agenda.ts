@@ -1,6 +1,7 @@
 import { semLacunas } from '#core/http/dados-da-resposta';
 import { lerDataNaClinica } from '#core/text/dayjs';
 import { type Dia, lerDia } from '#core/text/dia';
+import { jaPassou } from '#core/text/momento';
 import type { DiaDaAgenda, HorarioAgenda } from './agendamento';
 
 type Agenda = readonly DiaDaAgenda[] | null | undefined;
@@ -19,9 +20,11 @@ export function horariosDoDia(agenda: Agenda, dia: Dia | undefined): HorarioAgen
   );
 }
 
-/** Nobody can book a time that did not come. */
+/** Nobody can book a time that did not come, or has gone by while the app was away. */
 function horariosDe({ listaHorarios }: DiaDaAgenda): HorarioAgenda[] {
-  return semLacunas(listaHorarios ?? []).filter(({ horAtendimento }) => horAtendimento);
+  return semLacunas(listaHorarios ?? []).filter(
+    ({ horAtendimento }) => horAtendimento && !jaPassou(horAtendimento),
+  );
 }
 
 export function ehDeManha({ horAtendimento }: HorarioAgenda): boolean {

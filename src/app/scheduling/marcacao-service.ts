@@ -6,6 +6,7 @@ import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { desfechoDesconhecido, exigirEscritaAceita } from '#core/http/desfecho';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
+import { jaPassou } from '#core/text/momento';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { motivoDaRecusa } from './acoes-do-agendamento-service';
 import type { ValidacaoAgendamento } from './agendamento';
@@ -37,6 +38,11 @@ export class MarcacaoService {
     if (this.emCurso) return false;
     this.emCurso = true;
     try {
+      // Nor may the booking that it replaces be cancelled for it.
+      if (jaPassou(solicitacao.horaAtendimento)) {
+        await this.avisar('Este horário já passou. Volte e escolha outro.');
+        return false;
+      }
       const exige = validacao.exigeConfirmacaoLeituraAlertas;
       if (exige && !(await this.confirmarAlertas(validacao))) return false;
       aoEnviar?.();

@@ -27,6 +27,11 @@ export function lerMomentoDaClinica(valor: Texto): Date {
   return new Date(emUtc - atraso);
 }
 
+/** Whether the clinic's time lies behind. What can't be read doesn't. */
+export function jaPassou(momento: Parameters<typeof lerMomentoDaClinica>[0]): boolean {
+  return +lerMomentoDaClinica(momento) < Date.now();
+}
+
 /** For the phone's calendar, which shows its own time: a day without a time stays that day there. */
 export function lerMomentoParaAgenda(valor: Texto): Date {
   const { hora } = lerEscrito(textoDe(valor));

@@ -97,9 +97,11 @@ export class AgendaPrestadorPage extends ScreenViewPage {
   protected readonly horarios = computed(() =>
     horariosDoDia(this.agenda()?.listaDatasComHorarios, this.dia()),
   );
-  protected readonly horario = linkedSignal({
+  /** Stays chosen as long as it is offered. */
+  protected readonly horario = linkedSignal<HorarioAgenda[], HorarioAgenda | undefined>({
     source: this.horarios,
-    computation: (): HorarioAgenda | undefined => undefined,
+    computation: (horarios, antes) =>
+      horarios.find(({ horAtendimento }) => horAtendimento === antes?.value?.horAtendimento),
   });
   protected readonly faltaHorario = linkedSignal({
     source: this.horario,

@@ -19,6 +19,8 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerData } from '#core/text/dayjs';
 import { type Dia, hoje, lerDia } from '#core/text/dia';
+import { DiaCorrente } from '#core/text/dia-corrente';
+import { jaPassou } from '#core/text/momento';
 import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -52,6 +54,7 @@ const FORMATO = 'YYYY-MM-DD';
 })
 export class AgendaTeleconsultaPage extends PaginaDoPedido {
   private readonly agendaMedicoService = inject(AgendaMedicoService);
+  private readonly diaCorrente = inject(DiaCorrente);
   private readonly globalEvent = inject(GlobalEventService);
   private readonly integracao = inject(TeleconsultaIntegracao);
 
@@ -67,7 +70,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   protected readonly datasValidas = computed(() =>
     this.datasDisponiveis()
       .flatMap(({ dataAgenda }) => lerDia(dataAgenda) ?? [])
-      .filter((dia) => dia >= hoje())
+      .filter((dia) => dia >= this.diaCorrente.hoje())
       .sort(),
   );
   protected readonly msgErro = computed(() => this.datasDisponiveis().at(0)?.msgErro);
@@ -212,7 +215,13 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     };
     return this.para
       .pedir(() => this.agendaMedicoService.obterHorarios(filtro, this.tipoSolicitacao()))
-      .pipe(map((resposta) => exigirLista(resposta).filter(({ horaAgenda }) => horaAgenda)));
+      .pipe(
+        map((resposta) =>
+          exigirLista(resposta).filter(
+            ({ horaAgenda }) => horaAgenda && !jaPassou(`${lerDia(dataAgenda)}T${horaAgenda}`),
+          ),
+        ),
+      );
   }
 
   /** A day of the agenda may have a kind of attendance of its own. */
