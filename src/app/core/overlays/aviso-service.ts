@@ -47,6 +47,12 @@ export class AvisoService {
     return this.apresentar({ message, color: 'tertiary', position: 'bottom' });
   }
 
+  /** Stays until the member closes it, or whoever shows it takes it away. */
+  manterNoAlto(message: string): Promise<HTMLIonToastElement> {
+    const buttons = [{ text: 'Fechar', role: 'cancel' }];
+    return this.apresentar({ message, buttons, color: 'tertiary', position: 'top' });
+  }
+
   /** For messages that would otherwise cover a sheet. `soAqui`: no news to the page that opens next. */
   async mostrarNoAlto(message: string, color: string, soAqui = false): Promise<void> {
     const opcoes: ToastOptions = { message, duration: 5000, color, position: 'top' };

@@ -15,7 +15,8 @@ const AGORA = 1_700_000_000;
 const encerrar = vi.fn(() => Promise.resolve());
 const encerramento = { encerrar, encerrando: false };
 const setTimerSessao = vi.fn();
-const mostrarNoAlto = vi.fn();
+const dismiss = vi.fn(() => Promise.resolve());
+const manterNoAlto = vi.fn(() => Promise.resolve({ dismiss }));
 const perderia = vi.fn(() => false);
 /** The server's clock goes on when the phone's jumps. */
 const getTimestamp = vi.fn(() => of(AGORA + Math.floor(performance.now() / 1000)));
@@ -30,7 +31,7 @@ function iniciar({ inicio = AGORA as number | null, habilitado = 'true' } = {}) 
         useValue: { currentUserValue: { token: 'x', usuario: {} }, setTimerSessao },
       },
       { provide: EncerramentoService, useValue: encerramento },
-      { provide: AvisoService, useValue: { mostrarNoAlto } },
+      { provide: AvisoService, useValue: { manterNoAlto, mostrarNoAlto: vi.fn() } },
       { provide: FormulariosAbertos, useValue: { perderia } },
       {
         provide: ConfiguracaoService,
@@ -159,12 +160,17 @@ it('stops watching when the member leaves', async () => {
   expect(encerrar).not.toHaveBeenCalled();
 });
 
-it('tells once, before its end, whoever has typed something that would go with the session', async () => {
+it('tells whoever has typed something that would go with the session, from two minutes before to its end', async () => {
   await iniciar().iniciarJobTempoSessao();
   await vi.advanceTimersByTimeAsync(500_000);
-  expect(mostrarNoAlto).not.toHaveBeenCalled();
+  expect(manterNoAlto).not.toHaveBeenCalled();
   perderia.mockReturnValue(true);
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(mostrarNoAlto).toHaveBeenCalledOnce();
+  expect(manterNoAlto).toHaveBeenCalledOnce();
   expect(encerrar).not.toHaveBeenCalled();
+  expect(dismiss).not.toHaveBeenCalled();
+
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(encerrar).toHaveBeenCalledOnce();
+  expect(dismiss).toHaveBeenCalledOnce();
 });

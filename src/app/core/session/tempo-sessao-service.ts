@@ -35,6 +35,8 @@ export class TempoSessaoService {
 
   private intervalo?: ReturnType<typeof setInterval>;
   private repeticao?: ReturnType<typeof setTimeout>;
+  /** That the session ends soon. */
+  private aviso?: Promise<HTMLIonToastElement>;
 
   constructor() {
     aoEncerrarSessao(() => this.parar());
@@ -73,9 +75,9 @@ export class TempoSessaoService {
       const restam = limite - decorrido - passou / UM_SEGUNDO;
       if (!avisou && restam <= AVISO_ANTES_DO_FIM && this.formulariosAbertos.perderia()) {
         avisou = true;
-        void this.avisoService.mostrarNoAlto(
+        this.tirarAviso();
+        this.aviso = this.avisoService.manterNoAlto(
           'Sua sessão termina em instantes. Envie agora o que você preencheu, para não perder.',
-          'tertiary',
         );
       }
       if (restam >= 0) return;
@@ -156,6 +158,12 @@ export class TempoSessaoService {
     clearInterval(this.intervalo);
     clearTimeout(this.repeticao);
     this.intervalo = undefined;
+    this.tirarAviso();
+  }
+
+  private tirarAviso(): void {
+    this.aviso?.then((aviso) => aviso.dismiss()).catch(() => undefined);
+    this.aviso = undefined;
   }
 }
 
