@@ -3,6 +3,7 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { Plano } from '#core/models/plano';
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { formatarCpf } from '#core/text/cpf';
 import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
@@ -34,6 +35,14 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       this.falha.tentar.set(undefined);
       this.falha.semPlano.set(false);
     });
+    inject(PaginaPedida).paraQuem = () => {
+      const escolha = this.getSnapshot();
+      return () => {
+        if (!escolha.beneficiarioSelecionado) return;
+        this.setState(escolha);
+        this.gravar(true);
+      };
+    };
   }
 
   /** The card of the selected person, or an empty text. */

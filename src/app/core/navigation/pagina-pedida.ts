@@ -16,6 +16,8 @@ interface Pedido {
   opcoes?: OpcoesDeNavegacao;
   /** The CPF of the only member who may see it; anybody's, unless named. */
   de?: string;
+  /** Brings back whom it was open for. */
+  retomar?: () => void;
 }
 
 /**
@@ -31,6 +33,8 @@ export class PaginaPedida {
   private readonly voltaAoAplicativo = inject(VoltaAoAplicativo);
 
   private pedido?: Pedido;
+  /** For whom the pages are: given when a session ends, it brings that person back. */
+  paraQuem?: () => () => void;
   /** The member has come in, and stands on a page of theirs. */
   private readonly dentro = new BehaviorSubject(false);
   private chegada?: Subscription;
@@ -49,10 +53,15 @@ export class PaginaPedida {
   }
 
   /** Something has to come before the page at this address, or has just taken its place. */
-  adiar(url: string, de?: string): void {
+  adiar(url: string, de?: string, retomar?: () => void): void {
     this.sair();
     if (url === '/') return;
-    this.pedido = { rota: url, opcoes: { state: this.navegacaoService.obterRegistros(url) }, de };
+    this.pedido = {
+      rota: url,
+      opcoes: { state: this.navegacaoService.obterRegistros(url) },
+      de,
+      retomar,
+    };
   }
 
   /** Ends when the member stands on a page of theirs. */
@@ -63,6 +72,7 @@ export class PaginaPedida {
   /** The member is let in, to whatever page. */
   entrar(cpf: string): void {
     if (this.dentro.value || this.chegada) return;
+    if (this.pedido?.de === cpf) this.pedido.retomar?.();
     this.chegada = this.router.events
       .pipe(
         filter((evento) => evento instanceof NavigationEnd),

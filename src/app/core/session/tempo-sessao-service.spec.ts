@@ -118,7 +118,7 @@ it('keeps the page that was still opening for the next log-in', async () => {
 
   await service.encerrar();
 
-  expect(adiar).toHaveBeenCalledWith('/orbel/configuracao', undefined);
+  expect(adiar).toHaveBeenCalledWith('/orbel/configuracao', undefined, undefined);
 });
 
 it('starts the clock of a session without one, and watches it then', async () => {

@@ -126,13 +126,14 @@ export class TempoSessaoService {
     this.parar();
     const url = this.paginaAtual();
     const cpf = cpfLogado(this.authService.currentUserValue);
+    const retomar = this.paginaPedida.paraQuem?.();
     const perdido = this.formulariosAbertos.perderia()
       ? ' O que você estava preenchendo não ficou guardado.'
       : '';
     try {
       await this.encerramentoService.encerrar(rota);
       // Whoever was in the middle of something goes on from there.
-      this.paginaPedida.adiar(url, cpf);
+      this.paginaPedida.adiar(url, cpf, retomar);
       void this.avisoService.mostrarNoAlto(
         `Sua sessão expirou.${perdido} Entre novamente para continuar.`,
         'tertiary',
