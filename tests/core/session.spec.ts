@@ -103,10 +103,11 @@ test('a member with an open consent is led to it', async ({ page, entrar }) => {
   await expect(page).toHaveURL(/aceitar-termo-consentimento/);
 });
 
-test('offline mode opens when the back end is gone, where the tenant has it', async ({
+test('offline mode opens when the back end is gone, where the tenant has it, and ends with that', async ({
   page,
   backend,
 }) => {
+  await page.clock.install();
   const path = 'Configuracao/configuracao-aplicativo-cms';
   backend.script('GET', path, switchOn('habilitarModoOffline'));
   await entrarPelaTela(page, member);
@@ -116,4 +117,10 @@ test('offline mode opens when the back end is gone, where the tenant has it', as
   await page.reload();
 
   await expect(page).toHaveURL(/orbel\/modo-offline/);
+  await page.clock.fastForward(30_000);
+  await expect(page).toHaveURL(/orbel\/modo-offline/);
+
+  backend.script('GET', 'cms/secoes', {});
+  await page.clock.fastForward(30_000);
+  await expect(page).toHaveURL(/orbel\/home/);
 });

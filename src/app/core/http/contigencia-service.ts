@@ -23,19 +23,22 @@ export interface CardContigencia {
 }
 
 /**
- * Offline mode: from the failure that begins it until the app is started again, or until the session
- * ends. The next one has nothing on the phone to live from.
+ * Offline mode: from the failure that begins it until the app is started again, which it does by itself
+ * once the back end answers, or until the session ends. The next one has nothing on the phone to live from.
  */
 @Service()
 export class ContigenciaService {
   private emContigencia = false;
+  /** The address whose failure began it: once that answers, the back end is there again. */
+  semResposta?: string;
 
   constructor() {
     aoEncerrarSessao(() => (this.emContigencia = false));
   }
 
-  IniciarContigencia(): void {
+  IniciarContigencia(semResposta?: string): void {
     this.emContigencia = true;
+    this.semResposta = semResposta;
   }
 
   EmContigencia(): boolean {

@@ -8,6 +8,8 @@ import { UltimoEnvio } from '#core/http/ultimo-envio';
 
 /** Enough to pay a bill at the bank's, in ms. */
 const AUSENCIA = 120_000;
+/** In ms. */
+const DESPERTAR = 10_000;
 
 /** The member is back in the app after minutes away, from another app, another tab or a night. */
 @Service()
@@ -17,12 +19,22 @@ export class VoltaAoAplicativo {
   private readonly rede = inject(NetworkAvaliableService);
   private readonly ultimoEnvio = inject(UltimoEnvio);
 
+  private ultima = -Infinity;
+
+  /** What the app asks for now it asks by itself, and the network may still be asleep. */
+  get recente(): boolean {
+    return performance.now() - this.ultima < DESPERTAR;
+  }
+
   /** What is in view may have changed meanwhile. Pages hear it through `aoVoltar`. */
   readonly demorada = new Subject<void>();
 
   /** From the start on. */
   observar(): void {
     const { pausa, retomada } = this.aplicativo;
+    retomada
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => (this.ultima = performance.now()));
     pausa
       .pipe(
         // One of the clocks stands still while the phone sleeps; the other can be set.

@@ -9,6 +9,7 @@ import { ContigenciaStorageService } from '#core/http/contigencia-storage-servic
 import { type Interceptor, tokenRecusado } from '#core/http/interceptor';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { VoltaAoAplicativo } from '#core/navigation/volta-ao-aplicativo';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 
@@ -18,7 +19,8 @@ const VERSAO = 'Configuracao/controle-versao';
 /**
  * Where the tenant has offline mode, the failure of a request that the app can't do without opens it,
  * for members: the phone has nothing for anybody else. That request ends without answer and without
- * failure. Who has typed something keeps their page, and the failure is one like any other.
+ * failure. Who has typed something keeps their page, and the failure is one like any other. So it is right
+ * after a return to the app, when the network may take longer to wake.
  */
 @Service()
 export class OfflineInterceptor implements Interceptor {
@@ -28,14 +30,18 @@ export class OfflineInterceptor implements Interceptor {
   private readonly formulariosAbertos = inject(FormulariosAbertos);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly router = inject(Router);
+  private readonly voltaAoAplicativo = inject(VoltaAoAplicativo);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    const acordando = this.voltaAoAplicativo.recente;
     return next(request).pipe(
       catchError((erro: unknown) => {
-        if (tokenRecusado(erro) || !this.entraEmContigencia(request.url)) {
+        if (acordando || tokenRecusado(erro) || !this.entraEmContigencia(request.url)) {
           return throwError(() => erro);
         }
-        this.contigenciaService.IniciarContigencia();
+        this.contigenciaService.IniciarContigencia(
+          request.method === 'GET' ? request.urlWithParams : undefined,
+        );
         if (!this.vaiAoCartao()) void this.navegacaoService.abrirComoRaiz('/orbel/modo-offline');
         return EMPTY;
       }),

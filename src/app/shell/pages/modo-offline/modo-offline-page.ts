@@ -2,17 +2,24 @@ import { Component, DOCUMENT, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { skip } from 'rxjs';
+import { type Observable, filter, firstValueFrom, interval, skip } from 'rxjs';
 
+import { environment } from '#core/config/environment';
+import { ApiService } from '#core/http/api-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
-import { aoVoltar } from '#core/navigation/ao-voltar';
+import { aoVoltar, estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { nomeDeTratamento } from '#core/session/usuario-logado';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { umaVez } from '#core/state/uma-vez';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { linhaDoAcesso } from '../../home/acesso-rapido/aparencia-do-acesso';
+
+/** Between two looks for the back end, in ms. */
+const PAUSA = 30_000;
 
 /** The home without a connection: what the phone itself still knows. */
 @Component({
@@ -21,6 +28,8 @@ import { linhaDoAcesso } from '../../home/acesso-rapido/aparencia-do-acesso';
   templateUrl: './modo-offline-page.html',
 })
 export class ModoOfflinePage {
+  private readonly api = inject(ApiService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly contigenciaService = inject(ContigenciaService);
   private readonly documento = inject(DOCUMENT);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -46,14 +55,35 @@ export class ModoOfflinePage {
       .pipe(skip(1), takeUntilDestroyed())
       .subscribe(() => this.sairSeVoltou());
     aoVoltar(() => this.sairSeVoltou());
+    const aVista = estaAVista();
+    interval(PAUSA)
+      .pipe(
+        filter(() => aVista()),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.sairSeVoltou());
   }
 
-  /** When the network is back, unless the app went offline by itself: that lasts until its next start. */
-  private sairSeVoltou(): void {
-    const naTela = this.router.url === '/orbel/modo-offline';
-    if (naTela && this.rede.checarSeOnline() && !this.contigenciaService.EmContigencia()) {
-      void this.navegacaoService.abrirComoRaiz('/');
+  /** When the network is back, and where the back end was gone, that too. */
+  private readonly sairSeVoltou = umaVez(async () => {
+    const naTela = () => this.router.url === '/orbel/modo-offline';
+    if (!naTela() || !this.rede.checarSeOnline()) return;
+    if (!this.contigenciaService.EmContigencia()) {
+      await this.navegacaoService.abrirComoRaiz('/');
+    } else if (await this.responde()) {
+      if (naTela()) this.recomecar();
     }
+  });
+
+  private responde(): Promise<boolean> {
+    const { semResposta } = this.contigenciaService;
+    const pedido: Observable<unknown> = semResposta
+      ? this.api.emSilencio.ler(semResposta)
+      : this.configuracaoService.obterControleVersaoApp(environment.numero_liberacao);
+    return firstValueFrom(pedido).then(
+      () => true,
+      () => false,
+    );
   }
 
   /** A new start is the way out of the mode that a failure has begun. */
