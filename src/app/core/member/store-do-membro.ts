@@ -68,6 +68,12 @@ export abstract class StoreDoMembro<T extends object> extends Store<T> {
     return this.restauracao;
   }
 
+  /** Ends when what has changed so far is written down. */
+  async emDia(): Promise<void> {
+    await this.restauracao;
+    await this.gravacao;
+  }
+
   /**
    * Never before what is kept has been read: it would be lost. `porCima` is for what the member has
    * just decided, whatever another tab has left.

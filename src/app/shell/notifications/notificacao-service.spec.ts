@@ -89,11 +89,16 @@ it('asks again for what was not written down before the app ended', async () => 
   const { atualizar, pedido, service } = preparar();
   let escrever = () => {};
   const escrito = new Promise<void>((pronto) => (escrever = pronto));
-  vi.spyOn(TestBed.inject(ArmazenamentoDoMembro), 'emDia').mockReturnValueOnce(escrito);
-  const visita = vi.spyOn(TestBed.inject(ArmazenamentoDoMembro), 'set');
+  const armazenamento = TestBed.inject(ArmazenamentoDoMembro);
+  const set = armazenamento.set.bind(armazenamento);
+  const visita = vi.spyOn(armazenamento, 'set').mockImplementation(async (nome, ...resto) => {
+    if (nome === 'NOTIFICACAO_STORE_KEY_') await escrito;
+    return set(nome, ...resto);
+  });
   const primeira = firstValueFrom(service.atualizarNotificacoes());
   (await pedido()).flush({ data: [registro(1, '2026-03-05 09:00:00')] });
-  await vi.waitUntil(() => TestBed.inject(NotificacaoStore).getSnapshot().notificacoes.length);
+  await vi.waitFor(() => expect(visita).toHaveBeenCalled());
+  await new Promise((depois) => setTimeout(depois));
   expect(visita).not.toHaveBeenCalledWith('ULTIMA_NOTIFICACAO_', '1', expect.anything());
 
   escrever();

@@ -52,7 +52,7 @@ export class NotificacaoService {
         recebidas.filter((registro) => typeof registro === 'object'),
       );
       // An app that ends before they are written down has to ask for them again.
-      await this.doMembro.emDia();
+      await this.notificacaoStore.emDia();
       const maisNova = ultimaDe([ultima, ...recebidas.map(({ dataRegistro }) => dataRegistro)]);
       if (maisNova) void this.doMembro.set(CHAVE, membro, maisNova);
       return novas;
