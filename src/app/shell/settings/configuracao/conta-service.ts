@@ -18,14 +18,7 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { comPrazo } from '#core/storage/com-prazo';
 
 /** In the keys of what stays, beside what every end keeps, when the member leaves by choice. */
-const FICA_PARA_O_MEMBRO = [
-  'NOTIFICACAO_STORE_KEY_',
-  'ULTIMA_NOTIFICACAO_',
-  'TOUR_GUIADO_VISTO_',
-  'BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_',
-  'BEM_ESTAR_PRIMEIRO_ACESSO_QUESTIONARIO_',
-  'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
-];
+const FICA_PARA_O_MEMBRO = ['NOTIFICACAO_STORE_KEY_', 'ULTIMA_NOTIFICACAO_'];
 
 /** How a member leaves: until the next time, or for good. */
 @Service()
