@@ -1,6 +1,9 @@
 import { semAnimacao } from './sem-animacao';
 
-const TIPOS = ['Modal', 'Popover', 'Alert', 'ActionSheet', 'Loading', 'Toast'];
+const JANELAS = ['Modal', 'Popover', 'Alert', 'ActionSheet'];
+const TIPOS = [...JANELAS, 'Loading', 'Toast'];
+/** From the tap until a window stands, at most, in ms. */
+const ABERTURA = 1000;
 
 /** Whatever lies over the page now. */
 export function janelasAbertas(): HTMLIonModalElement[] {
@@ -8,6 +11,16 @@ export function janelasAbertas(): HTMLIonModalElement[] {
   return [...document.querySelectorAll<HTMLIonModalElement>(seletor)].filter(
     (janela) => !janela.classList.contains('overlay-hidden'),
   );
+}
+
+/** Closes them, and what is about to open: whoever has asked for it has gone. */
+export function fecharTodas(): void {
+  for (const janela of janelasAbertas()) void janela.dismiss();
+  const fechar = ({ target }: Event) => void (target as HTMLIonModalElement).dismiss();
+  for (const tipo of JANELAS) document.addEventListener(`ion${tipo}DidPresent`, fechar);
+  setTimeout(() => {
+    for (const tipo of JANELAS) document.removeEventListener(`ion${tipo}DidPresent`, fechar);
+  }, ABERTURA);
 }
 
 /** The windows that close with an answer alone. */

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { CacheService } from '#core/http/cache-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { janelasAbertas } from '#core/overlays/janelas';
+import { fecharTodas } from '#core/overlays/janelas';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { AuthService } from './auth-service';
@@ -55,7 +55,7 @@ export class EncerramentoService {
 
   private async esvaziar(manter: readonly string[]): Promise<void> {
     await this.authService.logout();
-    for (const janela of janelasAbertas()) void janela.dismiss();
+    fecharTodas();
     await this.doMembro.emDia();
     await this.armazenamento.clear([...FICA_GUARDADO, ...manter]);
     await this.cache.clear();
