@@ -60,8 +60,8 @@ export class InicioService {
     void this.obterConfigContingencia().catch(avisar);
     if (ehDispositivo()) {
       this.perguntas = this.prepararDispositivo().catch(avisar);
-      this.atenderRetomada();
       this.voltaAoAplicativo.observar();
+      this.atenderRetomada();
     } else {
       this.seguirOutrasAbas();
       timer(ESPERA_AVISOS)
@@ -127,6 +127,7 @@ export class InicioService {
       if (this.rede.checarSeOnline() && this.authService.currentUserValue) {
         void this.forcarAtualizarAppService.atualizarApp();
         void this.tempoSessaoService.iniciarJobTempoSessao();
+        void this.iniciarPush().catch(avisar);
       }
     });
   }

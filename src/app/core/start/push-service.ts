@@ -16,6 +16,7 @@ import type { InstalacaoDispositivo } from '#core/models/instalacao-dispositivo'
 import type { Notificacao } from '#core/models/notificacao';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from '#core/session/auth-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { semNumeros } from '#core/text/sem-numeros';
 
 /** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
@@ -37,24 +38,36 @@ export class PushService {
 
   private readonly url = 'Push/register/';
 
-  /** For each session anew. Never fails: without push the app is whole. */
+  /** In this session, or about to be. */
+  private iniciado = false;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.iniciado = false));
+  }
+
+  /**
+   * For each session anew, and at each return to the app until messages are allowed: that is changed in
+   * the phone's settings. Never fails: without push the app is whole.
+   */
   async iniciarPush(): Promise<void> {
     if (!ehDispositivo()) {
       console.warn('Push não iniciado: só há no dispositivo');
       return;
     }
     // Without a Firebase project Android closes the app that asks for messages.
-    if (ehAndroid() && !environment.senderID) return;
+    if (this.iniciado || (ehAndroid() && !environment.senderID)) return;
+    this.iniciado = true;
     try {
       // Android has asked at the start; iOS asks now.
       const permissao = await (ehAndroid()
         ? this.permissoesService.verificar('notificacoes')
         : this.permissoesService.pedir('notificacoes'));
-      if (permissao === 'granted') await this.ouvir();
-      else console.warn('We do not have permission to send push notifications');
+      if (permissao === 'granted') return await this.ouvir();
+      console.warn('We do not have permission to send push notifications');
     } catch (erro) {
       console.warn('Error with Push plugin', erro);
     }
+    this.iniciado = false;
   }
 
   /** Tells the back end where this phone is reached, while somebody is logged in. */
@@ -79,6 +92,7 @@ export class PushService {
       console.warn('Push não cancelado: só há no dispositivo');
       return undefined;
     }
+    this.iniciado = false;
     await tentar(async () => (await plugin()).PushNotifications.removeAllDeliveredNotifications());
     const headers = semAvisos(true, false);
     return firstValueFrom(
