@@ -44,11 +44,14 @@ beforeEach(async () => {
   await vi.waitFor(() => expect(configuracao.atual()).toEqual(guardada));
 });
 
-it('sends the record as the back end gave it, and gives the app one that can be shown', async () => {
+it('lays a change over the record as it is now, and gives the app one that can be shown', async () => {
+  // Changed in another tab since the page opened.
+  const atual = { ...guardada, privacidadeAtividade: '3' };
+  get.mockReturnValue(of({ data: atual }));
   put.mockImplementation((data) => of({ data }));
   await configuracao.mudar({ exibeAniversariante: false });
 
-  const nova = { ...guardada, exibeAniversariante: false };
+  const nova = { ...atual, exibeAniversariante: false };
   expect(put).toHaveBeenCalledExactlyOnceWith(nova);
   expect(configuracao.atual()).toEqual(nova);
   expect(noStore()).toEqual({ ...nova, fotoPerfil: 'assets/icon/user.svg' });
@@ -93,9 +96,11 @@ it('shows a change at once and sends nothing else meanwhile', async () => {
   const salva = configuracao.mudar({ exibeAniversariante: false });
   expect(configuracao.atual()?.exibeAniversariante).toBe(false);
   await configuracao.mudar({ exibeAniversariante: true });
-  expect([put.mock.calls.length, mostrar.mock.calls.length]).toEqual([1, 0]);
+  expect(get).toHaveBeenCalledTimes(2);
+  expect(mostrar).not.toHaveBeenCalled();
 
   // A late answer is nothing for the next member.
+  await vi.waitFor(() => expect(put).toHaveBeenCalled());
   sessao.sair();
   sessao.entrar('2');
   resposta.next({ data: { fotoPerfil: 'da-marina.jpg' } });

@@ -48,8 +48,8 @@ export class ConfiguracaoDoUsuario {
     this.mudancas.set(mudancas);
     this.motivo = '';
     try {
-      const lido = valorDe(this.registro) ?? null;
-      const registro = lido ?? (await this.lerDeNovo());
+      // It goes back whole, and may have been changed elsewhere since the page opened.
+      const registro = await this.lerDeNovo().catch(() => null);
       // Somebody else may have logged in meanwhile.
       if (!registro || membro !== this.membro) return false;
       const { data } = await respostaAceita(
@@ -94,7 +94,6 @@ export class ConfiguracaoDoUsuario {
     return campos.every((campo) => registro[campo] === mudancas[campo]);
   }
 
-  /** The record was not to be had when the page opened; without it nothing can be saved. */
   private async lerDeNovo(): Promise<ConfiguracaoUsuario | null | undefined> {
     const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoUsuario());
     return data;
