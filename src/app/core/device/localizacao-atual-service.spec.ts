@@ -97,6 +97,7 @@ describe('LocalizacaoAtualService', () => {
     expect(await escolher(identificador)).toEqual({
       latitude: -23.5,
       longitude: -46.6,
+      medidoEm: expect.any(Number),
       cidade: 'São Paulo',
       estado: 'SP',
       description,
@@ -109,6 +110,7 @@ describe('LocalizacaoAtualService', () => {
     expect(await escolher('x')).toEqual({
       latitude: -23.5,
       longitude: -46.6,
+      medidoEm: expect.any(Number),
       description: 'Localização aproximada',
     });
   });

@@ -42,6 +42,7 @@ export class LocalizacaoAtualService {
       this.enderecoStore.setEndereco(identificador, {
         latitude,
         longitude,
+        medidoEm: Date.now(),
         ...(await this.descrever(identificador, latitude, longitude)),
       });
       return true;

@@ -15,8 +15,17 @@ export interface EnderecoGps {
   sessionToken?: unknown;
   latitude?: number | null;
   longitude?: number | null;
+  /** When the phone gave it, in ms since 1970. It moves with the member; what they chose does not. */
+  medidoEm?: number;
   cidade?: string;
   estado?: string;
+}
+
+const MEIA_HORA = 1_800_000;
+
+/** Whether a page that needs a place asks the phone for one: there is none, or it is of some time ago. */
+export function faltaLugar(endereco: EnderecoGps | null | undefined): boolean {
+  return !endereco || Date.now() - (endereco.medidoEm ?? Infinity) > MEIA_HORA;
 }
 
 export type EnderecoGpsState = Record<string, EnderecoGps | null>;

@@ -4,7 +4,11 @@ import { IonRange } from '@ionic/angular/ion-range';
 
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
-import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import {
+  SelecionarEnderecoGpsStoreService,
+  faltaLugar,
+} from '#core/device/selecionar-endereco-gps-store-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
@@ -89,8 +93,13 @@ export class LocalDaBuscaComponent {
   readonly distanciaMaxima = computed(() => (this.semLimite() ? SEM_LIMITE : this.raio()));
 
   constructor() {
-    if (!this.lugar())
-      void inject(LocalizacaoAtualService).onSelecionarLocalizacaoAproximada(IDENTIFICADOR);
+    const localizacao = inject(LocalizacaoAtualService);
+    const localizar = () => {
+      if (faltaLugar(this.lugar()))
+        void localizacao.onSelecionarLocalizacaoAproximada(IDENTIFICADOR);
+    };
+    localizar();
+    aoVoltar(localizar);
   }
 
   protected escolher(): void {

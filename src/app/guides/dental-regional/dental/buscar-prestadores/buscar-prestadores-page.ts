@@ -18,7 +18,10 @@ import { catchError, forkJoin, map, of, tap } from 'rxjs';
 
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
-import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
+import {
+  SelecionarEnderecoGpsStoreService,
+  faltaLugar,
+} from '#core/device/selecionar-endereco-gps-store-service';
 import { listaDe, recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { juntar } from '#core/text/juntar';
@@ -157,7 +160,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
 
   ngOnInit(): void {
     this.f.areaAtuacao.setValue(this.codigoEspecialidade() ?? '0');
-    if (!this.escolhido()) void this.localizar();
+    if (faltaLugar(this.escolhido())) void this.localizar();
   }
 
   submit(): void {
@@ -197,6 +200,6 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   private async localizar(): Promise<void> {
     const achou =
       await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_GPS);
-    if (!achou && !this.destroyRef.destroyed) this.escolherEndereco();
+    if (!achou && !this.escolhido() && !this.destroyRef.destroyed) this.escolherEndereco();
   }
 }
