@@ -13,6 +13,7 @@ import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { acha } from '#core/text/acha';
@@ -161,6 +162,7 @@ export class ListaAutorizacaoOdontoPage {
   ]);
 
   constructor() {
+    aoVoltar(() => this.pedidos.reload());
     inject(DestroyRef).onDestroy(() => gravarLocal(BENEFICIARIO_ODONTO, null));
   }
 

@@ -6,6 +6,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { environment } from '#core/config/environment';
 import { consulta } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarDia } from '#core/text/dia';
@@ -104,6 +105,10 @@ export class ReciboSinistroVidaPage {
         (await dadosOuNada(this.vidaService.getTelefoneOuvidoria())) ?? this.telefone(),
       );
   });
+
+  constructor() {
+    aoVoltar(() => this.recibos.reload());
+  }
 
   protected descrever({
     cdApolice,

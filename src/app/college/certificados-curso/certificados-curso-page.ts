@@ -6,6 +6,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { consulta } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -62,6 +63,7 @@ export class CertificadosCursoPage extends ScreenViewPage {
 
   constructor() {
     super();
+    aoVoltar(() => this.certificados.reload());
     this.registrerScreenView('certificados_cursos_FV');
   }
 

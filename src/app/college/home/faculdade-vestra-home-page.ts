@@ -20,6 +20,7 @@ import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { acoesDoCabecalho } from '#ui/display/headers/main-header/acoes-do-cabecalho';
@@ -77,6 +78,7 @@ export class FaculdadeVestraHomePage {
     eventLoggerService.logScreenView('home_FV');
     // The catalogue of shortcuts waits for them.
     areasDoMembro();
+    aoVoltarComNovidade(() => void this.atualizar());
     // The browser's forward button closes the page without a word.
     inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));
     effect(() => {
@@ -97,11 +99,15 @@ export class FaculdadeVestraHomePage {
   }
 
   protected async pullToRefresh({ target }: Event): Promise<void> {
+    await this.atualizar();
+    await (target as HTMLIonRefresherElement).complete();
+  }
+
+  private async atualizar(): Promise<void> {
     await this.areasAppStore.obterAreas();
     void this.acessoRapidoStore.carregar();
     this.atualizacoes.update((antes) => antes + 1);
     this.refreshTokenService.refreshToken().catch((error: unknown) => console.warn(error));
-    await (target as HTMLIonRefresherElement).complete();
   }
 
   private async seguirLink(destino: string): Promise<void> {

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ehSingular } from '#core/config/environment';
 import { consultaPor } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
@@ -63,9 +64,9 @@ export class PrescricaoEletronicaPage {
     TODOS,
     ...new Set(this.todas.value()?.map((prescricao) => prescricao[this.filtro()])),
   ]);
-  protected readonly escolhida = linkedSignal<unknown, unknown>({
+  protected readonly escolhida = linkedSignal<unknown[], unknown>({
     source: this.opcoes,
-    computation: () => TODOS,
+    computation: (opcoes, antes) => (opcoes.includes(antes?.value) ? antes?.value : TODOS),
   });
   protected readonly filtroAplicado = computed(() => this.escolhida() !== TODOS);
   protected readonly prescricoes = computed(() =>
@@ -77,6 +78,10 @@ export class PrescricaoEletronicaPage {
   );
   protected readonly formato = FORMATO_DA_DATA;
   protected readonly juntar = juntar;
+
+  constructor() {
+    aoVoltar(() => this.todas.reload());
+  }
 
   protected filtrarPor(campo: unknown): void {
     this.filtro.set(campo as Campo);

@@ -4,6 +4,7 @@ import { forkJoin, map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { formatarCpf } from '#core/text/cpf';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
@@ -69,6 +70,10 @@ export class DetalhePedidoResgatePage {
         }),
       ),
   });
+
+  constructor() {
+    aoVoltar(() => this.modelo.reload());
+  }
 }
 
 function secoesDoPedido(

@@ -4,6 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { recurso } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { DataPipe } from '#core/text/data-pipe';
@@ -50,6 +51,10 @@ export class PrevidenciaExtratoPage {
     stream: ({ params }) =>
       this.previdenciaService.getExtratoProposta(params.numero, params.inicio, hoje()),
   });
+
+  constructor() {
+    aoVoltar(() => this.extrato.reload());
+  }
 
   protected escolher(dias: unknown): void {
     this.dias.set(Number(dias));

@@ -11,6 +11,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -85,6 +86,7 @@ export class VidaDetalhesPage {
   });
 
   constructor() {
+    aoVoltar(() => this.detalhe.reload());
     inject(EventLoggerService).logPageView('vida-detalhe');
   }
 

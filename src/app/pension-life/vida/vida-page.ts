@@ -8,6 +8,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidadeSecaoVidaEnum } from '#core/models/tipo-funcionalidade-secao-vida-enum';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -74,6 +75,7 @@ export class VidaPage extends HomeDeLinha {
 
   constructor() {
     super();
+    aoVoltar(() => this.apolices.reload());
     this.eventLogger.logPageView('vida-home');
   }
 

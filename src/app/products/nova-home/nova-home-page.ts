@@ -4,6 +4,7 @@ import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
 import { listaDe, recurso } from '#core/http/consulta';
+import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -88,6 +89,7 @@ export class NovaHomePage extends HomeDeLinha {
   constructor() {
     super();
     this.eventLogger.logPageView('produtos-home');
+    aoVoltarComNovidade(() => this.atualizar());
   }
 
   protected mostrarOpcao({ tipoVisualizacao }: SecaoHome, opcao: string): boolean {
@@ -119,9 +121,13 @@ export class NovaHomePage extends HomeDeLinha {
   }
 
   protected pullToRefresh({ target }: Event): void {
+    this.atualizar();
+    setTimeout(() => void (target as HTMLIonRefresherElement).complete(), PUXADA);
+  }
+
+  private atualizar(): void {
     this.listaContratos.reload();
     this.conteudo.atualizar();
     this.atualizacoes.update((vezes) => vezes + 1);
-    setTimeout(() => void (target as HTMLIonRefresherElement).complete(), PUXADA);
   }
 }

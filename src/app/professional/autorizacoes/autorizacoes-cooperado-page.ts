@@ -8,6 +8,7 @@ import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { formatarDia } from '#core/text/dia';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -99,6 +100,7 @@ export class AutorizacoesCooperadoPage {
   );
 
   constructor() {
+    aoVoltar(() => this.lista.reload());
     this.limparFiltros();
   }
 

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { recurso } from '#core/http/consulta';
 import type { Evento } from '#core/models/evento';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { CalendarioComponent } from '#ui/controls/calendario/calendario-component';
@@ -46,6 +47,10 @@ export class EventosPage {
     params: () => (this.dia() ?? this.agora).format('YYYY-MM-DD hh:mm'),
     stream: ({ params }) => this.participacaoEmEventoService.listar(params),
   });
+
+  constructor() {
+    aoVoltar(() => this.eventos.reload());
+  }
 
   protected abrir({ id }: Evento): void {
     void this.navegacaoService.avancar('/professional/detalhes-evento', {

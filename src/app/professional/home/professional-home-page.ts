@@ -9,6 +9,7 @@ import { recurso, valorDe } from '#core/http/consulta';
 import type { Secao } from '#core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { MainHeaderComponent } from '#ui/display/headers/main-header/main-header-component';
@@ -85,6 +86,7 @@ export class ProfessionalHomePage {
   });
 
   constructor() {
+    aoVoltar(() => this.resumos.reload());
     const eventLoggerService = inject(EventLoggerService);
     eventLoggerService.logPageView('profissional-home');
     if (environment.tenant === 'dezeviz') eventLoggerService.logScreenView('profissional_inicio');

@@ -6,6 +6,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { consultaPor, recurso, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -99,6 +100,7 @@ export class PreviaProducaoPage {
   });
 
   constructor() {
+    aoVoltar(() => this.previa.reload());
     inject(EventLoggerService).log('previa_producao');
   }
 

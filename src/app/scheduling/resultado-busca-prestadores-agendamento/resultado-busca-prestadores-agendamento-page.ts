@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso, valorDe } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -68,6 +69,7 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
 
   constructor() {
     super();
+    aoVoltar(() => this.resposta.reload());
     this.registrerScreenView('resultado_busca_prestador_agendamento_saude_SV');
   }
 

@@ -21,6 +21,7 @@ import { recurso } from '#core/http/consulta';
 import { LoaderService } from '#core/http/loader-service';
 import { ramoDaAba, temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { LugarDosCartoesComponent } from '#ui/display/cards/orbel-home-cartao-virtual/lugar-dos-cartoes-component';
@@ -133,7 +134,12 @@ export class HomePage {
   });
 
   constructor() {
-    inject(InicioDaHomeService).iniciar();
+    const inicio = inject(InicioDaHomeService);
+    inicio.iniciar();
+    aoVoltarComNovidade(() => {
+      inicio.atualizarNotificacoes();
+      void this.home.atualizar();
+    });
     this.carregarQuandoHouverAbas();
     // The browser's forward button closes the page without a word.
     inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));

@@ -35,7 +35,11 @@ export class InicioDaHomeService {
     if (environment.tenant === 'dezeviz') this.eventLoggerService.logScreenView('home_SV');
     this.verificarAppleSaude();
     void this.contaBancariaStoreService.onInitContaBancariaStore();
-    void this.obterNotificacoes().catch((error: unknown) =>
+    this.atualizarNotificacoes();
+  }
+
+  atualizarNotificacoes(): void {
+    this.obterNotificacoes().catch((error: unknown) =>
       console.warn('As notificações não foram atualizadas:', error),
     );
   }

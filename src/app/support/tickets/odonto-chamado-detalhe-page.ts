@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { consultaPor } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -66,6 +67,10 @@ export class OdontoChamadoDetalhePage {
   protected readonly limiteItensVisualizados = signal(A_VISTA);
   protected readonly comentario = new FormControl('', { nonNullable: true });
   protected readonly envio = new EnvioUnico('Abra o chamado outra vez e confira as mensagens');
+
+  constructor() {
+    aoVoltar(() => this.chamado.reload());
+  }
 
   protected async onComentar(evento: Event): Promise<void> {
     evento.preventDefault();

@@ -6,6 +6,7 @@ import { map, of, switchMap } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataPipe } from '#core/text/data-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -111,6 +112,10 @@ export class AutorizacaoDetalhePage {
         ),
       ),
   });
+
+  constructor() {
+    aoVoltar(() => this.servicos.reload());
+  }
 
   protected abrir(folha: keyof typeof TITULOS): void {
     this.folha.set(folha);

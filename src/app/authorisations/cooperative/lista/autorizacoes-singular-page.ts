@@ -11,7 +11,7 @@ import { deixarLivreDurante } from '#core/http/loader-service';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
-import { estaAVista } from '#core/navigation/ao-voltar';
+import { aoVoltar, estaAVista } from '#core/navigation/ao-voltar';
 import { textoDe } from '#core/text/texto';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { AtendimentoCardComponent } from '#ui/display/cards/atendimento-card/atendimento-card-component';
@@ -148,6 +148,7 @@ export class AutorizacoesSingularPage {
   ]);
 
   constructor() {
+    aoVoltar(() => this.lista.reload());
     inject(EventLoggerService).log('solicitar_autorizacao');
     deixarLivreDurante(estaAVista());
   }

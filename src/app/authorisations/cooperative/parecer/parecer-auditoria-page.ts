@@ -7,6 +7,7 @@ import { firstValueFrom, map } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { recurso } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -107,6 +108,10 @@ export class ParecerAuditoriaPage {
       );
     }
   });
+
+  constructor() {
+    aoVoltar(() => this.parecerAuditoria.reload());
+  }
 
   private async compartilhar(base64: string, nome: string): Promise<void> {
     const arquivo = await firstValueFrom(this.archiveService.downloadBase64PDFtoURL(base64, nome));

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataPipe } from '#core/text/data-pipe';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { CustomTreatmentCardComponent } from '#ui/display/cards/custom-treatment-card/custom-treatment-card-component';
@@ -83,6 +84,7 @@ export class AutorizacoesComplementaresPage extends ScreenViewPage {
 
   constructor() {
     super();
+    aoVoltar(() => this.complementares.reload());
     this.registrerScreenView('historico_autorizacao_complementar_saude_SV');
   }
 

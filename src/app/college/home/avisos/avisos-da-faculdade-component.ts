@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 import { ehFaculdade } from '#core/config/environment';
 import { ContaBancariaStoreService } from '#core/member/conta-bancaria-store-service';
 import { NotificacaoStore } from '#core/member/notificacao-store';
+import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { contarNaoLidas } from '../../../shell/notifications/contar-nao-lidas';
@@ -43,9 +44,12 @@ export class AvisosDaFaculdadeComponent {
 
   constructor() {
     void inject(ContaBancariaStoreService).onInitContaBancariaStore();
-    this.obterNotificacoes().catch((error: unknown) =>
-      console.warn('As notificações não foram atualizadas:', error),
-    );
+    const atualizar = () =>
+      void this.obterNotificacoes().catch((error: unknown) =>
+        console.warn('As notificações não foram atualizadas:', error),
+      );
+    atualizar();
+    aoVoltarComNovidade(atualizar);
     contarNaoLidas(this.naoLidas);
     if (!ehFaculdade()) return;
 

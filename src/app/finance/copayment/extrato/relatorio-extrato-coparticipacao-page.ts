@@ -7,6 +7,7 @@ import { SEM_CPF } from '#core/http/da-pessoa';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -83,6 +84,7 @@ export class RelatorioExtratoCoparticipacaoPage {
   };
 
   constructor() {
+    aoVoltar(() => this.meses.reload());
     inject(EventLoggerService).log('extrato_coparticipacao');
     aoMudarDePasso(() => !!this.aberto(), 'h2');
   }

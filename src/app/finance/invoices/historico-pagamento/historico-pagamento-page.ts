@@ -16,6 +16,7 @@ import { map, tap } from 'rxjs';
 import { ehSeguradora } from '#core/config/environment';
 import { listaDe, recurso } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -118,6 +119,7 @@ export class HistoricoPagamentoPage extends BaseFormPage {
 
   constructor() {
     super();
+    aoVoltar(() => this.faturas.reload());
     this.eventLogger.logPageView('historico-pagamento');
   }
 

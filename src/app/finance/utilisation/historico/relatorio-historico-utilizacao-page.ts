@@ -10,6 +10,7 @@ import { consulta, listaDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
@@ -118,6 +119,7 @@ export class RelatorioHistoricoUtilizacaoPage {
   ];
 
   constructor() {
+    aoVoltar(() => this.guias.reload());
     inject(EventLoggerService).logPageView('historico-utilizacao');
     // At the start, and between one person and the next.
     effect(() => {

@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerData } from '#core/text/dayjs';
@@ -121,6 +122,7 @@ export class GlicosimetroGraficoPage {
   protected readonly diaEMes = (data: unknown) => lerData(data as Date).format('DD/MM');
 
   constructor() {
+    aoVoltar(() => this.medicoes.reload());
     this.form.controls.dataInicio.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe((data) => this.alteradaDataInicio(lerDia(data)));

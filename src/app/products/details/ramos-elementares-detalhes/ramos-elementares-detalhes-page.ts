@@ -7,6 +7,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -54,6 +55,7 @@ export class RamosElementaresDetalhesPage {
   });
 
   constructor() {
+    aoVoltar(() => this.model.reload());
     inject(EventLoggerService).logPageView('ramos-elementares-detalhe');
   }
 

@@ -9,6 +9,7 @@ import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
@@ -67,6 +68,7 @@ export class SaudeSeguradoraDetalhesPage {
   });
 
   constructor() {
+    aoVoltar(() => this.model.reload());
     inject(EventLoggerService).logPageView('saude-seguradora-detalhe');
   }
 

@@ -10,6 +10,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { TipoProduto } from '#core/models/tipo-produto';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -92,6 +93,7 @@ export class OdontoPage extends HomeDeLinha {
 
   constructor() {
     super();
+    aoVoltar(() => this.carteiras.reload());
     this.eventLogger.logPageView('odonto-home');
     this.registrerScreenView('home_SV_odonto');
   }

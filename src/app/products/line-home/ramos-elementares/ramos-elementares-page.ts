@@ -8,6 +8,7 @@ import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -70,6 +71,7 @@ export class RamosElementaresPage extends HomeDeLinha {
 
   constructor() {
     super();
+    aoVoltar(() => this.carteiras.reload());
     this.eventLogger.logPageView('ramos-elementares-home');
   }
 

@@ -13,6 +13,7 @@ import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
 import { TipoFuncionalidadeSecaoDezeviZaudeEnum as Saude } from '#core/models/tipo-funcionalidade-secao-dezevi-zaude-enum';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { TipoProduto } from '#core/models/tipo-produto';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
@@ -106,6 +107,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
 
   constructor() {
     super();
+    aoVoltar(() => this.carteiras.reload());
     this.registrerScreenView('home_saude_SV');
     this.eventLogger.logPageView('saude-seguradora-home');
     effect(() => {

@@ -9,6 +9,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -69,6 +70,10 @@ export class DetalheProtocoloPage implements OnInit {
     return achado?.numeroProtocolo ? achado : null;
   });
   protected readonly statusProtocolo = statusProtocolo;
+
+  constructor() {
+    aoVoltar(() => this.protocolo.reload());
+  }
 
   ngOnInit(): void {
     if (!this.numeroProtocolo()) this.voltar();

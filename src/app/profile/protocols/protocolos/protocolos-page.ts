@@ -15,6 +15,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitos } from '#core/text/digitos';
 import { SearchBarHeaderComponent } from '#ui/controls/search-bar-header/search-bar-header-component';
@@ -83,6 +84,7 @@ export class ProtocolosPage {
   protected readonly statusProtocolo = statusProtocolo;
 
   constructor() {
+    aoVoltar(() => this.lista.reload());
     inject(EventLoggerService).log('meus_protocolos');
     // Pages that aren't loaded yet may hold the numbers sought.
     effect(() => {

@@ -13,6 +13,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -93,6 +94,7 @@ export class NovidadesPage {
   );
 
   constructor() {
+    aoVoltar(() => this.news.reload());
     const newsStoreService = inject(NewsStoreService);
     inject(DestroyRef).onDestroy(() => newsStoreService.cleanSelectedCategories());
   }

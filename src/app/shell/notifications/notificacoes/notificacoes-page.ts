@@ -144,7 +144,10 @@ export class NotificacoesPage {
     inject(ActivatedRoute)
       .queryParams.pipe(takeUntilDestroyed())
       .subscribe(() => void this.listas.subPermissoesPendentes());
-    aoVoltar(() => void this.listas.subPermissoesPendentes());
+    aoVoltar(() => {
+      void this.atualizar();
+      void this.listas.subPermissoesPendentes();
+    });
     // A message that is tapped while the list is on screen asks for it again, and stands at its top.
     inject(Router)
       .events.pipe(

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { consulta } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AuthService } from '#core/session/auth-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
@@ -100,4 +101,8 @@ export class HistoricoAtendimentoRemotoPage {
       return pacientes.find(({ pessoa }) => pessoa.cpf === this.cpf) ?? pacientes.at(0);
     },
   });
+
+  constructor() {
+    aoVoltar(() => this.atendimentos.reload());
+  }
 }

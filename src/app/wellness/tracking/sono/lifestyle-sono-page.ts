@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { lerDia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
@@ -111,6 +112,7 @@ export class LifestyleSonoPage implements OnInit {
   ];
 
   constructor() {
+    aoVoltar(() => this.onRefresh());
     aoMudarDados(() => this.onRefresh());
   }
 

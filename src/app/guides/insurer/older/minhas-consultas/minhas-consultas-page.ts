@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { recurso } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -52,6 +53,10 @@ export class MinhasConsultasPage {
   protected readonly semNenhum = computed(() =>
     [this.ativos, this.inativos].every((lista) => lista.hasValue() && !lista.value()?.length),
   );
+
+  constructor() {
+    aoVoltar(() => this.recarregar());
+  }
 
   /** Online only the family doctor is booked. */
   protected agendar(): void {

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { compararTextos } from '#core/text/texto';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -54,6 +55,10 @@ export class CoachConquistasTodosPage {
         .getConquistasToCard()
         .pipe(map(({ conquistas }) => ordenar(conquistas))),
   });
+
+  constructor() {
+    aoVoltar(() => this.conquistas.reload());
+  }
 }
 
 function ordenar(conquistas: ConquistaVM[]): ConquistaVM[] {

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { recurso } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { CoachCabecalhoComponent } from '../../coach/coach-cabecalho-component';
@@ -58,4 +59,8 @@ export class CoachConquistasPage {
   protected readonly conquistas = computed(() =>
     this.resumo.value()?.conquistas.filter(({ status }) => status.endsWith('EmAndamento')),
   );
+
+  constructor() {
+    aoVoltar(() => this.resumo.reload());
+  }
 }

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { of, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -55,4 +56,8 @@ export class PerfilPage {
     params: this.usuario,
     stream: ({ params }) => this.amigoService.pontuacaoAtual(params),
   });
+
+  constructor() {
+    aoVoltar(() => this.score.reload());
+  }
 }

@@ -4,6 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, of } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -76,6 +77,7 @@ export class CoachObjetivosDetalhePage {
   );
 
   constructor() {
+    aoVoltar(() => this.doMembro.reload());
     effect((aoMudar) => {
       const { chave } = this.objetivoDetalhe();
       if (untracked(() => this.coachStore.emCooldown(chave))) return;

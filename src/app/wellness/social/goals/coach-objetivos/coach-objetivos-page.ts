@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { jaChegaram, recurso } from '#core/http/consulta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { COACHES_BEM_ESTAR } from '../../../shared/catalogo';
 import { exigirLeitura } from '../../../shared/gateway/exigir-leitura';
@@ -70,6 +71,7 @@ export class CoachObjetivosPage {
   protected readonly viuInscritos = jaChegaram(this.inscritos);
 
   constructor() {
+    aoVoltar(() => this.inscritos.reload());
     this.objetivosService
       .alterouObjetivo()
       .pipe(takeUntilDestroyed())

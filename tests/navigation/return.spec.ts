@@ -1,0 +1,168 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../../backend/backend.ts';
+import { members } from '../../backend/members.ts';
+import { entrarPelaTela, entrarSemRecarregar, expect, test } from '../app.ts';
+import { botao, enviados, texto, tocar } from '../steps.ts';
+
+test.use({ phone: 'android', tenant: 'singular' });
+test.beforeEach(({ page }) => page.clock.install());
+
+const switches = 'Configuracao/configuracao-aplicativo-cms';
+const on = (...chaves: string[]) => ({
+  body: { data: chaves.map((chave) => ({ chave, valor: 'true' })) },
+});
+
+/** The member leaves the app, and comes back after so many minutes. */
+async function away(page: Page, minutes: number): Promise<void> {
+  await page.evaluate(() => phone.pause());
+  await page.clock.fastForward(minutes * 60_000);
+  await page.evaluate(() => phone.resume());
+}
+
+const asked = (backend: Backend, end: string) =>
+  backend.requests.filter(({ path }) => path.endsWith(end)).length;
+
+const pages = [
+  ['singular', '/orbel/home', 'Notificacao/notificacoes'],
+  ['singular', '/produtos/autorizacoes/saudeSingular', 'vestra/autorizacoes'],
+  ['dezeviz', '/orbel/home', 'Notificacao/notificacoes'],
+  ['dezeviz', '/produtos/saude-seguradora-agendamentos', 'agendamentos'],
+] as const;
+
+for (const [tenant, address, path] of pages) {
+  test.describe(`${tenant} ${address}`, () => {
+    test.use({ tenant });
+    test('is asked for anew after minutes away from the app', async ({ page, backend, entrar }) => {
+      await entrar();
+      await page.goto(address);
+      const reads = () =>
+        backend.requests.filter((request) =>
+          request.path.toLowerCase().includes(path.toLowerCase()),
+        ).length;
+      await expect.poll(reads).toBeGreaterThan(0);
+      await page.waitForLoadState('networkidle');
+      const before = reads();
+      await away(page, 0.5);
+      await page.waitForLoadState('networkidle');
+      expect(reads()).toBe(before);
+
+      await away(page, 10);
+      await expect.poll(reads).toBeGreaterThan(before);
+    });
+  });
+}
+
+test('the way into a video consultation comes with its hour, to the page that lies open', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  const api = 'produto/vestra/agendamento';
+  const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const answer = (situacao: string, situacaoDescricao: string, dataHoraInicio: string) => {
+    const data = {
+      ...{ agendamentoId: '48212', tipo: 'NaoPresencial', especialidadeDescricao: 'Dermatologia' },
+      ...{ situacao, situacaoDescricao, dataHoraInicio },
+    };
+    backend.script('GET', `${api}/48212`, { body: { data } });
+    backend.script('POST', `${api}/atendimentos`, { body: { data: [data] } });
+  };
+  const start = botao(page, 'Iniciar Atendimento');
+  await entrar();
+  answer('1', 'Agendado', inMinutes(5));
+  await page.goto('/produtos/saude-singular-teleconsulta');
+  const row = page.getByRole('button', { name: /^Dermatologia/ });
+  await expect(row).toContainText('Agendado');
+  await row.click();
+  await expect(botao(page, 'Cancelar Agendamento')).toBeVisible();
+  await expect(start).toBeHidden();
+
+  answer('6', 'Sala aberta', inMinutes(5));
+  await page.clock.fastForward(15_000);
+  await expect(start).toBeVisible();
+
+  // Days before, nothing is asked by itself. A message that it has begun has the page look.
+  answer('1', 'Agendado', inMinutes(5000));
+  await page.reload();
+  await expect(botao(page, 'Cancelar Agendamento')).toBeVisible();
+  answer('6', 'Sala aberta', inMinutes(5000));
+  await page.clock.fastForward(60_000);
+  await expect(start).toBeHidden();
+  const rota = new URL(page.url()).pathname + new URL(page.url()).search;
+  await page.evaluate(
+    (rota) => phone.tapPush({ title: 'Sua consulta começou', body: '', data: { rota } }),
+    rota,
+  );
+  await expect(start).toBeVisible();
+});
+
+test('a request stays for the person it was begun for when its session ends', async ({
+  page,
+  backend,
+}) => {
+  const limit = (timer: number) =>
+    backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer } } });
+  backend.script('GET', switches, on('habilitarTempoSessao'));
+  limit(600);
+  const [member] = members('singular');
+  await entrarPelaTela(page, member);
+  await page.evaluate((push) => phone.tapPush(push), {
+    ...{ title: 'Vestra', body: '', data: { rota: '/produtos/autorizacoes-solicitar' } },
+  });
+  await tocar(page, 'Trocar');
+  await page.getByText(/Lúcia/).last().click();
+  await expect(texto(page, /Lúcia/)).toBeVisible();
+  limit(1);
+  await page.evaluate(() => phone.resume());
+  await expect(page).toHaveURL('/login');
+  limit(600);
+
+  await entrarSemRecarregar(page, member);
+  await expect(page).toHaveURL(/autorizacoes-solicitar/);
+  await expect(texto(page, /Lúcia/)).toBeVisible();
+});
+
+test('a network that wakes late takes nobody offline', async ({ page, backend }) => {
+  backend.script('GET', switches, on('habilitarModoOffline'));
+  await entrarPelaTela(page, members('singular')[0]);
+  await expect(page).toHaveURL('/orbel/home');
+  await page.waitForLoadState('networkidle');
+  const gone = { status: 503 };
+  backend.script('POST', 'Login/refresh-token', gone);
+  backend.script('GET', 'cms/secoes', gone);
+  await away(page, 12 * 60);
+  await expect.poll(() => asked(backend, 'Login/refresh-token')).toBeGreaterThan(0);
+  await page.waitForLoadState('networkidle');
+  await expect(page).toHaveURL('/orbel/home');
+});
+
+test.describe('a booking', () => {
+  test.use({ tenant: 'dezeviz' });
+
+  test('takes no time that has gone by while the app was away', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    const inDays = (days: number) => 60 * 24 * days;
+    const time = page.getByRole('button', { name: /^\d\d:\d\d$/ });
+    await entrar();
+    await page.goto('/produtos/saude-seguradora-agendamentos');
+    await tocar(page, 'Cardiologia', 'Reagendar');
+    await time.first().click();
+    const days = page.locator('horizontal-calendar').getByRole('button');
+    const first = await days.first().textContent();
+    await tocar(page, 'Confirmar Agendamento');
+    await expect(texto(page, 'No lugar de')).toBeVisible();
+    await away(page, inDays(8));
+    await tocar(page, 'Confirmar');
+    await expect(texto(page, 'Este horário já passou.')).toBeVisible();
+    expect(enviados(backend, 'saude/agendamentos')).toEqual([]);
+
+    await tocar(page, 'Fechar');
+    await page.evaluate(() => phone.back());
+    await expect(time.first()).toBeVisible();
+    await expect(days.first()).not.toHaveText(first ?? '');
+  });
+});
