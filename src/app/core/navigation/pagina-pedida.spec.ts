@@ -68,6 +68,16 @@ it('opens a message at once for whoever is in', async () => {
   await vi.waitFor(() => expect(router.url).toBe('/boletos'));
 });
 
+it.each([
+  ['ana', 1],
+  ['bia', 0],
+])('brings back whom the page was open for when %s logs in', async (cpf, vezes) => {
+  const retomar = vi.fn();
+  paginaPedida.adiar('/boletos', 'ana', retomar);
+  await entrar(cpf);
+  expect(retomar).toHaveBeenCalledTimes(vezes);
+});
+
 it('has the page loaded anew that a message is about and that lies open already', async () => {
   const demorada = vi.fn();
   TestBed.inject(VoltaAoAplicativo).demorada.subscribe(demorada);

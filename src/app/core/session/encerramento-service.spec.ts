@@ -23,6 +23,7 @@ beforeEach(async () => {
   await armazenamento.set('CONTA_BANCARIA_STORE_KEY_1', ['conta']);
   await armazenamento.set('SELECAO_BENEFICIARIO_STORE_KEY_1', {});
   await armazenamento.set('BIOMETRIA', true);
+  await armazenamento.set('BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_1', 'jaAcessou');
   await TestBed.inject(CacheService).set('/api/planos', [], 60);
 });
 
@@ -34,8 +35,15 @@ it('leaves only what the member saved for the next time', async () => {
 
   await TestBed.inject(EncerramentoService).encerrar('/');
 
-  expect(await armazenamento.keys()).toEqual(['BIOMETRIA', 'CONTA_BANCARIA_STORE_KEY_1']);
-  expect(modal.dismiss).toHaveBeenCalled();
+  expect(await armazenamento.keys()).toEqual([
+    'BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_1',
+    'BIOMETRIA',
+    'CONTA_BANCARIA_STORE_KEY_1',
+  ]);
+  expect(modal.dismiss).toHaveBeenCalledOnce();
+  // One whose code was still on its way.
+  modal.dispatchEvent(new CustomEvent('ionModalDidPresent', { bubbles: true }));
+  expect(modal.dismiss).toHaveBeenCalledTimes(2);
   expect(abrirComoRaiz).toHaveBeenCalledWith('/login');
   modal.remove();
 });
@@ -53,6 +61,6 @@ it('changes nothing when the log-out fails', async () => {
 
   await expect(TestBed.inject(EncerramentoService).encerrar()).rejects.toThrow('sem rede');
 
-  expect(await armazenamento.keys()).toHaveLength(4);
+  expect(await armazenamento.keys()).toHaveLength(5);
   expect(abrirComoRaiz).not.toHaveBeenCalled();
 });
