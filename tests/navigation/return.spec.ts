@@ -151,8 +151,8 @@ test.describe('a booking', () => {
     await page.goto('/produtos/saude-seguradora-agendamentos');
     await tocar(page, 'Cardiologia', 'Reagendar');
     await time.first().click();
-    const days = page.locator('horizontal-calendar').getByRole('button');
-    const first = await days.first().textContent();
+    const day = page.locator('horizontal-calendar').getByRole('button').nth(1);
+    const first = await day.textContent();
     await tocar(page, 'Confirmar Agendamento');
     await expect(texto(page, 'No lugar de')).toBeVisible();
     await away(page, inDays(8));
@@ -163,6 +163,6 @@ test.describe('a booking', () => {
     await tocar(page, 'Fechar');
     await page.evaluate(() => phone.back());
     await expect(time.first()).toBeVisible();
-    await expect(days.first()).not.toHaveText(first ?? '');
+    await expect(day).not.toHaveText(first ?? '');
   });
 });
