@@ -53,15 +53,15 @@ export class ModoOfflinePage {
     this.rede
       .getBehavior()
       .pipe(skip(1), takeUntilDestroyed())
-      .subscribe(() => this.sairSeVoltou());
-    aoVoltar(() => this.sairSeVoltou());
+      .subscribe(() => void this.sairSeVoltou());
+    aoVoltar(() => void this.sairSeVoltou());
     const aVista = estaAVista();
     interval(PAUSA)
       .pipe(
         filter(() => aVista()),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.sairSeVoltou());
+      .subscribe(() => void this.sairSeVoltou());
   }
 
   /** When the network is back, and where the back end was gone, that too. */
