@@ -41,8 +41,9 @@ export class TeleconsultaProfissionalService {
     return this.api.ler(`${RAIZ}consultas`, { headers });
   }
 
+  /** The form asks for them while the doctor goes on typing. */
   obterDadosUsuario(carteira: string): Resposta<DadosUsuarioTeleconsulta> {
-    return this.api.ler(`${RAIZ}dados-usuario/${segmentos(carteira)}`, { headers });
+    return this.api.emSilencio.ler(`${RAIZ}dados-usuario/${segmentos(carteira)}`);
   }
 
   concluirAtendimento(conclusao: { numeroGuiaOperadora?: string }): Resposta<boolean> {

@@ -1,5 +1,4 @@
 import { Service, inject } from '@angular/core';
-import { Router } from '@angular/router';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
@@ -10,6 +9,7 @@ import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
@@ -54,32 +54,31 @@ export class ProntoAtendimentoService {
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly router = inject(Router);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly toastService = inject(ToastDezevizService);
 
   readonly acessar = umaVez(async () => {
     this.eventLogger.log('clique_PA24h_saude_SV');
     // A check that fails must keep nobody from a doctor.
-    if (await dadosOuNada(this.client.verificarClienteNorvik())) await this.oferecerOpcoes();
+    if (await aindaAqui(dadosOuNada(this.client.verificarClienteNorvik())))
+      await this.oferecerOpcoes();
     else
       await this.navegacaoService.avancar('/produtos/saude-seguradora-atendimento-medico', {
         queryParams: { programa: PRONTO_ATENDIMENTO.programa },
       });
   });
 
-  /** The link of a programme. Without one the member has been told, or has gone elsewhere. */
+  /** The link of a programme. Without one the member has been told. Within `umaVez`. */
   async obterLink(
     programa: number,
     paciente?: PacienteAtendimentoRemoto,
     chat = false,
   ): Promise<string | undefined> {
-    const origem = this.router.url;
     let motivo = '';
-    const link = await dadosDe(
+    const pedido = dadosDe(
       this.client.getLinkProgramaAtendimentoRemotoSaude(programa, paciente, chat),
     ).catch((erro: unknown) => void (motivo = motivoDaFalha(erro)));
-    if (this.router.url !== origem) return undefined;
+    const link = await aindaAqui(pedido);
     if (!link) this.avisarFalha(motivo);
     return link || undefined;
   }
@@ -111,7 +110,7 @@ export class ProntoAtendimentoService {
     const { programa } = PRONTO_ATENDIMENTO;
     this.eventLogger.log(chat ? 'clique_suporte_fleury_SV' : 'clique_pronto_atendimento_fleury_SV');
     const pacientes = pacientesAtendidos(
-      await segurados,
+      await aindaAqui(segurados),
       this.authService.currentUserValue?.usuario.cpf,
     );
     if (chat || pacientes.length === 1) {

@@ -11,6 +11,8 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { ConfiguracaoTeleconsulta } from './models/configuracao-teleconsulta';
 import type { SolicitacaoTeleconsulta } from './models/solicitacao-teleconsulta';
@@ -81,15 +83,15 @@ export class SharedTeleconsultaService {
   }
 
   /** Begins a request for the selected person, at its first page. */
-  async solicitar(): Promise<void> {
-    await this.configurado();
-    const solicitacao = await this.iniciar(this.beneficiario());
+  readonly solicitar = umaVez(async () => {
+    await aindaAqui(this.configurado());
+    const solicitacao = await aindaAqui(this.iniciar(this.beneficiario()));
     await this.abrir(
       this.agendaUnica() ? 'formulario-solicitacao' : 'tipo-solicitacao',
       {},
       solicitacao,
     );
-  }
+  });
 
   /** A request whose pages are yet to be opened. */
   async iniciar(paciente?: Beneficiario, pedido?: Pedido): Promise<SolicitacaoEmAndamento> {
@@ -104,15 +106,16 @@ export class SharedTeleconsultaService {
   }
 
   /** The questions before a consultation. */
-  async abrirQuestionario(
-    consulta: SolicitacaoTeleconsulta,
-    para?: PessoaDoPedido,
-  ): Promise<boolean> {
-    const solicitacao = para
-      ? new SolicitacaoEmAndamento(para, { consulta })
-      : await this.iniciar(this.daFamilia(consulta.paciente?.numeroCarteira), { consulta });
-    return this.abrir('questionario', {}, solicitacao);
-  }
+  readonly abrirQuestionario = umaVez(
+    async (consulta: SolicitacaoTeleconsulta, para?: PessoaDoPedido) => {
+      const solicitacao = para
+        ? new SolicitacaoEmAndamento(para, { consulta })
+        : await aindaAqui(
+            this.iniciar(this.daFamilia(consulta.paciente?.numeroCarteira), { consulta }),
+          );
+      await this.abrir('questionario', {}, solicitacao);
+    },
+  );
 
   /** Somebody of the selected plan. */
   daFamilia(carteira: string | undefined): Beneficiario | undefined {

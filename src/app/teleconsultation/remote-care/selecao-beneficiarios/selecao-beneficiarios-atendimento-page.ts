@@ -1,4 +1,4 @@
-import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, firstValueFrom, map, of, tap } from 'rxjs';
 
@@ -11,6 +11,8 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Secao } from '#core/models/secao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { digitos } from '#core/text/digitos';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
@@ -52,7 +54,6 @@ export class SelecaoBeneficiariosAtendimentoPage {
   private readonly acaoLinkService = inject(AcaoLinkService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly cpf = this.usuario?.cpf ?? '';
-  private readonly destroyRef = inject(DestroyRef);
   private readonly eventLogger = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -75,7 +76,6 @@ export class SelecaoBeneficiariosAtendimentoPage {
       ? { titulo: 'Teleorientação Médica', pergunta: 'Para quem será o atendimento?' }
       : { titulo: 'Carteira Virtual', pergunta: 'Deseja acessar a carteira de quem?' };
   });
-  protected readonly aguardeStep = signal(false);
   protected readonly codeError = signal('');
   private pacienteSelecionado?: PacienteAtendimentoRemoto;
 
@@ -89,22 +89,22 @@ export class SelecaoBeneficiariosAtendimentoPage {
       ),
   });
 
-  protected async selecionarBeneficiario(paciente: PacienteAtendimentoRemoto): Promise<void> {
-    if (this.aguardeStep()) return;
-    const secao = this.secao();
-    this.pacienteSelecionado = paciente;
-    this.aguardeStep.set(true);
-    this.codeError.set('');
-    try {
-      if (!secao) await this.abrirAtendimentoService.abrir(PRONTO_ATENDIMENTO, paciente, 'externo');
-      else if (secao.isProntoAtendimentoOdonto) await this.abrirTeleorientacao(paciente.codigo);
-      else await this.abrirFarmacia(secao, paciente.codigo);
-    } catch (erro) {
-      this.codeError.set(codigoDaFalha(erro));
-    } finally {
-      this.aguardeStep.set(false);
-    }
-  }
+  protected readonly selecionarBeneficiario = umaVez(
+    async (paciente: PacienteAtendimentoRemoto) => {
+      const secao = this.secao();
+      this.pacienteSelecionado = paciente;
+      this.codeError.set('');
+      try {
+        if (!secao)
+          await this.abrirAtendimentoService.abrir(PRONTO_ATENDIMENTO, paciente, 'externo');
+        else if (secao.isProntoAtendimentoOdonto) await this.abrirTeleorientacao(paciente.codigo);
+        else await this.abrirFarmacia(secao, paciente.codigo);
+      } catch (erro) {
+        deixarPassar(erro);
+        this.codeError.set(codigoDaFalha(erro));
+      }
+    },
+  );
 
   protected tentarNovamente(): void {
     this.eventLogger.log('clique_botao_pa_odonto_tentarNovamente');
@@ -148,31 +148,32 @@ export class SelecaoBeneficiariosAtendimentoPage {
   }
 
   private async abrirTeleorientacao(carteira: string): Promise<void> {
-    const { data: elegivel } = await firstValueFrom(
-      this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf, carteira),
+    const { data: elegivel } = await aindaAqui(
+      firstValueFrom(
+        this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf, carteira),
+      ),
     );
     if (!elegivel) throw new Error('O plano não tem teleorientação');
-    const { call } = await firstValueFrom(
-      this.odontoService.postCallTeleorientacaoMedica(JSON.stringify(carteira)),
+    const { call } = await aindaAqui(
+      firstValueFrom(this.odontoService.postCallTeleorientacaoMedica(JSON.stringify(carteira))),
     );
     if (!call) throw new Error('A sala não foi criada');
     await this.abrirESair(() => this.linkExternoService.abrirNavegadorInterno(call));
   }
 
   private async abrirFarmacia(secao: Secao, carteira: string): Promise<void> {
-    const acesso = await firstValueFrom(this.saudeSeguradoraService.getAcessoOmin(carteira)).catch(
-      () => undefined,
+    const acesso = await aindaAqui(
+      firstValueFrom(this.saudeSeguradoraService.getAcessoOmin(carteira)).catch(() => undefined),
     );
     const linkExterno = acesso?.resultado;
     if (linkExterno)
-      await this.abrirESair(() => void this.acaoLinkService.onAcao({ ...secao, linkExterno }));
+      await this.abrirESair(() => this.acaoLinkService.onAcao({ ...secao, linkExterno }));
     else this.prontoAtendimentoService.avisarFalha();
   }
 
-  /** Behind what opens, the home takes this page's place. Nothing opens for somebody who has left. */
-  private async abrirESair(abrir: () => void): Promise<void> {
-    if (this.destroyRef.destroyed) return;
+  /** Behind what opens, the home takes this page's place. */
+  private async abrirESair(abrir: () => unknown): Promise<void> {
     await this.navegacaoService.voltarPara('/orbel/home');
-    abrir();
+    await abrir();
   }
 }

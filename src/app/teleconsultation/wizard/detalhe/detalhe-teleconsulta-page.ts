@@ -183,11 +183,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
         return this.conduzir.perguntar(
           'Reagendar Atendimento',
           'Essa ação irá cancelar o seu agendamento atual e será necessário escolher uma nova data e hora para sua consulta, deseja continuar?',
-          () =>
-            this.envio.consultar(
-              () => this.reagendamentoService.iniciar(atendimento, this.online()),
-              'Ocorreu um erro ao processar a operação. Tente novamente mais tarde',
-            ),
+          () => this.reagendar(atendimento),
         );
       case 'cancelar':
         return this.conduzir.perguntar(
@@ -196,6 +192,14 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
           () => this.cancelarAtendimento(chave, atendimento),
         );
     }
+  }
+
+  private async reagendar(atendimento: AtendimentoTeleconsulta): Promise<void> {
+    const abrirAgenda = await this.envio.consultar(
+      () => this.reagendamentoService.preparar(atendimento, this.online()),
+      'Ocorreu um erro ao processar a operação. Tente novamente mais tarde',
+    );
+    if (abrirAgenda && !this.envio.abandonado) await abrirAgenda();
   }
 
   /** Whoever waits sees the queue move, and the room open. */

@@ -25,7 +25,10 @@ export class ReagendamentoService {
   private readonly unidadeService = inject(UnidadeService);
 
   /** Opens the agenda. Fails, and changes nothing, when something that it needs can't be had. */
-  async iniciar(atendimento: AtendimentoTeleconsulta, online: boolean): Promise<void> {
+  async preparar(
+    atendimento: AtendimentoTeleconsulta,
+    online: boolean,
+  ): Promise<() => Promise<boolean>> {
     const {
       especialidadeCodigo = '',
       especialidadeDescricao = '',
@@ -78,7 +81,7 @@ export class ReagendamentoService {
       consulta: consultaExistente(atendimento, pessoa),
     });
     solicitacao.termo = termo;
-    await this.shared.abrir('selecao-agenda', { tipoSolicitacao }, solicitacao);
+    return () => this.shared.abrir('selecao-agenda', { tipoSolicitacao }, solicitacao);
   }
 
   private async credenciados(

@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { escaparHtml } from '#core/text/accent-fold';
 import { lerData } from '#core/text/dayjs';
@@ -151,8 +152,8 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     const codigo = this.escolhas.servico()?.codigo;
     if (codigo === undefined || !this.shared.configuracao().multiplosAgendamentosMensagemPorServico)
       return true;
-    const description = await dadosOuNada(
-      this.para.pedir(() => this.servicoService.obterMensagemPorServico(codigo)),
+    const description = await aindaAqui(
+      dadosOuNada(this.para.pedir(() => this.servicoService.obterMensagemPorServico(codigo))),
     );
     if (!description) return true;
     let leu = false;

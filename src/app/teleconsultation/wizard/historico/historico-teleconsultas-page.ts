@@ -8,7 +8,6 @@ import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
-import { umaVez } from '#core/state/uma-vez';
 import { juntar } from '#core/text/juntar';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -167,9 +166,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
     });
   }
 
-  protected readonly solicitarTeleconsulta = umaVez(async () => {
-    await this.shared.solicitar();
-  });
+  protected readonly solicitarTeleconsulta = this.shared.solicitar;
 
   /** Whoever waits here sees the room open. */
   private async acompanhar(): Promise<void> {

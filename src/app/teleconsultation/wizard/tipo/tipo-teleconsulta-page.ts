@@ -2,6 +2,8 @@ import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -106,12 +108,12 @@ export class TipoTeleconsultaPage extends PaginaDoPedido {
   });
 
   /** A personal plan has its first consultation in person. */
-  private async agendarOnline(): Promise<void> {
+  private readonly agendarOnline = umaVez(async () => {
     const { para, planoPersonal } = this.solicitacao;
     const carteira = para.pessoa()?.numeroCarteira;
     if (carteira && planoPersonal) {
-      const jaFoi = await dadosOuNada(
-        para.pedir(() => this.beneficiarioService.existeConsultaPresencial(carteira)),
+      const jaFoi = await aindaAqui(
+        dadosOuNada(para.pedir(() => this.beneficiarioService.existeConsultaPresencial(carteira))),
       );
       // A failure has been told.
       if (jaFoi === undefined) return;
@@ -127,7 +129,7 @@ export class TipoTeleconsultaPage extends PaginaDoPedido {
       }
     }
     await this.abrirFormulario('naoPresencial', 'agendada');
-  }
+  });
 
   private abrirFormulario(tipoSolicitacao: string, tipoAtendimento: string): Promise<unknown> {
     return this.abrir('formulario-solicitacao', { tipoSolicitacao, tipoAtendimento });
