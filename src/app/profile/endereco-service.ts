@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { forkJoin, tap } from 'rxjs';
 
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 
@@ -55,8 +56,10 @@ export class EnderecoService {
     return this.api.lerDoCache(`${CAMINHO}/tipos-correspondencia`);
   }
 
+  /** A form asks for it while the member goes on typing. */
   buscarCEP(cep: string): Resposta<Partial<EnderecoDto>> {
-    return this.api.lerDoCache(`${CAMINHO}/busca/${segmentos(cep)}`);
+    const headers = semAvisos(true, false);
+    return this.api.lerDoCache(`${CAMINHO}/busca/${segmentos(cep)}`, { headers });
   }
 
   obterEnderecoCompleto() {

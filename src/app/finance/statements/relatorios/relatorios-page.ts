@@ -6,6 +6,8 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
@@ -58,18 +60,20 @@ export class RelatoriosPage {
     if (environment.tenant === 'odonto') eventLogger.logPageView('click_relatorios_odonto');
   }
 
-  protected escolher(relatorio: TipoDeRelatorio): void {
+  protected readonly escolher = umaVez(async (relatorio: TipoDeRelatorio) => {
+    // Right after a start nobody knows yet whether there is a choice of people.
+    await aindaAqui(this.selecao.restaurar());
     this.escolhido = relatorio;
     const contratos = this.contratos.value() ?? [];
     const abrir = () => this.abrir();
     if (relatorio.escolha === 'contrato' && contratos.length > 1 && !this.contrato()) {
       this.escolhendoContrato.set(true);
     } else if (relatorio.escolha === 'beneficiario' && this.selecao.getSnapshot().permitirTroca) {
-      void this.selecao.abrirSelecao(abrir, abrir);
+      await this.selecao.abrirSelecao(abrir, abrir);
     } else {
       abrir();
     }
-  }
+  });
 
   protected abrir(contrato?: ProdutoFiltroRelatorio): void {
     if (!this.escolhido) return;
