@@ -4,6 +4,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { type ProdutoCorretora, ProdutoCorretoraSituacao } from './produto-corretora';
 import { ProdutosService } from './produtos-service';
@@ -23,7 +24,9 @@ export class CompraService {
         return;
       }
       if (!produto) return;
-      const link = await dadosOuNada(this.produtosService.obterInfoCorretoraProdutos(produto, utm));
+      const link = await aindaAqui(
+        dadosOuNada(this.produtosService.obterInfoCorretoraProdutos(produto, utm)),
+      );
       if (link) this.abrirLink(link);
       else await this.avisoService.mostrar('Não foi possível abrir a corretora. Tente novamente.');
     },

@@ -4,6 +4,8 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import type { FamiliaComPermissoes } from './permissoes-do-plano';
 
@@ -15,8 +17,8 @@ export class EntradaDasPermissoesService {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  async abrir(familia: FamiliaComPermissoes): Promise<void> {
-    const termo = await dadosOuNada(this.gestaoPermissoesService.GetTermoStatus());
+  readonly abrir = umaVez(async (familia: FamiliaComPermissoes) => {
+    const termo = await aindaAqui(dadosOuNada(this.gestaoPermissoesService.GetTermoStatus()));
     if (termo === undefined) {
       await this.avisoService.mostrar('Não foi possível abrir as permissões. Tente novamente.');
     } else if (termo?.status) {
@@ -29,5 +31,5 @@ export class EntradaDasPermissoesService {
         'termo-permissoes',
       );
     }
-  }
+  });
 }

@@ -11,6 +11,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { AbrirAvaliacaoDeSaudeService } from '../lines/health/abrir-avaliacao-de-saude-service';
 import { pessoaDoCartao, pessoasDa } from '../lines/health/familia';
 import { SaudeSeguradoraService } from '../lines/health/saude-seguradora-service';
@@ -62,16 +63,18 @@ export class SecoesEspeciaisService {
   private async abrirFarmacia(secao: Secao): Promise<boolean> {
     this.eventLoggerService.log('clique_botao_beneficioOmni');
     const { numeroCarteirinha } = secao;
-    const familias = await dadosOuNada(
-      this.saudeSeguradoraService.GetCarteirasFamilia(...SEM_AVISOS),
+    const familias = await aindaAqui(
+      dadosOuNada(this.saudeSeguradoraService.GetCarteirasFamilia(...SEM_AVISOS)),
     );
     const pessoas = (familias ?? [])
       .filter((familia) => !numeroCarteirinha || pessoaDoCartao(familia, numeroCarteirinha))
       .flatMap(pessoasDa);
     if (pessoas.length > 1) return this.escolherBeneficiario(secao);
     const { resultado = null } = pessoas.length
-      ? await firstValueFrom(this.saudeSeguradoraService.getAcessoOmin(pessoas[0].numero)).catch(
-          () => ({ resultado: null }),
+      ? await aindaAqui(
+          firstValueFrom(this.saudeSeguradoraService.getAcessoOmin(pessoas[0].numero)).catch(
+            () => ({ resultado: null }),
+          ),
         )
       : {};
     return this.abrirLink(secao, resultado);
@@ -80,7 +83,7 @@ export class SecoesEspeciaisService {
   private async abrirConsultoria(secao: Secao): Promise<boolean> {
     return this.abrirLink(
       secao,
-      await this.consultoriaPrevidenciaService.obterLink().catch(() => null),
+      await aindaAqui(this.consultoriaPrevidenciaService.obterLink().catch(() => null)),
     );
   }
 

@@ -6,6 +6,7 @@ import type { CanalAtendimento } from '#core/models/canal-atendimento';
 import type { Secao } from '#core/models/secao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { LinkExternoService, opcoesDoNavegador } from './link-externo-service';
 import { PreencherLinkService } from './preencher-link-service';
 
@@ -20,7 +21,7 @@ const PAGINA_DE_SUBLINKS = ['/orbel', 'link-externo-sublink'];
 /** What only a card can fill. */
 const SEM_CARTAO = /\[(BENEFICIARIO|TOKEN_CARTEIRA)\]/;
 
-/** Opens links of sections and of service channels, with the member's data filled in. */
+/** Opens links of sections and of service channels, with the member's data filled in. Within `umaVez`. */
 @Service()
 export class AcaoLinkService {
   private readonly avisoService = inject(AvisoService);
@@ -30,7 +31,7 @@ export class AcaoLinkService {
 
   async onAcao(secao: Secao): Promise<void> {
     if (!secao.linkExterno) return;
-    const linkExterno = await this.preencherLinkService.preencher(secao.linkExterno);
+    const linkExterno = await aindaAqui(this.preencherLinkService.preencher(secao.linkExterno));
     if (!ehSeguradora() && SEM_CARTAO.test(linkExterno)) {
       await this.avisoService.mostrar('Nenhum plano selecionado');
       return;
@@ -48,13 +49,13 @@ export class AcaoLinkService {
 
   async onAcaoSublink({ linkExterno, rotaOpcoes }: Secao): Promise<void> {
     if (!linkExterno) return;
-    const url = await this.preencherLinkService.preencher(linkExterno);
+    const url = await aindaAqui(this.preencherLinkService.preencher(linkExterno));
     await this.abrirSublinks(url, rotaOpcoes ?? {});
   }
 
   async atendimentos(canal: CanalAtendimento): Promise<void> {
     if (!canal.linkExterno) return;
-    const linkExterno = await this.preencherLinkService.preencher(canal.linkExterno);
+    const linkExterno = await aindaAqui(this.preencherLinkService.preencher(canal.linkExterno));
     if (!temSublinks(canal)) {
       await this.abrir({ ...canal, linkExterno });
       return;

@@ -4,6 +4,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { ToqueDeixado } from '#core/state/ainda-aqui';
 import { AcaoArquivoService } from './acao-arquivo-service';
 import { AcaoEnvioArquivoService } from './acao-envio-arquivo-service';
 import { AcaoFuncionalidadeService } from './acao-funcionalidade-service';
@@ -34,7 +35,7 @@ export class AreaSecaoAcoesService {
     void this.abrir(secao);
   }
 
-  /** False when nothing opened, which the member has been told. */
+  /** False when nothing opened: the member has been told, or has gone elsewhere. */
   async abrir(secao: Secao): Promise<boolean> {
     const { nome } = secao;
     if (this.abrindo.has(nome)) return false;
@@ -46,6 +47,7 @@ export class AreaSecaoAcoesService {
       }
       return !!abriu;
     } catch (erro) {
+      if (erro instanceof ToqueDeixado) return false;
       console.warn(`A seção "${nome}" não abriu:`, erro);
       void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente mais tarde.');
       return false;

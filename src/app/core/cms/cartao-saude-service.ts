@@ -5,6 +5,8 @@ import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 
 /** A card is often needed at once, at a reception desk: what is not known by then can wait, in ms. */
 const PRAZO = 1500;
@@ -20,39 +22,37 @@ export class CartaoSaudeService {
    * Shows the card; a member whose registration is too old is first asked to update it. `origem` and
    * `destino` are the routes from which that comes and to which it leads.
    */
-  async cartaoBloqueadoDesatualizado(
-    beneficiario: string,
-    origem: string,
-    destino = 'saude-seguradora-carteira',
-  ): Promise<void> {
-    const abrirCartao = () =>
-      this.navegacaoService.avancar(['/produtos', 'saude-seguradora-carteira', beneficiario]);
-    if (!(await this.estaBloqueado(beneficiario))) {
-      await abrirCartao();
-      return;
-    }
-    const atualizar = () =>
-      this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
-        queryParams: { beneficiario, origem, destino },
+  readonly cartaoBloqueadoDesatualizado = umaVez(
+    async (beneficiario: string, origem: string, destino = 'saude-seguradora-carteira') => {
+      const abrirCartao = () =>
+        this.navegacaoService.avancar(['/produtos', 'saude-seguradora-carteira', beneficiario]);
+      if (!(await aindaAqui(this.estaBloqueado(beneficiario)))) {
+        await abrirCartao();
+        return;
+      }
+      const atualizar = () =>
+        this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
+          queryParams: { beneficiario, origem, destino },
+        });
+      await this.modalService.presentModal({
+        title: 'Cadastro desatualizado',
+        description:
+          'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos de 5 minutos.',
+        showCloseButton: false,
+        actions: [
+          {
+            label: 'Ver cartão',
+            type: 'callback',
+            fill: 'outline',
+            expand: 'none',
+            classes: ['--border-medium'],
+            callback: abrirCartao,
+          },
+          { label: 'Atualizar cadastro', type: 'callback', expand: 'none', callback: atualizar },
+        ],
       });
-    await this.modalService.presentModal({
-      title: 'Cadastro desatualizado',
-      description:
-        'Suas informações de cadastro estão desatualizadas, mas não se preocupe. Basta você clicar em atualizar dados, leva menos de 5 minutos.',
-      showCloseButton: false,
-      actions: [
-        {
-          label: 'Ver cartão',
-          type: 'callback',
-          fill: 'outline',
-          expand: 'none',
-          classes: ['--border-medium'],
-          callback: abrirCartao,
-        },
-        { label: 'Atualizar cadastro', type: 'callback', expand: 'none', callback: atualizar },
-      ],
-    });
-  }
+    },
+  );
 
   private async estaBloqueado(beneficiario: string): Promise<boolean> {
     const url = `Produto/dezeviz/dadoscadastrais/${segmentos(beneficiario)}/dependentes`;

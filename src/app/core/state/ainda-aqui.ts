@@ -21,11 +21,16 @@ export function marcarLugar(): () => boolean {
  *       await this.navegacaoService.avancar('/fatura', { state: { fatura } });
  *     });
  *
- * Only within `umaVez`, and not within a `try` that tells of failures.
+ * Only within `umaVez`. A `catch` around it begins with `deixarPassar`.
  */
 export async function aindaAqui<T>(resposta: Promise<T>): Promise<T> {
   const aqui = marcarLugar();
   await resposta.catch(() => undefined);
   if (!aqui()) throw new ToqueDeixado();
   return resposta;
+}
+
+/** First in a `catch` around `aindaAqui`: only whoever is still there hears of a failure. */
+export function deixarPassar(erro: unknown): void {
+  if (erro instanceof ToqueDeixado) throw erro;
 }

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SimuladorCoparticipacaoService } from './simulador-coparticipacao-service';
 import { TipoTermo } from './tipo-termo';
@@ -13,9 +14,11 @@ export class TermoCopartService {
   private readonly folhaService = inject(FolhaService);
   private readonly modalService = inject(ModalService);
 
-  /** Whether the member has accepted the terms, earlier or just now. Tells of a failure itself. */
+  /** Whether the member has accepted the terms, earlier or just now. Tells of a failure itself. Within `umaVez`. */
   async garantirAceite(): Promise<boolean> {
-    const termo = await dadosOuNada(this.simulador.GetTermoStatus(TipoTermo.SimuladorCopart));
+    const termo = await aindaAqui(
+      dadosOuNada(this.simulador.GetTermoStatus(TipoTermo.SimuladorCopart)),
+    );
     if (!termo) {
       await this.modalService.showModalError(
         'Não foi possível abrir o simulador. Tente novamente.',

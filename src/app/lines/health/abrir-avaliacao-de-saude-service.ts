@@ -5,6 +5,8 @@ import { environment } from '#core/config/environment';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { AvaliacaoSaudeService } from './avaliacao-saude-service';
 
 /** The questionnaire about the member's health: the health insurer's own, elsewhere the partner's. */
@@ -15,15 +17,15 @@ export class AbrirAvaliacaoDeSaudeService {
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
-  async abrir(): Promise<void> {
+  readonly abrir = umaVez(async () => {
     if (environment.tenant === 'dezeviz') {
       await this.navegacaoService.avancar('/orbel/avaliacao-saude');
     } else await this.abrirDoParceiro();
-  }
+  });
 
-  /** False when its address can't be had, which the member has been told. */
+  /** False when its address can't be had, which the member has been told. Within `umaVez`. */
   async abrirDoParceiro(): Promise<boolean> {
-    const link = await dadosOuNada(this.avaliacaoSaudeService.getLinkAvaliacao121Labs());
+    const link = await aindaAqui(dadosOuNada(this.avaliacaoSaudeService.getLinkAvaliacao121Labs()));
     if (link?.data) {
       this.linkExternoService.abrirNavegadorInterno(link.data);
       return true;

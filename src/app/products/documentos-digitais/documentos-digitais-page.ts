@@ -8,6 +8,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { acha } from '#core/text/acha';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
@@ -73,7 +74,9 @@ export class DocumentosDigitaisPage implements OnInit {
   }
 
   protected readonly baixar = umaVez(async (_: Documento['name'], search: Documento['search']) => {
-    const documento = await dadosOuNada(this.documentsService.getDocumentsPaperLess(search));
+    const documento = await aindaAqui(
+      dadosOuNada(this.documentsService.getDocumentsPaperLess(search)),
+    );
     if (documento) {
       await this.archiveService.downloadOpenPdf(documento.url, 'documento');
     } else if (documento === undefined) {

@@ -10,6 +10,8 @@ import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import type { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { OdontoService } from '../../lines/dental/odonto-service';
 
 const { CarenciaDoContrato, GestaoFinanceira } = TipoFuncionalidade;
@@ -34,7 +36,7 @@ export class SecoesDaLinhaService {
     return this.areaSecaoService.obterSecoesHome(area, numeroCarteira);
   }
 
-  async abrir(secao: Secao, { idSegmento, defaultHref, origemRota }: Origem): Promise<void> {
+  readonly abrir = umaVez(async (secao: Secao, { idSegmento, defaultHref, origemRota }: Origem) => {
     const { idFuncionalidade, rota, rotaOpcoes } = secao;
     const financeiro =
       idFuncionalidade === CarenciaDoContrato ||
@@ -47,11 +49,11 @@ export class SecoesDaLinhaService {
       return;
     }
     this.areaSecaoAcoesService.onAcaoSecao({
-      ...(await this.semApresentacaoInutil(secao)),
+      ...(await aindaAqui(this.semApresentacaoInutil(secao))),
       origemRota,
       rotaOpcoes: { state, queryParams: { idSegmento, defaultHref } },
     });
-  }
+  });
 
   /** Whether the section opens its feature at once, without an onboarding before it. */
   async abreDireto(secao: Secao): Promise<boolean> {

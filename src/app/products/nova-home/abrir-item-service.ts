@@ -4,6 +4,7 @@ import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { TermoCopartService } from '../../finance/simulator/termo-copart-service';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/saude-seguradora-atendimento-remoto-service';
@@ -44,7 +45,7 @@ export class AbrirItemService {
       if (!(await this.termoCopartService.garantirAceite())) return;
     }
     const item = {
-      ...(await this.secoesDaLinhaService.semApresentacaoInutil(original)),
+      ...(await aindaAqui(this.secoesDaLinhaService.semApresentacaoInutil(original))),
       numeroCarteirinha: contexto.contrato,
     };
 

@@ -3,6 +3,8 @@ import { Service, inject } from '@angular/core';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { juntar } from '#core/text/juntar';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { OpcaoDoContrato } from '#ui/display/home-de-linha/home-de-linha';
@@ -98,19 +100,24 @@ export class OpcoesDoPlanoService {
   }
 
   /** The registration asks for the member's face itself. */
-  async abrirCadastro(linha: string, beneficiario: string, soContato: boolean): Promise<void> {
-    const queryParams = { beneficiario, exibirDadosContato: String(soContato) };
-    if (linha !== 'saude') {
-      await this.navegacaoService.avancar('/produtos/odonto-dados-cadastrais/visualizacao', {
-        queryParams,
-      });
-      return;
-    }
-    const familia = await dadosOuNada(
-      this.dadosCadastraisService.getDependentesDadosCadastrais(beneficiario),
-    );
-    await this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
-      queryParams: { ...queryParams, atualizado: String(!!familia?.atualizado) },
-    });
-  }
+  readonly abrirCadastro = umaVez(
+    async (linha: string, beneficiario: string, soContato: boolean) => {
+      const queryParams = { beneficiario, exibirDadosContato: String(soContato) };
+      if (linha !== 'saude') {
+        await this.navegacaoService.avancar('/produtos/odonto-dados-cadastrais/visualizacao', {
+          queryParams,
+        });
+        return;
+      }
+      const familia = await aindaAqui(
+        dadosOuNada(this.dadosCadastraisService.getDependentesDadosCadastrais(beneficiario)),
+      );
+      await this.navegacaoService.avancar(
+        '/produtos/seguradora-dados-cadastrais/saude/atualizacao',
+        {
+          queryParams: { ...queryParams, atualizado: String(!!familia?.atualizado) },
+        },
+      );
+    },
+  );
 }

@@ -3,6 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { ProdutosService } from '../../products/produtos-service';
 
 /** Leads to the digital broker, at an address made for the member. */
@@ -14,11 +15,13 @@ export class CorretoraService {
   private readonly produtosService = inject(ProdutosService);
   private readonly toastDezevizService = inject(ToastDezevizService);
 
-  /** Says whether the broker's page opened. */
+  /** Says whether the broker's page opened. Within `umaVez`. */
   async abrir(produto: string, utm?: string, origem?: string): Promise<boolean> {
-    const resposta = await firstValueFrom(
-      this.produtosService.obterInfoCorretoraProdutos(produto, utm, origem),
-    ).catch(() => null);
+    const resposta = await aindaAqui(
+      firstValueFrom(this.produtosService.obterInfoCorretoraProdutos(produto, utm, origem)).catch(
+        () => null,
+      ),
+    );
     if (resposta?.data) {
       (await this.linkExternoService()).abrirLinkCorretora(resposta.data);
       return true;

@@ -1,6 +1,5 @@
 import {
   Component,
-  DestroyRef,
   computed,
   effect,
   inject,
@@ -24,6 +23,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { aindaAqui, marcarLugar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -68,7 +68,6 @@ const RELACIONADAS: readonly (number | undefined)[] = [
 export class MinhasFaturasPage {
   private readonly acoes = inject(AreaSecaoAcoesService);
   private readonly areaSecaoService = inject(AreaSecaoService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly entrega = inject(EntregaService);
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly folhaService = inject(FolhaService);
@@ -159,8 +158,7 @@ export class MinhasFaturasPage {
 
   /** Who has enrolled needs no introduction. */
   protected readonly onFaturaDigital = umaVez(async () => {
-    const status = await dadosOuNada(this.financeiro.statusAdesaoFaturaDigital());
-    if (this.destroyRef.destroyed) return;
+    const status = await aindaAqui(dadosOuNada(this.financeiro.statusAdesaoFaturaDigital()));
     const pagina = status?.adesaoRealizada ? 'cadastro-fatura-digital' : 'fatura-digital';
     await this.navegacao.avancar(['/produtos', pagina]);
   });
@@ -171,8 +169,9 @@ export class MinhasFaturasPage {
   }
 
   private async convidarParaFaturaDigital(): Promise<void> {
+    const aqui = marcarLugar();
     const status = await dadosOuNada(this.financeiro.statusAdesaoFaturaDigital());
-    if (!status?.permiteAdesao || status.adesaoRealizada || this.destroyRef.destroyed) return;
+    if (!status?.permiteAdesao || status.adesaoRealizada || !aqui()) return;
     await confirmar(
       this.modalService,
       {

@@ -10,6 +10,7 @@ import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
@@ -60,11 +61,13 @@ export class RamosElementaresDetalhesPage {
   }
 
   protected readonly baixar = umaVez(async ({ numero, proposta }: Apolice) => {
-    const resposta = await dadosOuNada(
-      this.ramosElementaresService.GetLinkBaixarApolice(
-        numero,
-        proposta?.numeroDocumento ?? '',
-        true,
+    const resposta = await aindaAqui(
+      dadosOuNada(
+        this.ramosElementaresService.GetLinkBaixarApolice(
+          numero,
+          proposta?.numeroDocumento ?? '',
+          true,
+        ),
       ),
     );
     if (resposta?.documento?.url) {

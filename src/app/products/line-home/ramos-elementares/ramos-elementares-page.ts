@@ -11,6 +11,7 @@ import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { digitos } from '#core/text/digitos';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
@@ -100,7 +101,7 @@ export class RamosElementaresPage extends HomeDeLinha {
 
   protected readonly renovar = umaVez(async (produto: string) => {
     this.eventLogger.log('clique_patriResp_renovacaoApolice');
-    const link = await dadosOuNada(this.configuracaoService.getTokenCorretora(produto));
+    const link = await aindaAqui(dadosOuNada(this.configuracaoService.getTokenCorretora(produto)));
     if (!link)
       await this.avisoService.mostrar('Não foi possível abrir a renovação. Tente novamente.');
     else

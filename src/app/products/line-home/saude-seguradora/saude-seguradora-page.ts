@@ -18,6 +18,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { AuthService } from '#core/session/auth-service';
+import { umaVez } from '#core/state/uma-vez';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -116,7 +117,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
     });
   }
 
-  protected async onAcaoSecao(secao: Secao, carteiras: CarteiraDaLista[]): Promise<void> {
+  protected readonly onAcaoSecao = umaVez(async (secao: Secao, carteiras: CarteiraDaLista[]) => {
     const simulador = secao.idFuncionalidade === F.SimuladorCoopart;
     if (simulador && !(await this.termoCopartService.garantirAceite())) return;
     const cartao = Number(secao.idFuncionalidade) === Saude.CartaoVirtual;
@@ -132,7 +133,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
     } else {
       await this.navegacaoService.avancar('/produtos/saude-seguradora-carteiras');
     }
-  }
+  });
 
   protected onSelecionarPlano({
     numero,

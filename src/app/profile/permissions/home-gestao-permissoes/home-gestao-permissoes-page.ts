@@ -10,6 +10,8 @@ import { NavegacaoService, type Registros } from '#core/navigation/navegacao-ser
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -83,7 +85,7 @@ export class HomeGestaoPermissoesPage {
       : this.navegacaoService.abrirComoRaiz('/orbel/home', { queryParams: { idPlataforma: 8 } });
   };
 
-  protected async compartilhar(): Promise<void> {
+  protected readonly compartilhar = umaVez(async () => {
     if (!this.dados.hasValue() || !(await this.aceitouTermos())) return;
     this.eventLogger.log('saude_gest_permis_comp_perm');
     const { plano, membros, usuarioLogadoIsTitular } = this.dados.value();
@@ -93,13 +95,13 @@ export class HomeGestaoPermissoesPage {
       : membros.find(({ document }) => document === this.cpf);
     if (alterarUsuario && !usuarioSelecionado) return;
     this.abrir('gerenciarPermissoes', { usuarioSelecionado, alterarUsuario });
-  }
+  });
 
-  protected async consultar(): Promise<void> {
+  protected readonly consultar = umaVez(async () => {
     if (!(await this.aceitouTermos())) return;
     this.eventLogger.log('saude_gest_permis_cons_perm_recebe');
     this.abrir('permissoesRecebidas');
-  }
+  });
 
   protected verRegras(): void {
     this.eventLogger.log('saude_opt_contr_gest_permis_regras');
@@ -108,7 +110,7 @@ export class HomeGestaoPermissoesPage {
 
   /** The menus that lead here ask for the terms first; a link or a reload does not. */
   private async aceitouTermos(): Promise<boolean> {
-    const termo = await dadosOuNada(this.service.GetTermoStatus());
+    const termo = await aindaAqui(dadosOuNada(this.service.GetTermoStatus()));
     if (termo?.status) return true;
     if (termo === undefined) {
       await this.avisoService.mostrar('Não foi possível abrir as permissões. Tente novamente.');

@@ -7,6 +7,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -44,10 +45,13 @@ export class LojaPage {
   protected readonly onOpen = umaVez(async (offer: Oferta) => {
     try {
       const produto = this.info(offer)?.display.toLowerCase() ?? '';
-      const { data } = await firstValueFrom(this.authService.getUrlCorretoraDigital(produto));
+      const { data } = await aindaAqui(
+        firstValueFrom(this.authService.getUrlCorretoraDigital(produto)),
+      );
       if (!data) throw new Error('sem endereço');
       this.abrirLink(data);
     } catch (error) {
+      deixarPassar(error);
       console.warn('A corretora não abriu:', error);
       void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente.');
     }

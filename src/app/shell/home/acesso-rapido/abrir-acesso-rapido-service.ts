@@ -10,6 +10,7 @@ import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import type { AcessoRapido } from './acesso-rapido';
 import { AcessoRapidoHomeStore } from './acesso-rapido-home-store';
 
@@ -22,7 +23,7 @@ const EVENTOS: Record<string, string> = {
 const PRAZO = 2000;
 const PRONTO_ATENDIMENTO = { id: 5975, nome: 'Pronto Atendimento 24h' };
 
-/** Does what a tap on a shortcut asks for. */
+/** Does what a tap on a shortcut asks for, within `umaVez`. */
 @Service()
 export class AbrirAcessoRapidoService {
   private readonly areaSecaoAcoesService = inject(AreaSecaoAcoesService);
@@ -37,11 +38,11 @@ export class AbrirAcessoRapidoService {
     if (EVENTOS[nome]) this.eventLoggerService.log(EVENTOS[nome]);
     this.eventLoggerService.log(`click_acesso_rapido_${nome.toLowerCase().replace(/\s/g, '_')}`);
 
-    const secoes = ehSeguradora() ? [] : await this.secoesPara(acesso);
+    const secoes = ehSeguradora() ? [] : await aindaAqui(this.secoesPara(acesso));
     if (!ehSeguradora() && !(await this.estaDisponivel(acesso, secoes))) return;
     const extrato =
       idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica && (await this.extratoPM());
-    if (extrato && (await extrato.soEmPdf())) {
+    if (extrato && (await aindaAqui(extrato.soEmPdf()))) {
       await extrato.escolherPeriodoEApresentar();
     } else if (
       idFuncionalidade === TipoFuncionalidade.ProntoAtendimento ||
@@ -51,7 +52,8 @@ export class AbrirAcessoRapidoService {
       await this.abrirProntoAtendimento();
     } else {
       const secao = comoSecao(acesso, secoes);
-      if (nome === 'Consultoria de Previdência') secao.linkExterno = await this.linkDaConsultoria();
+      if (nome === 'Consultoria de Previdência')
+        secao.linkExterno = await aindaAqui(this.linkDaConsultoria());
       this.areaSecaoAcoesService.onAcaoSecao(secao);
     }
   }
@@ -68,7 +70,7 @@ export class AbrirAcessoRapidoService {
     if (!id) return true;
     try {
       const status = from(this.areaSecaoService.obterStatusSecao(id));
-      const { data } = await firstValueFrom(status.pipe(timeout(PRAZO)));
+      const { data } = await aindaAqui(firstValueFrom(status.pipe(timeout(PRAZO))));
       if (data?.status !== false) return true;
       await confirmar(
         this.modalService,
@@ -83,6 +85,7 @@ export class AbrirAcessoRapidoService {
       );
       return false;
     } catch (error) {
+      deixarPassar(error);
       console.warn('Erro ao obter o status atual da seção!', error);
       return true;
     }

@@ -7,6 +7,7 @@ import { motivoDaFalha } from '#core/http/desfecho';
 import { TipoFuncionalidadeSecaoOdontoEnum } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -81,6 +82,7 @@ export class AcessoRapidoHomeComponent {
     try {
       await (await this.abrirAcessoRapidoService()).abrir(item);
     } catch (error) {
+      deixarPassar(error);
       console.warn(`O atalho "${item.nome}" não abriu:`, error);
       void this.avisoService.mostrar(
         motivoDaFalha(error) || 'Não foi possível abrir agora. Tente novamente.',

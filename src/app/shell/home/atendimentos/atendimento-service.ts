@@ -9,12 +9,13 @@ import type { CanalAtendimento } from '#core/models/canal-atendimento';
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { OnboardingDinamicoService } from '../../onboarding/onboarding-dinamico-service';
 import { ehLink } from './canais';
 
 const SAUDE_BUCAL = '["/produtos", "avaliacao-saude-bucal"]';
 
-/** Opens care channels. */
+/** Opens care channels, within `umaVez`. */
 @Service()
 export class AtendimentoService {
   private readonly abrirEspecial = inject(ABRIR_ESPECIAL);
@@ -57,7 +58,7 @@ export class AtendimentoService {
       return rotaApp;
     }
     this.eventLoggerService.log('click_home_atendimentos');
-    const secoes = await this.areaSecaoService.obterSecoes();
+    const secoes = await aindaAqui(this.areaSecaoService.obterSecoes());
     const secao = secoes?.data?.find((uma) => uma.idFuncionalidade === idFuncionalidade);
     return (secao?.rota ?? rotaApp) as RotaDeDestino | null | undefined;
   }

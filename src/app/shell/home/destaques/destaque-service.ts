@@ -5,6 +5,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { temDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { umaVez } from '#core/state/uma-vez';
 import { type ProdutoDestaque, TipoDestaque } from '../../news/produto-destaque';
 import { CorretoraService } from '../corretora-service';
 
@@ -21,7 +22,7 @@ export class DestaqueService {
   private readonly navegacaoService = inject(NavegacaoService);
 
   /** By its kind; one whose kind has no target here leads to the other that it names. */
-  async abrirLink(destaque: ProdutoDestaque): Promise<void> {
+  readonly abrirLink = umaVez(async (destaque: ProdutoDestaque) => {
     const { rota, titulo, idProdutoCorretora } = destaque;
     const link = destaque.link ?? '';
     const tipo = Number(destaque.tipo);
@@ -38,7 +39,7 @@ export class DestaqueService {
     } else {
       await this.avisoService.mostrar(`${titulo} não está disponível no momento.`);
     }
-  }
+  });
 
   private registrar(tipo: string, destino: string): void {
     this.eventLoggerService.logSelectContent(`Home_Destaque_${tipo}`, destino);

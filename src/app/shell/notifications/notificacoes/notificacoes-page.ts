@@ -25,6 +25,7 @@ import type { Notificacao } from '#core/models/notificacao';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -229,6 +230,7 @@ export class NotificacoesPage {
       try {
         await acao();
       } catch (erro) {
+        deixarPassar(erro);
         console.warn('A notificação não abriu:', erro);
         this.toastDezevizService.showToast({
           color: 'danger',
