@@ -13,6 +13,7 @@ import type { Guard } from '#core/navigation/rota';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
+import { aindaAqui, deixarPassar, marcarLugar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { avisar } from '../shared/avisar';
@@ -90,15 +91,16 @@ export class CapturaFacialService implements Guard {
       this.navegacaoService.avancar('/produtos/reembolsos/solicitar-reembolso', {
         queryParams: { ...origem },
       });
-    const configuracao = await this.lerConfiguracao();
+    const configuracao = await aindaAqui(this.lerConfiguracao());
     if (!configuracao) return;
     if (!configuracao.habilitarReconhecimentoFacial) await abrirFormulario();
     else if ((await this.pedirConsentimento(configuracao)) && (await this.temCamera())) {
-      await this.capturar(abrirFormulario).catch(() =>
-        this.modalService.showModalError(
+      await this.capturar(abrirFormulario).catch((erro: unknown) => {
+        deixarPassar(erro);
+        return this.modalService.showModalError(
           'Não foi possível abrir o reconhecimento facial. Tente novamente.',
-        ),
-      );
+        );
+      });
     }
   });
 
@@ -113,12 +115,14 @@ export class CapturaFacialService implements Guard {
 
   /** Whether the face is asked for must be known: after a failure the member is told, and may try again. */
   private async lerConfiguracao(): Promise<ConfiguracaoDoReembolso | undefined> {
+    const aqui = marcarLugar();
     try {
       return await lerConfiguracaoDoReembolso(this.areaSecaoService);
     } catch {
-      void this.modalService.showModalError(
-        'Não foi possível iniciar a solicitação. Verifique a conexão e tente novamente.',
-      );
+      if (aqui())
+        void this.modalService.showModalError(
+          'Não foi possível iniciar a solicitação. Verifique a conexão e tente novamente.',
+        );
       return undefined;
     }
   }
@@ -155,13 +159,13 @@ export class CapturaFacialService implements Guard {
   private async capturar(aoReconhecer: () => unknown): Promise<void> {
     const usuario = this.authService.currentUserValue?.usuario;
     const carteirinha =
-      usuario && (await dadosDe(this.service.obterCarteirinhaPeloCpf(usuario.cpf)));
+      usuario && (await aindaAqui(dadosDe(this.service.obterCarteirinhaPeloCpf(usuario.cpf))));
     if (!usuario || !carteirinha) {
       await this.avisarQue('Não foi possível obter dados da carteirinha do associado');
       return;
     }
-    const { idAgrupadorBiometria } = await firstValueFrom(
-      soDados(this.service.buscaIdAgrupador(carteirinha)),
+    const { idAgrupadorBiometria } = await aindaAqui(
+      firstValueFrom(soDados(this.service.buscaIdAgrupador(carteirinha))),
     );
     this.captura.unsubscribe();
     this.captura = this.navegador.paginas

@@ -7,6 +7,7 @@ import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service'
 import type { Guard } from '#core/navigation/rota';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { Codigo } from '#core/text/mesmo-codigo';
@@ -60,9 +61,9 @@ export class NovoReembolsoService implements Guard {
     return !!(await dadosOuNada(this.reembolsoService.getSolicitacoesBloqueadas()));
   }
 
-  /** False where it has led to the page that says why not. */
+  /** False where it has led to the page that says why not. Within `umaVez`. */
   async podeSolicitar(): Promise<boolean> {
-    if (!(await this.estaBloqueado())) return true;
+    if (!(await aindaAqui(this.estaBloqueado()))) return true;
     void this.navegacaoService.avancar(
       '/produtos/saude-seguradora-reembolsos/solicitacoes-reembolso-bloqueadas',
     );
@@ -73,7 +74,9 @@ export class NovoReembolsoService implements Guard {
   readonly iniciar = umaVez(async (rotaErro: string, novo: NovoReembolso = {}) => {
     if (!(await this.podeSolicitar())) return;
     try {
-      const permissao = await dadosDe(this.biometriaService.podeCadastrarBiometriaFacial());
+      const permissao = await aindaAqui(
+        dadosDe(this.biometriaService.podeCadastrarBiometriaFacial()),
+      );
       this.dispensado = dispensaBiometria(permissao);
       if (this.dispensado) {
         await this.navegacaoService.avancar(
@@ -83,11 +86,12 @@ export class NovoReembolsoService implements Guard {
         return;
       }
       this.pendente = novo;
-      if (await dadosDe(this.biometriaService.getStatus()))
+      if (await aindaAqui(dadosDe(this.biometriaService.getStatus())))
         await this.abrirBiometria('autenticacao', rotaErro);
       else if (permissao?.podeRealizarCadastroBiometrico) await this.oferecerCadastro(rotaErro);
       else await this.avisarEspera();
-    } catch {
+    } catch (erro) {
+      deixarPassar(erro);
       await this.modalService.showModalError(
         'Não foi possível iniciar a solicitação. Verifique a conexão e tente novamente.',
       );

@@ -6,6 +6,7 @@ import { codigosReembolso } from '#core/config/caminhos';
 import { consultaPor, listaDe } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarCep } from '#core/text/cep';
 import { formatarDocumento } from '#core/text/documento';
@@ -127,7 +128,7 @@ export class PassoPrestadorComponent {
   }
 
   protected readonly explicar = umaVez(async () => {
-    const ajuda = await dadosOuNada(this.service.buscarMensagens('reembolsoPrestador'));
+    const ajuda = await aindaAqui(dadosOuNada(this.service.buscarMensagens('reembolsoPrestador')));
     await avisar(
       this.modalService,
       { title: ajuda?.titulo, description: ajuda?.mensagem ?? IMPREVISTO },

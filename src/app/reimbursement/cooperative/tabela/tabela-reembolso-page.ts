@@ -16,6 +16,7 @@ import { switchMap, timer } from 'rxjs';
 import { consulta, consultaPor, listaDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import type { Dayjs } from '#core/text/dayjs';
 import { formatarDinheiro } from '#core/text/dinheiro';
@@ -159,7 +160,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
   }
 
   private readonly abrirModal = umaVez(async () => {
-    const ajuda = await dadosOuNada(this.service.buscarMensagens('reembolsoCalculo', 2));
+    const ajuda = await aindaAqui(dadosOuNada(this.service.buscarMensagens('reembolsoCalculo', 2)));
     if (ajuda)
       await this.modalService.presentModal({ title: ajuda.titulo, description: ajuda.mensagem });
     else await this.modalService.showModalError(IMPREVISTO);

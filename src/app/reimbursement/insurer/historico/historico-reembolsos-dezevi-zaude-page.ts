@@ -3,6 +3,7 @@ import { Component, computed, effect, inject, input, linkedSignal, signal } from
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consulta, listaDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { umaVez } from '#core/state/uma-vez';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { HistoricoComponent, type Origem } from '../../shared/historico/historico-component';
@@ -118,7 +119,7 @@ export class HistoricoReembolsosDezeviZaudePage {
     });
   }
 
-  protected async solicitarPrevia(): Promise<void> {
+  protected readonly solicitarPrevia = umaVez(async () => {
     this.showModalTipoPrevia.set(await this.novoReembolso.podeSolicitar());
-  }
+  });
 }

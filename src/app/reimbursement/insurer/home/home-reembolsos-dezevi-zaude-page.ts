@@ -6,6 +6,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { umaVez } from '#core/state/uma-vez';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
@@ -68,7 +69,7 @@ export class HomeReembolsosDezeviZaudePage extends ScreenViewPage {
   protected readonly entradas = entradasComuns(
     () => this.navegacaoService.avancar('/produtos/saude-seguradora-reembolsos/historico'),
     () => this.novoReembolso.iniciar('/produtos/saude-seguradora-reembolsos'),
-    async () => this.showModalTipoPrevia.set(await this.novoReembolso.podeSolicitar()),
+    umaVez(async () => this.showModalTipoPrevia.set(await this.novoReembolso.podeSolicitar())),
   );
 
   constructor() {

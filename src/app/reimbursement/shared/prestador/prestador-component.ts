@@ -6,6 +6,8 @@ import { listaDe, valorDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -42,9 +44,9 @@ export class PrestadorComponent {
   protected readonly endereco = computed(() => linhasDoEndereco(valorDe(this.prestador().busca)));
   protected readonly naoEncontrado = computed(() => valorDe(this.prestador().busca) === null);
 
-  protected async onClickNaoSeiCep(): Promise<void> {
+  protected readonly onClickNaoSeiCep = umaVez(async () => {
     const { linkDoCep } = this.prestador().opcoes;
-    const link = linkDoCep && (await dadosOuNada(linkDoCep()));
+    const link = linkDoCep && (await aindaAqui(dadosOuNada(linkDoCep())));
     if (link) return this.links.abrirNavegadorInterno(link);
     await this.modalService.presentModal({
       title: 'Onde encontrar o CEP',
@@ -52,5 +54,5 @@ export class PrestadorComponent {
         'O CEP fica junto ao endereço, no recibo ou na nota fiscal. Se não estiver lá, peça-o ao consultório ou à clínica onde você foi atendido.',
       actions: [{ label: 'Entendi', type: 'dismiss' }],
     });
-  }
+  });
 }

@@ -93,6 +93,7 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
       () => aceito(this.calcular()(diaDe(this.dataPedido.value) ?? '')),
       IMPREVISTO,
     );
+    if (this.envio.abandonado) return;
     if (previa?.msgErro)
       await avisar(this.modalService, { title: 'Atenção', description: previa.msgErro });
     else if (previa) this.previa.set(previa);
