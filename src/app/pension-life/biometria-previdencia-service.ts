@@ -7,6 +7,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialService } from '../auth/biometrics/biometria-facial-service';
 
@@ -51,11 +52,9 @@ export class BiometriaPrevidenciaService {
     return (await this.verificada()) || this.router.parseUrl('/produtos/previdencia-detalhes');
   }
 
-  /** Opens a page that shows money, or leads to it through the check. */
+  /** Opens a page that shows money, or leads to it through the check. Within `umaVez`, as the next. */
   async abrirProtegida(rota: string, abrir: () => Promise<unknown>): Promise<void> {
-    const origem = this.router.url;
-    const verificada = await this.verificada();
-    if (origem !== this.router.url) return;
+    const verificada = await aindaAqui(this.verificada());
     await (verificada ? abrir() : this.verificarBiometria(rota));
   }
 
@@ -69,13 +68,13 @@ export class BiometriaPrevidenciaService {
 
   /** Leads through the check or the enrolment to the target; without one, back to the pension home. */
   async verificarBiometria(destino?: string, linkExterno?: string): Promise<void> {
-    const origem = this.router.url;
-    const [permissao, temRosto, home] = await Promise.all([
-      dadosOuNada(this.biometriaFacialService.podeCadastrarBiometriaFacial()),
-      dadosOuNada(this.biometriaFacialService.getStatus()),
-      this.configuracaoService.atualizarRota('previdencia').catch(() => undefined),
-    ]);
-    if (origem !== this.router.url) return;
+    const [permissao, temRosto, home] = await aindaAqui(
+      Promise.all([
+        dadosOuNada(this.biometriaFacialService.podeCadastrarBiometriaFacial()),
+        dadosOuNada(this.biometriaFacialService.getStatus()),
+        this.configuracaoService.atualizarRota('previdencia').catch(() => undefined),
+      ]),
+    );
     if (!permissao || temRosto === undefined || !home) {
       await this.avisoService.mostrar(
         'Não foi possível iniciar a biometria facial. Tente novamente.',

@@ -4,6 +4,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
@@ -17,7 +18,7 @@ export class LinksPrevidenciaService {
   private readonly previdenciaService = inject(PrevidenciaService);
 
   readonly abrirComparador = umaVez(async () => {
-    this.abrir(await dadosOuNada(this.previdenciaService.getLinkComDinheiro()));
+    this.abrir(await aindaAqui(dadosOuNada(this.previdenciaService.getLinkComDinheiro())));
   });
 
   abrirNoSite(caminho: string): void {

@@ -1,10 +1,10 @@
 import { Directive, effect, inject, input, linkedSignal, untracked } from '@angular/core';
-import { Router } from '@angular/router';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consultaPor } from '#core/http/consulta';
 import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
-import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ToqueDeixado, aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import type { DetalheProposta } from '../lines/pension/previdencia';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
@@ -21,7 +21,6 @@ type Fontes = Record<'daRota' | 'escolhida' | 'aberta', string | undefined>;
 /** Base of the pages that are about the chosen proposal, and from which a withdrawal begins. */
 @Directive()
 export abstract class PaginaDaProposta {
-  private readonly router = inject(Router);
   private readonly store = inject(PropostasStore);
   protected readonly biometria = inject(BiometriaPrevidenciaService);
   protected readonly eventLogger = inject(EventLoggerService);
@@ -54,12 +53,9 @@ export abstract class PaginaDaProposta {
   protected readonly resgatar = umaVez(async (detalheProposta: DetalheProposta, volta: string) => {
     if (!detalheProposta.permiteResgate) return;
     const { numero, permiteSimularResgate } = detalheProposta.dadosProposta;
-    const aindaAqui = this.marcarLugar();
-    const verificada = await this.biometria.verificada();
-    if (!aindaAqui()) return;
+    const verificada = await this.aindaNesta(this.biometria.verificada());
     if (!permiteSimularResgate) {
-      const portal = await dadosOuNada(this.previdenciaService.getLinkResgate());
-      if (!aindaAqui()) return;
+      const portal = await this.aindaNesta(dadosOuNada(this.previdenciaService.getLinkResgate()));
       if (verificada || !portal) this.links.abrir(portal);
       else await this.biometria.verificarBiometria(volta, portal);
     } else if (verificada) {
@@ -87,9 +83,11 @@ export abstract class PaginaDaProposta {
     });
   }
 
-  /** For a slow answer: whether the member is still on this page, and with this proposal. */
-  protected marcarLugar(): () => boolean {
-    const [caminho, numero] = [caminhoDe(this.router.url), this.numero()];
-    return () => caminho === caminhoDe(this.router.url) && numero === this.numero();
+  /** As `aindaAqui`: nor does the tap lead on once another proposal is chosen. */
+  protected async aindaNesta<T>(resposta: Promise<T>): Promise<T> {
+    const numero = this.numero();
+    const recebida = await aindaAqui(resposta);
+    if (numero !== this.numero()) throw new ToqueDeixado();
+    return recebida;
   }
 }

@@ -60,26 +60,23 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
   );
 
   protected readonly alternarValores = umaVez(async () => {
-    const aindaAqui = this.marcarLugar();
     if (this.visualizarValor()) this.visualizarValor.set(false);
-    else if (!(await this.conferir()) && aindaAqui())
+    else if (!(await this.aindaNesta(this.conferir())))
       await this.biometria.verificarBiometria(this.volta());
   });
 
   protected readonly abrirProtegida = umaVez(async (rota: string) => {
-    const aindaAqui = this.marcarLugar();
-    const verificada = await this.conferir();
-    if (!aindaAqui()) return;
+    const verificada = await this.aindaNesta(this.conferir());
     if (verificada)
       await this.navegacaoService.avancar(rota, { state: { proposta: { numero: this.numero() } } });
     else await this.biometria.verificarBiometria(rota);
   });
 
   protected readonly abrirCertificado = umaVez(async ({ dadosProposta }: DetalheProposta) => {
-    this.links.abrir(
-      (await dadosOuNada(this.previdenciaService.getCertificadoProposta(dadosProposta.numero)))
-        ?.url,
+    const certificado = await this.aindaNesta(
+      dadosOuNada(this.previdenciaService.getCertificadoProposta(dadosProposta.numero)),
     );
+    this.links.abrir(certificado?.url);
   });
 
   constructor() {

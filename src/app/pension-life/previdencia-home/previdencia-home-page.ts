@@ -12,6 +12,7 @@ import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -134,13 +135,15 @@ export class PrevidenciaHomePage extends HomeDeLinha {
 
   protected readonly alternarValores = umaVez(async () => {
     if (this.liberada()) this.aVista.update((aVista) => !aVista);
-    else if (await this.biometria.verificada()) this.recarregar();
+    else if (await aindaAqui(this.biometria.verificada())) this.recarregar();
     else await this.biometria.verificarBiometria();
   });
 
   protected readonly onAcaoSecao = umaVez(async (secao: Secao) => {
     if (secao.nome === CONSULTORIA && !secao.rota && !secao.rotaExtra) {
-      const linkExterno = await this.consultoriaService.obterLink().catch(() => undefined);
+      const linkExterno = await aindaAqui(
+        this.consultoriaService.obterLink().catch(() => undefined),
+      );
       if (!linkExterno) return this.links.abrir(undefined);
       secao = { ...secao, linkExterno };
     }

@@ -8,6 +8,7 @@ import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
@@ -187,7 +188,7 @@ export class PrevidenciaSimuladorResgatePage {
 
   protected readonly baixarRelatorio = umaVez(async (regime: Regime) => {
     this.eventLogger.log('nova_simualcao_escolhaRegime_historico');
-    const link = await this.simulacao.relatorio(this.numero(), regime);
+    const link = await aindaAqui(this.simulacao.relatorio(this.numero(), regime));
     if (!link) return this.avisar('Não foi possível baixar o arquivo');
     this.toast.showToast({
       title: 'Download concluído',

@@ -14,6 +14,7 @@ import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
@@ -74,7 +75,8 @@ export class VidaDetalhesPage {
   );
 
   protected readonly abrirCertificado = umaVez(async (certificado: string) => {
-    const url = (await dadosOuNada(this.vidaService.getCertificadoVida(certificado)))?.url;
+    const url = (await aindaAqui(dadosOuNada(this.vidaService.getCertificadoVida(certificado))))
+      ?.url;
     if (url) return this.linkExternoService.abrirNavegadorInterno(url);
     const { telefoneCentral } = environment;
     await this.modalService.presentModal({
