@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { AgendaMedicoService } from '../../teleconsultation/wizard/services/agenda-medico-service';
 import {
   type PrestadorIntegracao,
@@ -23,9 +24,8 @@ export class AgendamentoDoGuiaService {
   }
 
   async agendar(credenciado: Credenciado, oferecidas: EspecialidadeGuiaMedico[]): Promise<void> {
-    const resposta = await firstValueFrom(
-      this.agendaMedicoService.obterPossuiAgendamento(credenciado.codigoCredenciado),
-    ).catch(() => undefined);
+    const pedido = this.agendaMedicoService.obterPossuiAgendamento(credenciado.codigoCredenciado);
+    const resposta = await aindaAqui(firstValueFrom(pedido).catch(() => undefined));
     // The general error window says why.
     if (!resposta || resposta.hasNotifications) return;
     if (resposta.data) {

@@ -20,6 +20,8 @@ import { parametrosDaSecao } from '#core/cms/parametros-da-secao';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -110,8 +112,9 @@ export class BuscarMedicosPage {
     this.jaApareceu = true;
   }
 
-  protected async onClickSelecionarEndereco(): Promise<void> {
-    const guia = this.configuracao() ?? (await this.guiaMedicoService.obterConfiguracao());
+  protected readonly onClickSelecionarEndereco = umaVez(async () => {
+    const guia =
+      this.configuracao() ?? (await aindaAqui(this.guiaMedicoService.obterConfiguracao()));
     await this.navegacao.avancar(['/selecionar-endereco-gps', ENDERECO_DA_BUSCA], {
       queryParams: {
         exibirbotaolocalizacao: 'true',
@@ -120,7 +123,7 @@ export class BuscarMedicosPage {
         numeroMaxDeEnderecosSalvos: guia.numeroMaxDeEnderecosSalvos,
       },
     });
-  }
+  });
 
   protected toogleSelecaoTipoAtendimento(tipo: TipoAtendimento): void {
     const recebidos = GuiaMedicoNavegacao.NavegacaoIniciada()
@@ -149,11 +152,10 @@ export class BuscarMedicosPage {
     }
   }
 
-  protected async navegarTelemedicina(idSecao: number): Promise<void> {
+  protected readonly navegarTelemedicina = umaVez(async (idSecao: number) => {
     if (!idSecao) return;
-    const secao = await firstValueFrom(this.areaSecaoService.obterSecaoPorId(idSecao)).catch(
-      () => undefined,
-    );
+    const pedido = this.areaSecaoService.obterSecaoPorId(idSecao);
+    const secao = await aindaAqui(firstValueFrom(pedido).catch(() => undefined));
     if (secao) {
       const rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
       this.acoesService.onAcaoSecao({ ...secao, rotaOpcoes });
@@ -162,5 +164,5 @@ export class BuscarMedicosPage {
         'Ocorreu um erro ao redirecionar para a funcionalidade de Telemedicina. Tente novamente mais tarde.',
       );
     }
-  }
+  });
 }

@@ -10,6 +10,7 @@ import { semEsperarDemais } from '#core/http/consulta';
 import { opcional } from '#core/http/nova-tentativa';
 import { Endereco } from '#core/models/endereco';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { juntar } from '#core/text/juntar';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
@@ -102,7 +103,7 @@ export class DetalheCredenciadoPage {
 
   protected readonly onClickAgendar = umaVez(async () => {
     // The page does without them, but a booking would say that there are none.
-    const todas = await this.guiaService.getEspecialidades().catch(() => undefined);
+    const todas = await aindaAqui(this.guiaService.getEspecialidades().catch(() => undefined));
     if (todas) await this.agendamento.agendar(this.credenciado(), this.atendidasEntre(todas));
     else
       await this.modalService.showModalError(

@@ -1,5 +1,4 @@
 import { Service, inject, signal } from '@angular/core';
-import { Router } from '@angular/router';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
@@ -7,6 +6,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarTelefone } from '#core/text/telefone';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
@@ -30,7 +30,6 @@ export class AgendarPeloGuiaService {
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly router = inject(Router);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
   /** The provider for whom the back end is being asked. */
@@ -39,13 +38,13 @@ export class AgendarPeloGuiaService {
   /** Somebody who is insured alone is checked here; a family chooses the patient on the next page. */
   readonly agendar = umaVez(
     async (prestador: PrestadorGuia, especialidadeSelecionada: string | null) => {
-      const origem = this.router.url;
+      const aqui = marcarLugar();
       this.emCurso.set(prestador);
       const segurados = await dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true));
       const unico = segurados?.length === 1 ? segurados[0] : undefined;
       const elegiveis = unico && (await this.elegibilidades(unico.segurado, prestador));
       this.emCurso.set(undefined);
-      if (this.router.url !== origem) return;
+      if (!aqui()) return;
 
       if (segurados === undefined) {
         await this.avisoService.mostrar('Não foi possível abrir o agendamento. Tente novamente.');

@@ -1,10 +1,11 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import { listaPaginada } from '#core/http/lista-paginada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -43,7 +44,6 @@ export class MovimentacoesPrestadoresPage {
   private readonly avisoService = inject(AvisoService);
   private readonly guia = inject(GuiaMedicoCorvinaService);
   private readonly navegacao = inject(NavegacaoService);
-  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly filtros: { value: Filtro; label: string }[] = [
     { value: 'substituicoes', label: 'Substituições' },
@@ -68,11 +68,9 @@ export class MovimentacoesPrestadoresPage {
 
   protected readonly abrirPrestador = umaVez(async (codigoPrestador: CodigoCorvina) => {
     const filtro = { codigoPrestador, cpfCnpj: null, crm: null, rede: null, ufCrm: null };
-    const resultado = await firstValueFrom(this.guia.ObterPrestadorGuiaMedicoCorvina(filtro)).catch(
-      () => null,
-    );
+    const pedido = this.guia.ObterPrestadorGuiaMedicoCorvina(filtro);
+    const resultado = await aindaAqui(firstValueFrom(pedido).catch(() => null));
     const detalheSelecionado = resultado?.prestadores?.at(0);
-    if (this.destroyRef.destroyed) return;
     if (detalheSelecionado)
       await this.navegacao.avancar('/guia-medico-corvina/detalhe', {
         state: { detalheSelecionado },

@@ -1,5 +1,5 @@
-import { Component, DestroyRef, effect, inject, input, signal, untracked } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { Component, effect, inject, input, signal, untracked } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -14,6 +14,7 @@ import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -89,7 +90,6 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
   private readonly odontoService = inject(OdontoService);
   private readonly selecaoStore = inject(SelecaoPrestadorStore);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
-  private readonly destroyRef = inject(DestroyRef);
 
   readonly defaultHref = input<string>();
   /** A card of the plan to begin with. */
@@ -167,13 +167,12 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     if (!endereco) return;
     this.falha.set('');
     try {
-      const filtro = await firstValueFrom(
-        this.filtroPara(endereco).pipe(takeUntilDestroyed(this.destroyRef)),
-      );
+      const filtro = await aindaAqui(firstValueFrom(this.filtroPara(endereco)));
       if (!filtro) return this.falha.set('Não encontramos a rede do seu plano odontológico.');
       this.buscaStore.setState({ filtro });
       await this.navegacao.avancar('/guia-odonto/resultado');
-    } catch {
+    } catch (erro) {
+      deixarPassar(erro);
       this.falha.set('Não foi possível fazer a busca. Tente novamente.');
     }
   });

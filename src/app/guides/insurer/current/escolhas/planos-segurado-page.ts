@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
@@ -7,6 +7,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { nomeDeTratamento } from '#core/session/usuario-logado';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import { compararTextos } from '#core/text/texto';
@@ -32,7 +33,6 @@ import { PAGINA_UNICA, QuadroDeEscolhaComponent } from './quadro-de-escolha-comp
 })
 export class PlanosSeguradoPage {
   private readonly avisoService = inject(AvisoService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
@@ -61,10 +61,9 @@ export class PlanosSeguradoPage {
     const { segurado, seguradoContrato } = escolha;
     // A newborn without a CPF has the family's plan.
     const numeroCpf = segurado.pessoa.cpf || (this.usuario?.cpf ?? '');
-    const planos = await dadosOuNada(
-      this.guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf }),
+    const planos = await aindaAqui(
+      dadosOuNada(this.guiaService.obterPlanoCarteirinha({ pagina: '1', numeroCpf })),
     );
-    if (this.destroyRef.destroyed) return;
     const plano =
       planos?.find(({ numeroCarteirinha }) => numeroCarteirinha === segurado.codigo) ??
       planos?.find(({ numContrato }) => !!numContrato && numContrato === segurado.contractNumber) ??

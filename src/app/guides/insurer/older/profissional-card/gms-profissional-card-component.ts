@@ -1,18 +1,11 @@
-import {
-  Component,
-  DestroyRef,
-  booleanAttribute,
-  computed,
-  inject,
-  input,
-  output,
-} from '@angular/core';
+import { Component, booleanAttribute, computed, inject, input, output } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { escaparHtml } from '#core/text/accent-fold';
 import { acaoDoGuia } from '../acao-do-guia';
 import { ModuloMedicoFamilia } from '../constantes';
@@ -63,7 +56,6 @@ const WARN_AGENDA_INDISPONIVEL =
 export class GmsProfissionalCardComponent {
   private readonly agendamentoService = inject(AgendamentoOnlineService);
   private readonly avisoService = inject(AvisoService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly favoritosCache = inject(FavoritosCache);
   private readonly medicoFamiliaService = inject(MedicoFamiliaService);
   private readonly mensagens = inject(MensagensGuiaDezeviz);
@@ -121,8 +113,7 @@ export class GmsProfissionalCardComponent {
   private async garantirMedicoFamilia(): Promise<boolean> {
     const { profissionalId, nomeProfissional } = this.profissional();
     const { clienteId } = await this.usuarioService.atual();
-    const atual = await firstValueFrom(this.medicoFamiliaService.get(clienteId));
-    if (this.destroyRef.destroyed) return false;
+    const atual = await aindaAqui(firstValueFrom(this.medicoFamiliaService.get(clienteId)));
     if (atual?.profissionalId === profissionalId) return true;
 
     const definir = `Deseja continuar e definir <b>${escaparHtml(nomeProfissional)}</b> como seu`;
@@ -142,10 +133,10 @@ export class GmsProfissionalCardComponent {
 
   private async abrirAgendamentoOnline(): Promise<void> {
     const profissional = this.profissional();
-    const datas = await firstValueFrom(
-      this.agendamentoService.listarDatasDisponiveisCriacaoAgendamento(profissional.profissionalId),
+    const pedido = this.agendamentoService.listarDatasDisponiveisCriacaoAgendamento(
+      profissional.profissionalId,
     );
-    if (this.destroyRef.destroyed) return;
+    const datas = await aindaAqui(firstValueFrom(pedido));
     if (!datas?.length)
       return this.mensagens.exibirMensagemPopup('Agendamento', WARN_AGENDA_INDISPONIVEL);
     GuiaMedicoDezevizStorage.setDataDisponiveisAgendamentoOline(datas);

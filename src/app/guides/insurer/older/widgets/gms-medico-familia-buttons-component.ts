@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { escaparHtml } from '#core/text/accent-fold';
 import { acaoDoGuia } from '../acao-do-guia';
 import { ModuloMedicoFamilia } from '../constantes';
@@ -59,11 +60,11 @@ export class GmsMedicoFamiliaButtonsComponent {
 
   protected readonly selecionar = acaoDoGuia(async () => {
     const { clienteId } = await this.usuarioService.atual();
+    const aqui = marcarLugar();
     await firstValueFrom(
       this.medicoFamiliaService.salvar(clienteId, this.profissional().profissionalId),
     );
-    if (!this.destroyRef.destroyed)
-      await this.navegacaoService.voltarPara('/guia-medico-seguros-old/medico-familia');
+    if (aqui()) await this.navegacaoService.voltarPara('/guia-medico-seguros-old/medico-familia');
   });
 
   protected readonly remover = acaoDoGuia(async () => {
