@@ -53,6 +53,15 @@ export default defineConfig(
       '@angular-eslint/no-output-on-prefix': 'off',
       'no-console': ['error', { allow: ['warn', 'error'] }],
       'own/ionic-parts': 'error',
+      'no-restricted-syntax': [
+        'error',
+        {
+          selector:
+            "CallExpression[callee.name='umaVez'] AwaitExpression[argument.callee.name=/^dados(OuNada|De)$/]",
+          message:
+            'The member may have gone on by then: aindaAqui, in core/state/ainda-aqui.ts, waits for the answer.',
+        },
+      ],
       '@typescript-eslint/no-restricted-imports': [
         'error',
         {

@@ -36,6 +36,7 @@ export class GuiaLeituraContratualPage {
   }
 
   protected readonly enviarPorEmail = umaVez(async ({ url }: GuiaLeituraContratual) => {
+    // eslint-disable-next-line no-restricted-syntax -- Of an e-mail the member hears wherever they are.
     const description = await dadosOuNada(
       this.saudeSeguradoraService.enviarGLCDezevizPorEmail(url),
     );

@@ -1,4 +1,4 @@
-import { Service, inject, signal } from '@angular/core';
+import { Service, inject } from '@angular/core';
 
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
@@ -6,7 +6,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { marcarLugar } from '#core/state/ainda-aqui';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarTelefone } from '#core/text/telefone';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
@@ -32,20 +32,14 @@ export class AgendarPeloGuiaService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
-  /** The provider for whom the back end is being asked. */
-  readonly emCurso = signal<PrestadorGuia | undefined>(undefined);
-
   /** Somebody who is insured alone is checked here; a family chooses the patient on the next page. */
   readonly agendar = umaVez(
     async (prestador: PrestadorGuia, especialidadeSelecionada: string | null) => {
-      const aqui = marcarLugar();
-      this.emCurso.set(prestador);
-      const segurados = await dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true));
+      const segurados = await aindaAqui(
+        dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true)),
+      );
       const unico = segurados?.length === 1 ? segurados[0] : undefined;
-      const elegiveis = unico && (await this.elegibilidades(unico.segurado, prestador));
-      this.emCurso.set(undefined);
-      if (!aqui()) return;
-
+      const elegiveis = unico && (await aindaAqui(this.elegibilidades(unico.segurado, prestador)));
       if (segurados === undefined) {
         await this.avisoService.mostrar('Não foi possível abrir o agendamento. Tente novamente.');
       } else if (unico && !elegiveis?.some(({ eligible }) => eligible)) {

@@ -11,6 +11,7 @@ import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -96,7 +97,7 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
   }
 
   protected readonly baixarGuia = umaVez(async (filtro: FiltroGuiaOdonto) => {
-    const guia = await dadosOuNada(this.guiaOdontoService.obterGuiaImpresso(filtro));
+    const guia = await aindaAqui(dadosOuNada(this.guiaOdontoService.obterGuiaImpresso(filtro)));
     if (guia?.url) await this.archiveService.downloadOpenPdf(guia.url, 'rede-credenciada-odonto');
     else
       await this.avisoService.mostrar(

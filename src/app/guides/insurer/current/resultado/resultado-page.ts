@@ -12,6 +12,7 @@ import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { dayjs } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
@@ -156,7 +157,7 @@ export class ResultadoPage {
 
   protected readonly baixarGuia = umaVez(async () => {
     const pedido = this.guiaService.obterGuiaImpresso(this.pedidoDoGuiaImpresso(), true);
-    const url = (await dadosOuNada(pedido))?.url;
+    const url = (await aindaAqui(dadosOuNada(pedido)))?.url;
     await (url
       ? this.archiveService.downloadOpenPdf(url, 'rede-credenciada')
       : this.avisoService.mostrar('Não foi possível gerar o guia. Tente novamente.'));
