@@ -1,6 +1,5 @@
 import { Component, type TemplateRef, computed, inject, input, viewChild } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
@@ -13,6 +12,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
@@ -52,7 +52,6 @@ export class SelecionarProdutoCarteiraPage {
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
   private readonly odontoService = inject(OdontoService);
   private readonly online = inject(NetworkAvaliableService).checarSeOnline();
-  private readonly router = inject(Router);
   private readonly selecao = inject(SelecaoBeneficiarioStoreService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
@@ -108,9 +107,7 @@ export class SelecionarProdutoCarteiraPage {
   }
 
   private async escolherPessoa(odonto: boolean): Promise<void> {
-    const { url } = this.router;
-    const opcoes = await this.opcoes(odonto);
-    if (url !== this.router.url) return;
+    const opcoes = await aindaAqui(this.opcoes(odonto));
     if (!opcoes.length) {
       await this.avisoService.mostrar('Não foi possível carregar os cartões. Tente novamente.');
       return;

@@ -8,6 +8,7 @@ import { consulta } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarDia } from '#core/text/dia';
 import { formatarDocumento } from '#core/text/documento';
@@ -92,8 +93,9 @@ export class ReciboSinistroVidaPage {
   });
 
   protected readonly baixar = umaVez(async ({ nrSinistro }: ReciboSinistro) => {
-    const pdf = (await dadosOuNada(this.vidaService.getPdfReciboSinistro(String(nrSinistro))))
-      ?.nmArquivoBase64;
+    const pdf = (
+      await aindaAqui(dadosOuNada(this.vidaService.getPdfReciboSinistro(String(nrSinistro))))
+    )?.nmArquivoBase64;
     this.falhou.set(!pdf);
     if (pdf)
       await this.archiveService.downloadBase64PDFOpenFile(
@@ -102,7 +104,7 @@ export class ReciboSinistroVidaPage {
       );
     else
       this.telefone.set(
-        (await dadosOuNada(this.vidaService.getTelefoneOuvidoria())) ?? this.telefone(),
+        (await aindaAqui(dadosOuNada(this.vidaService.getTelefoneOuvidoria()))) ?? this.telefone(),
       );
   });
 

@@ -1,5 +1,4 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom, map } from 'rxjs';
@@ -9,6 +8,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { DataPipe } from '#core/text/data-pipe';
 import { formatarDia } from '#core/text/dia';
@@ -56,7 +56,6 @@ export class SinistrosKovatPage {
   private readonly folhaService = inject(FolhaService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly router = inject(Router);
   private readonly vidaKovatService = inject(VidaKovatService);
 
   readonly defaultHref = input<string>();
@@ -140,11 +139,10 @@ export class SinistrosKovatPage {
   }
 
   protected readonly validarApolices = umaVez(async (dataAfastamento: string) => {
-    const origem = this.router.url;
-    const apolices = await firstValueFrom(
-      this.vidaKovatService.getApolicesVigentes(dataAfastamento).pipe(map(exigirLista)),
-    ).catch(() => undefined);
-    if (origem !== this.router.url) return;
+    const pedido = this.vidaKovatService
+      .getApolicesVigentes(dataAfastamento)
+      .pipe(map(exigirLista));
+    const apolices = await aindaAqui(firstValueFrom(pedido).catch(() => undefined));
     if (!apolices) {
       await this.modalService.showModalError(
         'Não foi possível consultar as suas apólices. Tente novamente.',

@@ -11,6 +11,7 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
@@ -90,7 +91,8 @@ export class SaudeSeguradoraCovidPage extends ScreenViewPage {
   protected readonly umPorVez = umaVez(async (acao: () => Promise<void>) => {
     try {
       await acao.call(this);
-    } catch {
+    } catch (erro) {
+      deixarPassar(erro);
       await this.avisoService.mostrar('Não foi possível continuar. Tente novamente em instantes.');
     }
   });
@@ -100,7 +102,9 @@ export class SaudeSeguradoraCovidPage extends ScreenViewPage {
   }
 
   protected async solicitarExame(): Promise<void> {
-    const dados = await firstValueFrom(soDados(this.saudeSeguradoraService.getDadosSegurados()));
+    const dados = await aindaAqui(
+      firstValueFrom(soDados(this.saudeSeguradoraService.getDadosSegurados())),
+    );
     const segurado = await this.selecionarPaciente(
       dados.map(({ segurado }) => ({
         ...segurado,
@@ -114,14 +118,18 @@ export class SaudeSeguradoraCovidPage extends ScreenViewPage {
 
   protected async prontoAtendimento(): Promise<void> {
     const { Covid19 } = ProgramaAtendimento;
-    const pacientes = await firstValueFrom(
-      soDados(this.atendimentoRemotoService.getPacientesAtendimentoRemotoSaude(Covid19)),
+    const pacientes = await aindaAqui(
+      firstValueFrom(
+        soDados(this.atendimentoRemotoService.getPacientesAtendimentoRemotoSaude(Covid19)),
+      ),
     );
     const paciente = await this.selecionarPaciente(pacientes);
     if (!paciente) return;
-    const link = await firstValueFrom(
-      soDados(
-        this.atendimentoRemotoService.getLinkProgramaAtendimentoRemotoSaude(Covid19, paciente),
+    const link = await aindaAqui(
+      firstValueFrom(
+        soDados(
+          this.atendimentoRemotoService.getLinkProgramaAtendimentoRemotoSaude(Covid19, paciente),
+        ),
       ),
     );
     this.linkExternoService.abrirNavegadorInterno(link);
@@ -130,9 +138,9 @@ export class SaudeSeguradoraCovidPage extends ScreenViewPage {
   protected async abrirNoticias(): Promise<void> {
     const ehCovid = ({ nome }: CategoriaNovidade) => String(nome).toLowerCase() === 'covid-19';
     if (!this.newsStore.getSnapshot().selectedCategories.some(ehCovid)) {
-      const categoria = (await firstValueFrom(soDados(this.newsService.getCategories()))).find(
-        ehCovid,
-      );
+      const categoria = (
+        await aindaAqui(firstValueFrom(soDados(this.newsService.getCategories())))
+      ).find(ehCovid);
       if (categoria) this.newsStore.setSelectedCategories([categoria]);
       this.eventLogger.logScreenView('page_COVID_noticias');
     }

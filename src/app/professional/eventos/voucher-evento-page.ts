@@ -12,6 +12,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { lerMomentoParaAgenda } from '#core/text/momento';
@@ -96,7 +97,7 @@ export class VoucherEventoPage implements PaginaQueRetem {
 
   protected readonly editar = umaVez(async (evento: Evento) => {
     if (this.envio.enviando()) return;
-    if (this.voucher.value() && !(await this.aindaNaoUtilizado(evento))) return;
+    if (this.voucher.value() && !(await aindaAqui(this.aindaNaoUtilizado(evento)))) return;
     if (this.podeSair) return;
     this.podeSair = true;
     await this.navegacaoService.avancar('/professional/formulario-evento', {

@@ -5,6 +5,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { lerChaves } from '#core/cms/ler-chaves';
 import { consulta } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { SelectInputComponent } from '#ui/controls/select-input/select-input-component';
@@ -47,8 +48,8 @@ export class DemonstrativoIsePage {
   protected readonly falhou = signal(false);
 
   protected readonly gerarDemonstrativo = umaVez(async () => {
-    const arquivo = await dadosOuNada(
-      this.extratosService.obterDemonstrativoPDF(this.dataSelecionada()),
+    const arquivo = await aindaAqui(
+      dadosOuNada(this.extratosService.obterDemonstrativoPDF(this.dataSelecionada())),
     );
     this.falhou.set(!arquivo);
     if (arquivo)

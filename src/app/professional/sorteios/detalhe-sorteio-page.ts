@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -8,6 +8,7 @@ import { consultaPor, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -39,7 +40,6 @@ import { SorteiosService } from './sorteios-service';
   templateUrl: './detalhe-sorteio-page.html',
 })
 export class DetalheSorteioPage {
-  private readonly destroyRef = inject(DestroyRef);
   private readonly enquetesService = inject(EnquetesService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -82,9 +82,11 @@ export class DetalheSorteioPage {
   protected readonly participar = umaVez(async () => {
     const sorteio = this.sorteio();
     if (sorteio.vincularEnquete && sorteio.idEnquete) {
-      const enquete = await dadosOuNada(this.enquetesService.obterEnquete(sorteio.idEnquete));
+      const enquete = await aindaAqui(
+        dadosOuNada(this.enquetesService.obterEnquete(sorteio.idEnquete)),
+      );
       this.falhou.set(!enquete);
-      if (!enquete || this.destroyRef.destroyed) return;
+      if (!enquete) return;
       if (!enquete.respondida) {
         await this.navegacaoService.avancar(
           ['/professional/enquetes/enquete', enquete.id, 'detalhes'],

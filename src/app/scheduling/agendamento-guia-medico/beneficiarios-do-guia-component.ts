@@ -1,10 +1,11 @@
-import { Component, DestroyRef, inject, output, signal } from '@angular/core';
+import { Component, inject, output, signal } from '@angular/core';
 import { map, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
@@ -39,7 +40,6 @@ import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
 })
 export class BeneficiariosDoGuiaComponent {
   private readonly agendamentoService = inject(AgendamentoService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly escolhas = inject(EscolhasDoGuia);
   private readonly eventLogger = inject(EventLoggerService);
   private readonly modalService = inject(ModalService);
@@ -69,10 +69,15 @@ export class BeneficiariosDoGuiaComponent {
     this.semCpf.set(!segurado.pessoa.cpf);
     if (this.semCpf()) return;
     const { codigoBusca } = this.escolhas.guia.prestador ?? {};
-    const acesso = await dadosOuNada(
-      this.agendamentoService.getAutenticacaoAOL(segurado.pessoa.cpf, segurado.codigo, codigoBusca),
+    const acesso = await aindaAqui(
+      dadosOuNada(
+        this.agendamentoService.getAutenticacaoAOL(
+          segurado.pessoa.cpf,
+          segurado.codigo,
+          codigoBusca,
+        ),
+      ),
     );
-    if (this.destroyRef.destroyed) return;
     if (acesso?.elegibilidades?.some(({ eligible }) => eligible)) {
       this.escolhas.segurado.set(segurado);
       this.escolhas.elegibilidades.set(acesso.elegibilidades);

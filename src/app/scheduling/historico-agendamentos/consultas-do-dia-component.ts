@@ -7,6 +7,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { estaAVista } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { lerDia } from '#core/text/dia';
 import type { Agendamento } from '../agendamento';
@@ -115,11 +116,13 @@ export class ConsultasDoDiaComponent {
 
   protected readonly abrirLinkConsulta = umaVez(
     async ({ idHorario, desCodigoHorarioIntegracao, local }: Agendamento) => {
-      const link = await dadosOuNada(
-        this.agendamentoService.getLinkConsulta(
-          idHorario,
-          desCodigoHorarioIntegracao,
-          local?.desCnpj,
+      const link = await aindaAqui(
+        dadosOuNada(
+          this.agendamentoService.getLinkConsulta(
+            idHorario,
+            desCodigoHorarioIntegracao,
+            local?.desCnpj,
+          ),
         ),
       );
       if (link) this.linkExternoService.abrirNavegadorExterno(link);

@@ -9,6 +9,7 @@ import { CompartilharService } from '#core/device/compartilhar-service';
 import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -93,13 +94,14 @@ export class ParecerAuditoriaPage {
     const { guia, carteira } = this.autorizacao();
     const nome = `Detalhes Autorização ${guia}`;
     try {
-      const { base64 } = await firstValueFrom(
-        this.autorizacaoService.obterPdfDetalhesSolicitacao(guia, carteira),
+      const { base64 } = await aindaAqui(
+        firstValueFrom(this.autorizacaoService.obterPdfDetalhesSolicitacao(guia, carteira)),
       );
       if (!base64) throw new Error('A resposta não traz o documento');
       if (para === 'baixar') await this.archiveService.downloadBase64PDFOpenFile(base64, nome);
       else await this.compartilhar(base64, nome);
     } catch (erro) {
+      deixarPassar(erro);
       // A failed request is told by the general error window.
       if (erro instanceof HttpErrorResponse) return;
       void this.modalService.showModalError(

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, type OnInit, computed, inject, input } from '@angular/core';
+import { Component, type OnInit, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
@@ -12,6 +12,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -54,7 +55,6 @@ export class DetalheProtocoloPage implements OnInit {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly avisoService = inject(AvisoService);
   private readonly clipboard = inject(ClipboardService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly protocolosService = inject(ProtocolosService);
 
@@ -93,12 +93,10 @@ export class DetalheProtocoloPage implements OnInit {
   }
 
   protected readonly verAutorizacao = umaVez(async (numeroGuia: string) => {
-    const secoes = await firstValueFrom(
-      this.areaSecaoService.obterSecoesPorTipoFuncionalidade(
-        TipoFuncionalidade.ConsultaDeAutorizacoes,
-      ),
-    ).catch(() => []);
-    if (this.destroyRef.destroyed) return;
+    const pedido = this.areaSecaoService.obterSecoesPorTipoFuncionalidade(
+      TipoFuncionalidade.ConsultaDeAutorizacoes,
+    );
+    const secoes = await aindaAqui(firstValueFrom(pedido).catch(() => []));
     const secao = secoes?.at(0);
     if (!secao) {
       await this.avisoService.mostrar('A consulta de autorizações não está disponível no momento.');
@@ -113,10 +111,9 @@ export class DetalheProtocoloPage implements OnInit {
 
   protected readonly gerarPdf = umaVez(async (numero: string) => {
     // The general error window tells of a failure.
-    const pdf = await firstValueFrom(this.protocolosService.getPdfProtocolo(numero)).catch(
-      () => undefined,
-    );
-    if (pdf !== undefined && !this.destroyRef.destroyed)
+    const pedido = this.protocolosService.getPdfProtocolo(numero);
+    const pdf = await aindaAqui(firstValueFrom(pedido).catch(() => undefined));
+    if (pdf !== undefined)
       await this.archiveService.downloadBase64PDFOpenFile(pdf, `Protocolo Vestra ${numero}`);
   });
 }

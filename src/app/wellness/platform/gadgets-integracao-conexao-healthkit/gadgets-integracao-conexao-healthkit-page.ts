@@ -7,6 +7,7 @@ import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -53,7 +54,9 @@ export class GadgetsIntegracaoConexaoHealthkitPage {
   }
 
   protected readonly conectar = umaVez(async () => {
-    const ultima = await dadosOuNada(this.gadgetsService.getDataUltimaAtualizacaoAppleHealthkit());
+    const ultima = await aindaAqui(
+      dadosOuNada(this.gadgetsService.getDataUltimaAtualizacaoAppleHealthkit()),
+    );
     const conectou = await this.gadgetsHealthKitService.conectar(ultima).catch(() => false);
     this.falhou.set(!conectou);
     if (!conectou) return;
