@@ -33,7 +33,7 @@ test('the page that the browser began with stands in its history once', async ({
   await page.goto('/orbel/configuracao?origem=mensagem');
   await botao(page, 'Alterar senha').click();
   await expect(campo(page, 'Senha atual')).toBeVisible();
-  await botao(page, 'Voltar').click();
+  await tocar(page, 'Voltar');
   await expect(page).toHaveURL('/orbel/configuracao?origem=mensagem');
   await page.goBack();
   await expect(page).toHaveURL('about:blank');

@@ -1,5 +1,6 @@
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
+import { tocar } from '../steps.ts';
 
 test('from the products to a policy and its documents', async ({ page, entrar, backend }) => {
   await entrar();
@@ -209,7 +210,7 @@ test('what opens from the home of a line is about the contract chosen there', as
     .click();
   await page.getByRole('button', { name: /^Coberturas/ }).click();
   await expect(page.getByText('CARTÃO - 031 2000774 035800 0')).toBeVisible();
-  await page.getByRole('button', { name: 'Voltar' }).click();
+  await tocar(page, 'Voltar');
   await page.getByRole('button', { name: /^Informe de rendimentos/ }).click();
   await expect(page.getByRole('button', { name: /^Plano.*Odonto Empresa/ })).toBeVisible();
 });
