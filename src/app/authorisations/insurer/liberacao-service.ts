@@ -4,7 +4,7 @@ import { NavigationEnd, Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
+import { exigirEscritaAceita, textoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -105,7 +105,7 @@ export class LiberacaoService {
       const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
       this.avisar(resposta.data ? 'recusado' : 'falhou');
     } catch (erro) {
-      this.avisar('falhou', motivoDaFalha(erro));
+      this.avisar('falhou', textoDaFalha(erro, 'Confira a lista', ''));
     }
     await this.autorizacaoService.esquecerProcedimentos(numero);
   }

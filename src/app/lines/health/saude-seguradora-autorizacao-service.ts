@@ -70,7 +70,7 @@ export class SaudeSeguradoraAutorizacaoService {
     hideError = false,
     hideLoading = false,
   ): Resposta<boolean> {
-    return this.api.ler(RAIZ + segmentos('cancelar', numero), {
+    return this.api.acionar(RAIZ + segmentos('cancelar', numero), {
       params: { cpfSelecionado: cpf },
       headers: semAvisos(hideLoading, hideError),
     });

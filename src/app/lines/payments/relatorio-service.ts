@@ -71,7 +71,7 @@ export class RelatorioService {
     linkInformeValoresPagos: string,
     linkDemonstrativoReembolso: string,
   ): Resposta<string> {
-    return this.api.ler('GestaoFinanceira/informe-valores-pagos/enviar-email', {
+    return this.api.acionar('GestaoFinanceira/informe-valores-pagos/enviar-email', {
       params: { linkInformeValoresPagos, linkDemonstrativoReembolso },
     });
   }

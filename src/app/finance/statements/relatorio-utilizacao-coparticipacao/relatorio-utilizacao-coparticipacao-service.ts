@@ -22,6 +22,6 @@ export class RelatorioUtilizacaoCoparticipacaoService {
   }
 
   enviarEmail(link: string, codigoRamo: string): Resposta<string> {
-    return this.api.ler('Relatorio/utilizacao/email', { params: { link, codigoRamo } });
+    return this.api.acionar('Relatorio/utilizacao/email', { params: { link, codigoRamo } });
   }
 }
