@@ -195,14 +195,18 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
   await field('DDD + Telefone').fill('21912345678');
   await tap('Voltar');
   await tap('Continuar');
+  backend.script('PUT', 'Produto/dezeviz/atualizar-enriquecimento', { status: 500, times: 1 });
+  await tap(/^Enviar$/);
+  await expect(page.getByText('Não foi possível')).toBeVisible();
   await tap(/^Enviar$/);
   await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();
   expect(enviados(backend, '/atualizar')).toMatchObject([
     { enriquecimento: 'true', numeroCelular: '21912345678' },
   ]);
-  expect(enviados(backend, 'atualizar-enriquecimento')).toMatchObject([
-    { protocol: expect.stringMatching(/^\d{20}$/) },
-  ]);
+  // The second try confirms the protocol that is there.
+  const [primeira, segunda] = enviados(backend, 'atualizar-enriquecimento');
+  expect(primeira).toMatchObject({ protocol: expect.stringMatching(/^\d{20}$/) });
+  expect(segunda).toEqual(primeira);
 });
 
 test('whoever only confirms the data needs no document', async ({ page, backend, entrar }) => {

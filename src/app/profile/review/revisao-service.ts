@@ -6,6 +6,7 @@ import type { Resposta } from '#core/http/api-service';
 import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AuthService } from '#core/session/auth-service';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { digitos } from '#core/text/digitos';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
@@ -69,6 +70,13 @@ export class RevisaoService {
   private readonly authService = inject(AuthService);
   private readonly service = inject(SaudeSeguradoraDadosCadastraisService);
 
+  /** An accepted update that still has to be confirmed: another try opens no second protocol. */
+  private aConfirmar?: { revisao: string; protocol: string; code: string };
+
+  constructor() {
+    aoEncerrarSessao(() => (this.aConfirmar = undefined));
+  }
+
   /** Gives the protocol. Without corrections, all is confirmed as it stands. */
   async enviar(
     dados: readonly DadoEnriquecimento[],
@@ -81,6 +89,30 @@ export class RevisaoService {
       value: correcoes[dado.data.type] ?? dado.data.value,
       confirmed: true,
     }));
+    const revisao = JSON.stringify([
+      cpf,
+      data,
+      correcoes,
+      identidade?.map(({ nome, tamanho }) => [nome, tamanho]),
+    ]);
+    if (this.aConfirmar?.revisao !== revisao) {
+      this.aConfirmar = { revisao, ...(await this.atualizar(data, correcoes, identidade)) };
+    }
+    const { protocol, code } = this.aConfirmar;
+    await firstValueFrom(
+      this.service
+        .putDadosEnriquecimento({ cpf, protocol, data, code })
+        .pipe(exigirEscritaAceita()),
+    );
+    this.aConfirmar = undefined;
+    return protocol;
+  }
+
+  private async atualizar(
+    data: readonly DadoEnriquecimento['data'][],
+    correcoes: Correcoes,
+    identidade: readonly ArquivoAnexado[] | null,
+  ): Promise<{ protocol: string; code: string }> {
     const soConfirma = !Object.keys(correcoes).length;
     const valores = soConfirma
       ? Object.fromEntries(data.map(({ type, value }) => [type, value]))
@@ -103,12 +135,7 @@ export class RevisaoService {
     const protocol = await exigir(
       this.service.putDadosCadastrais(corpoDaRevisao(registro, valores, documentos), true),
     );
-    await firstValueFrom(
-      this.service
-        .putDadosEnriquecimento({ cpf, protocol, data, code })
-        .pipe(exigirEscritaAceita()),
-    );
-    return protocol;
+    return { protocol, code };
   }
 
   private async obterArquivoFakeTemporario(): Promise<DocumentoCadastral> {
