@@ -38,6 +38,16 @@ test('tells invoices that failed from none at all', async ({ page, backend }) =>
   await expect(page.getByRole('article')).toHaveCount(2);
 });
 
+test('an overdue invoice can be paid unless the back end says no', async ({ page, backend }) => {
+  const configuracao = 'GestaoFinanceira/fatura-digital/configuracao';
+  backend.script('GET', configuracao, { status: 500, times: 1 });
+  await page.goto('/produtos/gestao-financeira/plano');
+  await expect(botao(page, '2ª via de fatura')).toBeVisible();
+  backend.script('GET', configuracao, { body: { data: { emiteSegundaVia: false } } });
+  await page.reload();
+  await expect(page.getByText('Procure a sua Central de Atendimento')).toBeVisible();
+});
+
 test('hides the invoices from a card that may not see them', async ({ page }) => {
   await page.goto('/produtos/gestao-financeira/plano');
   await expect(page.getByRole('article')).toHaveCount(2);
@@ -51,6 +61,7 @@ test('enrols in the digital invoice once the back end agrees, and cancels it', a
   backend,
 }) => {
   backend.script('POST', 'GestaoFinanceira/fatura-digital', {
+    status: 422,
     body: { data: null, hasNotifications: true, notifications: { telefone: 'Não existe.' } },
     times: 1,
   });

@@ -104,6 +104,7 @@ describe('AreasAppStoreService', () => {
   it.each([
     ['fails', throwError(() => new Error('500'))],
     ['is refused', of({ data: null, hasNotifications: true })],
+    ['brings no list', of({ data: null })],
   ])('keeps the insurance branches when the next request %s', async (_, resposta) => {
     const getRamos = vi
       .fn()

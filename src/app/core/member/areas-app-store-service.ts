@@ -84,15 +84,17 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     ]);
     if (membro !== this.membro) return;
 
-    const erro = ramos === undefined;
     if (ramos) gravarLocal(RAMOS, ramos);
+    const conhecidos = comRamos && !ramos ? this.ramosConhecidos() : [];
+    // Only a list takes from a member what they had.
+    const erro = ramos === undefined || conhecidos.length > 0;
     this.setState({
       ...(comRamos && { erro }),
       areas: [
         ...(kovat ? [AreaInternaApp.KOVAT] : []),
         ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
         ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
-        ...(erro ? this.ramosConhecidos() : ramos || []),
+        ...(ramos || conhecidos),
       ],
     });
   }
@@ -165,8 +167,10 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   }
 }
 
-function codigos(ramos: RamosUsuario | null): number[] {
-  const ramo = ramos?.resultado?.listaRamos?.ramo ?? [];
+/** Null where no list has come: whoever has no plan may get none. */
+function codigos(ramos: RamosUsuario | null): number[] | null {
+  const ramo = ramos?.resultado?.listaRamos?.ramo;
+  if (!ramo) return null;
   const lidos = ramo.map(({ codigo }) => Number(codigo)).filter(Boolean);
   // Branches without codes are not the same as none.
   if (ramo.length && !lidos.length) throw new Error('Os ramos vieram sem os códigos');

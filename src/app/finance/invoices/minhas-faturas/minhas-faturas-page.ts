@@ -109,8 +109,13 @@ export class MinhasFaturasPage {
     () => this.daAba().length || this.faturas.status() !== 'loading',
   );
 
-  protected readonly parametros = resource({
+  private readonly parametros = resource({
     loader: () => dadosOuNada(this.financeiro.GetConfiguracaoFaturaDigital()),
+  });
+  /** Only a "no" that has arrived closes the way to pay. */
+  protected readonly emiteSegundaVia = computed(() => {
+    const parametros = this.parametros.value();
+    return !parametros || !!parametros.emiteSegundaVia;
   });
 
   protected readonly secoes = resource({
