@@ -19,12 +19,15 @@ const PENDENTE: StatusBadgeConfig = {
   dezevizType: 'biometria',
 };
 
-/** The states of the insurer's orders, for a field of a page. Without them orders have no badge. */
+/** The list could not be loaded. */
+const SEM_NOMES: SituacaoAutorizacao[] = [];
+
+/** The states of the insurer's orders, for a field of a page. Without them a badge has the code's name. */
 export class SituacoesDaSeguradora {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
 
   readonly lista$ = soDados(this.autorizacaoService.getSituacoes(true)).pipe(shareReplay(1));
-  readonly lidas = opcional(this.lista$, []);
+  readonly lidas = opcional(this.lista$, SEM_NOMES);
   readonly lista = computed(() => this.lidas() ?? []);
 
   de({ status }: { status: string }): SituacaoAutorizacao | undefined {
@@ -39,6 +42,7 @@ export class SituacoesDaSeguradora {
     subStatus?: string;
   }): StatusBadgeConfig | null {
     if (aguardaLiberacao({ subStatus })) return PENDENTE;
+    if (this.lidas() === SEM_NOMES) return { text: status };
     return this.lidas() ? badgeDaAutorizacao(this.de({ status })) : BADGE_A_CAMINHO;
   }
 }

@@ -1,12 +1,13 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { catchError, map, of, shareReplay } from 'rxjs';
+import { map, shareReplay } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
+import { opcional } from '#core/http/nova-tentativa';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { formatarDia } from '#core/text/dia';
@@ -67,11 +68,9 @@ export class AutorizacoesCooperadoPage {
   protected readonly imagem = imagemDoTema;
   protected readonly modelStatus$ = inject(SituacoesAutorizacaoService)
     .listar()
-    .pipe(
-      catchError(() => of([])),
-      shareReplay(1),
-    );
-  protected readonly situacoes = toSignal(this.modelStatus$);
+    .pipe(shareReplay(1));
+  /** Null after a failure. */
+  protected readonly situacoes = opcional(this.modelStatus$, null);
   protected readonly busca = signal('');
   protected readonly detalhe = signal<AutorizacaoDoCooperado | undefined>(undefined);
   protected readonly exibirDetalhe = signal(false);

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { of } from 'rxjs';
+import { of, throwError } from 'rxjs';
 
 import { ApiService } from '#core/http/api-service';
 import { AtendimentoStatusComponent } from './atendimento-status-component';
@@ -22,4 +22,13 @@ it.each([
   for (const [nome, valor] of Object.entries(dados)) fixture.componentRef.setInput(nome, valor);
   await fixture.whenStable();
   expect((fixture.nativeElement as HTMLElement).textContent.trim()).toBe(texto);
+});
+
+it('says so when the names of the states could not be loaded', async () => {
+  const api = { lerDoCache: () => throwError(() => new Error('500')) };
+  TestBed.configureTestingModule({ providers: [{ provide: ApiService, useValue: api }] });
+  const fixture = TestBed.createComponent(AtendimentoStatusComponent);
+  fixture.componentRef.setInput('status', '3');
+  await fixture.whenStable();
+  expect((fixture.nativeElement as HTMLElement).textContent.trim()).toBe('Situação não carregada');
 });

@@ -36,7 +36,8 @@ export class AtendimentoStatusComponent {
 
   protected readonly badge = computed((): StatusBadgeConfig | null => {
     if (this.status() && this.situacoes.isLoading()) return BADGE_A_CAMINHO;
-    if (!this.status() || !this.situacoes.hasValue()) return null;
+    if (!this.status()) return null;
+    if (!this.situacoes.hasValue()) return { text: 'Situação não carregada' };
     const fina = this.exibirStatusPersonalizado();
     const procurada = textoDe(fina ? this.autorizacao()?.codigoStatusExibicao : this.status());
     const situacao = this.situacoes
