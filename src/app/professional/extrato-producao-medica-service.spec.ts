@@ -6,6 +6,8 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ExtratoProducaoMedicaService } from './extrato-producao-medica-service';
 
+const showModalError = vi.fn();
+
 function preparar(escolhido?: string) {
   const abreLinkArquivo = vi.fn();
   const modal = { onDidDismiss: () => Promise.resolve({ data: escolhido }) };
@@ -16,7 +18,7 @@ function preparar(escolhido?: string) {
       { provide: ArchiveService, useValue: { abreLinkArquivo } },
       {
         provide: ModalService,
-        useValue: { showModalDateScrollPicker: () => Promise.resolve(modal) },
+        useValue: { showModalDateScrollPicker: () => Promise.resolve(modal), showModalError },
       },
     ],
   });
@@ -36,6 +38,25 @@ it('shows the statement of the month that the member has chosen', async () => {
     'extrato.pdf',
     'Extrato-producao-medica-202603',
   ]);
+});
+
+it.each([
+  [
+    'a refusal',
+    200,
+    { data: null, hasNotifications: true, mensagem: 'Mês aberto.' },
+    'Mês aberto.',
+  ],
+  ['a failure', 500, null, 'tente novamente'],
+])('tells of %s once, and not that there is no statement', async (_, status, corpo, texto) => {
+  showModalError.mockReset();
+  const { service, http, abreLinkArquivo } = preparar();
+  const fim = service.emitirExtratoPdfEApresentar('202603');
+  const pedido = await vi.waitFor(() => http.expectOne(() => true));
+  pedido.flush(corpo, { status, statusText: '-' });
+  await fim;
+  expect(showModalError).toHaveBeenCalledExactlyOnceWith(expect.stringContaining(texto));
+  expect(abreLinkArquivo).not.toHaveBeenCalled();
 });
 
 const extrato = (exibicaoDados: number) => [

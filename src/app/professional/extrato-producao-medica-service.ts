@@ -4,9 +4,12 @@ import { EMPTY, type Observable, firstValueFrom, of, switchMap } from 'rxjs';
 import { ArchiveService } from '#core/cms/archive-service';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { dadosDe } from '#core/http/dados-da-resposta';
+import { jaContada, motivoDaFalha } from '#core/http/desfecho';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
 import { lerData } from '#core/text/dayjs';
 import type { ExtratoDaProducao, GuiaProduzida, ServicoProduzido } from './producao/producao';
@@ -55,9 +58,14 @@ export class ExtratoProducaoMedicaService {
   }
 
   async emitirExtratoPdfEApresentar(periodo: string): Promise<void> {
-    const { data } = await firstValueFrom(this.emitirExtratoPdf(periodo));
-    const nome = `Extrato-producao-medica-${periodo}`;
-    await this.archiveService.abreLinkArquivo(data, nome, CONFIG_EMITE_EXTRATO);
+    try {
+      const data = await dadosDe(this.emitirExtratoPdf(periodo));
+      const nome = `Extrato-producao-medica-${periodo}`;
+      await this.archiveService.abreLinkArquivo(data, nome, CONFIG_EMITE_EXTRATO);
+    } catch (erro) {
+      if (!jaContada(erro))
+        await this.modalService.showModalError(motivoDaFalha(erro) || TENTE_NOVAMENTE);
+    }
   }
 
   /** For the month that the member chooses, up to the last one. The running month has none as a rule. */

@@ -3,8 +3,7 @@ import { FormControl, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 
 import type { Resposta } from '#core/http/api-service';
-import { EscritaRecusada } from '#core/http/desfecho';
-import { ConsultaAoToque, TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
+import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -13,6 +12,7 @@ import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import type { Relatorio } from '../../lines/payments/relatorio';
+import { avisarAusencia } from '../shared/avisar-ausencia';
 import { EntregaService } from '../shared/entrega-service';
 import type { Ramo } from '../shared/ramos';
 
@@ -76,12 +76,7 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
     );
   }
 
-  /** A statement that doesn't exist is one thing, and one that could not be fetched another. */
   protected avisarAusencia(erro: unknown, title: string, description?: string): void {
-    if (erro instanceof EscritaRecusada) {
-      void this.modalService.showModalErrorRelatorioAusente(title, description);
-    } else {
-      void this.modalService.showModalError(TENTE_NOVAMENTE);
-    }
+    avisarAusencia(this.modalService, erro, title, description);
   }
 }

@@ -101,8 +101,7 @@ export class ProfessionalHomePage {
 
   protected baixarPdf(extrato?: ResumoExtrato): void {
     const ultimo = extrato?.dataPeriodo && comoPeriodo(extrato.dataPeriodo);
-    // A failure has been shown by the general error window.
-    this.extratoProducaoMedicaService.escolherPeriodoEApresentar(ultimo).catch(() => undefined);
+    void this.extratoProducaoMedicaService.escolherPeriodoEApresentar(ultimo);
   }
 
   protected imagemDe({ icone, iconeCustom }: Secao): string | undefined {

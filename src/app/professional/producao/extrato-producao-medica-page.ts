@@ -82,10 +82,7 @@ export class ExtratoProducaoMedicaPage {
   }
 
   protected baixarPdf(ultimo: string): void {
-    // A failure has been shown by the general error window.
-    this.extratoProducaoMedicaService
-      .escolherPeriodoEApresentar(ultimo, this.periodo())
-      .catch(() => undefined);
+    void this.extratoProducaoMedicaService.escolherPeriodoEApresentar(ultimo, this.periodo());
   }
 
   /** The current month only where it may be shown and already has a statement. */

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 
 import type { Desfechos } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
+import { avisarAusencia } from '../../shared/avisar-ausencia';
 import { EntregaService } from '../../shared/entrega-service';
 import type { RelatorioCoparticipacaoPdf } from '../coparticipacao';
 
@@ -17,8 +18,10 @@ export function entregaDoExtrato() {
   return (nome: string, nomeNoTexto = nome): Desfechos<RelatorioCoparticipacaoPdf | null> => ({
     sucesso: ({ arquivo, linkUrl }) =>
       entrega.oferecerExtrato(aviso, { nome, base64: arquivo, link: linkUrl }, nomeNoTexto),
-    falha: () =>
-      modalService.showModalErrorRelatorioAusente(
+    falha: (_, erro) =>
+      avisarAusencia(
+        modalService,
+        erro,
         'Extrato não encontrado',
         'Você não possui extrato para o período selecionado. Tente uma nova pesquisa.',
       ),

@@ -77,7 +77,7 @@ export class RelatorioInformePage extends PaginaDeRelatorio implements OnInit {
           undefined,
           servico.enviarInformeRendimentosDezevizEOdontoPorEmail(relatorio, ramo.value),
         ),
-      falha: (mensagem, erro) => this.avisarAusencia(erro, 'Relatório não encontrado', mensagem),
+      falha: (_, erro) => this.avisarAusencia(erro, 'Relatório não encontrado'),
     });
   }
 }
