@@ -1,3 +1,4 @@
+import { DOCUMENT } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
@@ -12,11 +13,16 @@ import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 const modal = { onDidDismiss: () => Promise.resolve({}) };
 const presentModal = vi.fn<(props: ModalProps) => Promise<typeof modal>>();
 
-function iniciar(versao: ControleVersaoApp, token?: string): ForcarAtualizarAppService {
+function iniciar(
+  versao: ControleVersaoApp,
+  token?: string,
+  documento: object = document,
+): ForcarAtualizarAppService {
   presentModal.mockReset().mockResolvedValue(modal);
   TestBed.configureTestingModule({
     providers: [
       { provide: AuthService, useValue: { currentUserValue: { token } } },
+      { provide: DOCUMENT, useValue: documento },
       { provide: ModalService, useValue: { presentModal } },
       { provide: ConfiguracaoService, useValue: { obterVersaoApp: () => of({ data: versao }) } },
     ],
@@ -28,6 +34,11 @@ function iniciar(versao: ControleVersaoApp, token?: string): ForcarAtualizarAppS
 it.each<[string, ControleVersaoApp, boolean | undefined]>([
   ['too old: asks, without a way around', { versaoMinima: 790 }, false],
   ['behind the latest: reminds', { ultimaVersao: 800, exibirLembrete: true }, true],
+  [
+    'behind the latest, not too old: locks nobody out of a browser',
+    { versaoMinima: 1, ultimaVersao: 800, exibirLembrete: true },
+    true,
+  ],
   ['behind, but nobody is to be reminded', { ultimaVersao: 800 }, undefined],
   ['the very oldest allowed', { versaoMinima: 788 }, undefined],
 ])('%s', async (_, versao, podeFechar) => {
@@ -40,6 +51,14 @@ it.each<[string, ControleVersaoApp, boolean | undefined]>([
   await vi.waitFor(() =>
     expect(presentModal.mock.calls.map(([props]) => props.showCloseButton)).toEqual(esperado),
   );
+});
+
+it('loads the page anew once, then lets the member in with the version there is', () => {
+  const reload = vi.fn();
+  const service = iniciar({}, undefined, { location: { reload } });
+  service.abrirLoja();
+  service.abrirLoja();
+  expect(reload).toHaveBeenCalledOnce();
 });
 
 it('tells only the start of the app, where nobody is logged in, that it has asked', async () => {

@@ -9,6 +9,9 @@ import { AuthService } from '#core/session/auth-service';
 import type { ControleVersaoApp } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 
+/** Kept with the tab: the page was loaded anew for the new version. */
+const RECARREGADO = 'RECARREGADO_PARA_ATUALIZAR';
+
 /** Leads members whose app is too old to the store. */
 @Service()
 export class ForcarAtualizarAppService {
@@ -69,7 +72,7 @@ export class ForcarAtualizarAppService {
             ? './assets/img/exclamacao-circle-dezeviz.svg'
             : './assets/img/exclamacao-circle.svg',
         imageClasses: ['m-24'],
-        showCloseButton: !versao.versaoMinima,
+        showCloseButton: !versao.versaoMinima || (!temLoja() && !abaixoDaMinima(versao)),
         actions: [
           {
             label: 'Atualizar agora',
@@ -98,18 +101,32 @@ export class ForcarAtualizarAppService {
     setTimeout(() => this.snackbarStore.rmSnackbarFromAllPages(aviso), 5000);
   }
 
-  /** A browser needs no store: the newest version comes with the page. */
+  /** A browser needs no store: the newest version comes with the page, unless the host has none yet. */
   abrirLoja(): void {
     const { app_id, app_id_ios } = environment;
-    if (!ehIos() && !ehAndroid()) return this.documento.location.reload();
+    if (!temLoja()) {
+      if (sessionStorage.getItem(RECARREGADO)) return;
+      sessionStorage.setItem(RECARREGADO, 'S');
+      this.documento.location.reload();
+      return;
+    }
     const id = ehIos() ? app_id_ios : app_id;
     if (id) this.aplicativosExternosService.abrirLoja(id).catch(() => undefined);
   }
 }
 
+function temLoja(): boolean {
+  return ehIos() || ehAndroid();
+}
+
+function abaixoDaMinima({ versaoMinima }: ControleVersaoApp): boolean {
+  return Number(versaoMinima) > (environment.numero_liberacao ?? 0);
+}
+
 /** Whether this release is too old to be used, or behind the latest one where members are to be reminded. */
-function precisaAtualizar({ versaoMinima, ultimaVersao, exibirLembrete }: ControleVersaoApp) {
+function precisaAtualizar(versao: ControleVersaoApp) {
+  const { ultimaVersao, exibirLembrete } = versao;
   const atual = environment.numero_liberacao;
   if (!atual) return false;
-  return Number(versaoMinima) > atual || (!!exibirLembrete && Number(ultimaVersao) > atual);
+  return abaixoDaMinima(versao) || (!!exibirLembrete && Number(ultimaVersao) > atual);
 }
