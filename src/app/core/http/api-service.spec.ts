@@ -4,7 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { ApiService } from './api-service';
+import { ApiService, segmentos } from './api-service';
 import { ehLeitura } from './interceptor';
 
 let api: ApiService;
@@ -29,6 +29,11 @@ it.each<[string, (api: ApiService) => Observable<unknown>, string, string, boole
   const { request } = http.expectOne((pedido) => pedido.method === method);
   expect(request.url).toBe(`https://api.exemplo/api/${url}`);
   expect(ehLeitura(request)).toBe(leitura);
+});
+
+it('keeps what names a part of a path from leading elsewhere', () => {
+  const { pathname } = new URL(`https://api.exemplo/planos/${segmentos('..', 'a/b', '.')}/fim`);
+  expect(pathname).toBe('/planos/%252E%252E/a%2Fb/%252E/fim');
 });
 
 it.each(['/outro/caminho', 'https://outro.exemplo/caminho'])('leaves %s as it is', (endereco) => {

@@ -154,7 +154,12 @@ export class ApiService extends Chamadas {
  * `planos/${segmentos(contrato, familia)}`.
  */
 export function segmentos(...partes: (string | number)[]): string {
-  return partes.map(encodeURIComponent).join('/');
+  // "." and ".." would lead to another path, also as "%2E": sent as a name, nothing has it.
+  return partes
+    .map((parte) =>
+      encodeURIComponent(parte).replace(/^\.{1,2}$/, (pontos) => pontos.replaceAll('.', '%252E')),
+    )
+    .join('/');
 }
 
 /** The key under which `lerDoCache` keeps an answer, for `CacheService.renew` and `remove`. */
