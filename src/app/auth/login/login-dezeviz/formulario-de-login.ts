@@ -7,7 +7,8 @@ import {
 } from '@angular/core';
 
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
-import type { Usuario } from '#core/session/usuario-logado';
+import type { AuthService } from '#core/session/auth-service';
+import type { Usuario, UsuarioLogado } from '#core/session/usuario-logado';
 import { FormularioDeConta } from '../../shared/formulario-de-conta';
 
 /** What both forms of the login page do alike. */
@@ -36,6 +37,17 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
   submit(): void {
     if (this.networkAvaliableService.checarSeOnline()) this.entrar();
     else void this.exibirMensagem('É necessária uma conexão com a internet para entrar.');
+  }
+
+  /** `aoEntrar` runs only with a session. */
+  protected fazerLogin(
+    login: ReturnType<AuthService['login']>,
+    aoEntrar: (sessao: UsuarioLogado) => Promise<unknown>,
+  ): Promise<void> {
+    return this.enviar(login, async ({ data, hasNotifications }) => {
+      if (data?.token) await aoEntrar(data);
+      else if (!hasNotifications) this.falha.set('Não foi possível entrar agora. Tente novamente.');
+    });
   }
 
   protected onPrimeiroAcesso(): void {

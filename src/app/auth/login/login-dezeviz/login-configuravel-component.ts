@@ -141,8 +141,7 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
       ...this.form.getRawValue(),
       tipoCredencial: this.primeiraForma(),
     });
-    void this.enviar(login, async ({ data }) => {
-      if (!data?.token) return;
+    void this.fazerLogin(login, async (data) => {
       const abriu = await this.navegacaoService.abrirComoRaiz(
         data.alterarSenha ? '/trocar-senha' : '/',
       );

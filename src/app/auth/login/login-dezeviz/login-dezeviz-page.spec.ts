@@ -107,6 +107,7 @@ describe('of the insurer', () => {
   it.each([
     ['a refusal', of({ data: null, hasNotifications: true, mensagem: 'Senha errada.' }), 'Senha'],
     ['no answer', throwError(() => new Error('0')), 'Verifique sua conexão'],
+    ['an answer with nothing in it', of({ data: null }), 'Não foi possível entrar'],
   ])('tells of %s until a field changes', async (_, resposta, texto) => {
     vi.spyOn(console, 'warn').mockReturnValue();
     login.mockReturnValue(resposta);

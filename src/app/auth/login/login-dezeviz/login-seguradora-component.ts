@@ -52,10 +52,9 @@ export class LoginSeguradoraComponent extends FormularioDeLogin implements OnIni
       tipoCredencial: 1,
       hideError: true,
     });
-    void this.enviar(login, async ({ data }) => {
-      if (!data?.token) return;
-      await this.navegacaoService.abrirComoRaiz('/orbel/home', { replaceUrl: true });
-    });
+    void this.fazerLogin(login, () =>
+      this.navegacaoService.abrirComoRaiz('/orbel/home', { replaceUrl: true }),
+    );
   }
 
   /** Says it once below the form: neither field alone is wrong. */
