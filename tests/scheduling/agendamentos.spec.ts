@@ -81,6 +81,8 @@ for (const [caso, resposta, aviso] of [
     { body: { data: null, hasNotifications: true, mensagem: 'Horário ocupado.' } },
     'Horário ocupado.',
   ],
+  ['been taken', { status: 409, body: { mensagem: 'Horário tomado.' } }, 'Horário tomado.'],
+  ['lost its answer', { status: 502 }, 'Confira seus agendamentos'],
   ['failed', { status: 500 }, 'Ocorreu um erro!'],
 ] as const) {
   test(`the old booking stays when its replacement has ${caso}`, async ({ page, backend }) => {

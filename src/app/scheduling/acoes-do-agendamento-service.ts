@@ -2,7 +2,6 @@ import { Service, inject, signal } from '@angular/core';
 
 import type { PontoNoMapa } from '#core/device/aplicativos-de-rota';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
-import { EscritaRecusada } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -81,9 +80,4 @@ export class AcoesDoAgendamentoService {
       );
     }
   }
-}
-
-/** What the back end said, if it refused in words. */
-export function motivoDaRecusa(erro: unknown): string | undefined {
-  return (erro instanceof EscritaRecusada && erro.message) || undefined;
 }

@@ -3,12 +3,11 @@ import { Injector, Service, inject } from '@angular/core';
 import { firstValueFrom, from } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { desfechoDesconhecido, exigirEscritaAceita } from '#core/http/desfecho';
+import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
 import { jaPassou } from '#core/text/momento';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
-import { motivoDaRecusa } from './acoes-do-agendamento-service';
 import type { ValidacaoAgendamento } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
 import { comLoading } from './com-loading';
@@ -60,7 +59,7 @@ export class MarcacaoService {
     } catch (erro) {
       const aviso = desfechoDesconhecido(erro)
         ? 'A conexão caiu e não sabemos se o agendamento foi feito. Confira seus agendamentos antes de tentar novamente.'
-        : motivoDaRecusa(erro);
+        : motivoDaFalha(erro);
       if (!aviso) throw erro;
       await this.avisar(aviso);
       return false;

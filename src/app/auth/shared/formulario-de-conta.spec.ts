@@ -85,6 +85,16 @@ beforeEach(() => {
   Element.prototype.scrollIntoView = vi.fn();
 });
 
+it('puts a refusal with a status of its own on the field it names', async () => {
+  vi.spyOn(console, 'warn').mockReturnValue();
+  await abrir();
+  const resposta = await enviar();
+  const error = { hasNotifications: true, notifications: { cpf: 'CPF bloqueado.' } };
+  resposta.error(new HttpErrorResponse({ status: 400, error }));
+  await vi.waitFor(() => expect(pagina().textContent).toContain('CPF bloqueado.'));
+  expect(pagina().textContent).not.toContain('Verifique sua conexão');
+});
+
 it('sends once, however often the button is tapped', async () => {
   await abrir();
   const resposta = await enviar();

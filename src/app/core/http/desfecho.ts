@@ -81,7 +81,7 @@ export function recusaDe(erro: unknown): ApiResponse | undefined {
       ? erro.resposta
       : erro instanceof HttpErrorResponse && (erro.error as ApiResponse | null);
   if (!corpo || !(corpo.hasNotifications || textoDaRecusa(corpo))) return undefined;
-  return { ...corpo, data: null, hasNotifications: true };
+  return { ...corpo, data: corpo.data ?? null, hasNotifications: true };
 }
 
 /**

@@ -2,7 +2,7 @@ import { DestroyRef, inject, signal } from '@angular/core';
 import { type Observable, Subscription, finalize, map, take } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
+import { EscritaRecusada, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { marcarLugar } from '#core/state/ainda-aqui';
 
@@ -69,7 +69,7 @@ export class ConsultaAoToque {
         next: (data) => (aindaAqui() ? sucesso(data) : undefined),
         error: (erro: unknown) => {
           if (!aindaAqui()) return;
-          falha((erro instanceof EscritaRecusada && erro.message) || undefined, erro);
+          falha(motivoDaFalha(erro) || undefined, erro);
         },
       });
   }

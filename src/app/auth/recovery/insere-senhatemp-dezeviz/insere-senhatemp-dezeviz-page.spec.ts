@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Subject, of, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
@@ -129,6 +130,11 @@ it.each([
     'Código inválido.',
   ],
   ['another refusal', of({ ...recusa, mensagem: 'Conta bloqueada.' }), 'Conta bloqueada.'],
+  [
+    'a refusal with a status of its own',
+    throwError(() => new HttpErrorResponse({ status: 400, error: { mensagem: 'Já usado.' } })),
+    'Já usado.',
+  ],
   ['no answer', throwError(() => new Error('0')), 'Ocorreu um erro ao processar'],
 ])('tells of %s, and takes the next code', async (_, resposta, texto) => {
   getConfirmarRecuperarSenhaDezeviz.mockReturnValueOnce(resposta);

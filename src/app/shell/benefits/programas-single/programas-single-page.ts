@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
+import { recusaComoResposta } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -75,7 +76,9 @@ export class ProgramasSinglePage extends PaginaDeOferta {
   private readonly enviar = umaVez(async (programa: Oferta, email: string) => {
     try {
       const resposta = await firstValueFrom(
-        this.ofertaService.pushEnviarSolicitacaoCadastroPrograma(programa, email),
+        this.ofertaService
+          .pushEnviarSolicitacaoCadastroPrograma(programa, email)
+          .pipe(recusaComoResposta()),
       );
       await this.informar(resposta);
     } catch (error) {

@@ -7,7 +7,7 @@ import { ehDispositivo } from '#core/config/plataforma';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
+import { exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
@@ -94,7 +94,7 @@ export class ContaService {
       );
     } catch (erro) {
       await this.modalService.showModalError(
-        (erro instanceof EscritaRecusada && erro.message) ||
+        motivoDaFalha(erro) ||
           'Não foi possível confirmar a exclusão da sua conta. Verifique sua conexão e tente novamente.',
       );
       return;

@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { motivoDaFalha } from '#core/http/desfecho';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { umaVez } from '#core/state/uma-vez';
@@ -124,7 +125,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
       const duvida = semResposta(erro);
       await (duvida
         ? this.printError(duvida, 'Solicitar', () => this.shared.voltarAoHistorico())
-        : this.printError());
+        : this.printError(motivoDaFalha(erro) || undefined));
     }
   });
 

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
+import { exigirEscritaAceita, recusaDe } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';
@@ -185,7 +185,5 @@ export class ImportacaoService {
 
 /** The engine found fault with the record itself: another try would hold up all others for nothing. */
 function foiJulgado(erro: unknown): boolean {
-  return (
-    erro instanceof EscritaRecusada && Object.keys(erro.resposta?.notifications ?? {}).length > 0
-  );
+  return Object.keys(recusaDe(erro)?.notifications ?? {}).length > 0;
 }
