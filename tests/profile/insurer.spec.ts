@@ -197,7 +197,7 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
   await tap('Continuar');
   backend.script('PUT', 'Produto/dezeviz/atualizar-enriquecimento', { status: 500, times: 1 });
   await tap(/^Enviar$/);
-  await expect(page.getByText('Não foi possível')).toBeVisible();
+  await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
   await tap(/^Enviar$/);
   await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();
   expect(enviados(backend, '/atualizar')).toMatchObject([
