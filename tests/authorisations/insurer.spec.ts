@@ -168,6 +168,13 @@ test('an order is refused from its detail, and a refusal that failed is said so'
   expect(recusas(backend)).toHaveLength(2);
 });
 
+test('an order is refused also when only the answer is lost', async ({ page, backend }) => {
+  await abrirPendentes(page);
+  backend.script('GET', `${api}/cancelar/:numero`, { status: 0, times: 1 });
+  await pedido(page, '88210437').getByRole('button', { name: 'Não autorizar' }).click();
+  await expect(page.getByText('Atendimento não autorizado.')).toBeVisible();
+});
+
 test('a link neither refuses an order nor says that it was released', async ({ page, backend }) => {
   await page.goto(
     `${raiz}/lista?nrAutorizacao=88210437&action=naoAutorizarPedido&isAutenticationSuccess=true`,

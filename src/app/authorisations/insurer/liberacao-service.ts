@@ -1,10 +1,9 @@
 import { Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita, textoDaFalha } from '#core/http/desfecho';
+import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -100,12 +99,14 @@ export class LiberacaoService {
   }
 
   async naoAutorizarPedido(numero: string, cpf: string): Promise<void> {
-    const pedido = this.autorizacaoService.cancelarAutorizacao(numero, cpf, true);
     try {
-      const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-      this.avisar(resposta.data ? 'recusado' : 'falhou');
+      await respostaAceita(this.autorizacaoService.cancelarAutorizacao(numero, cpf, true));
+      this.avisar('recusado');
     } catch (erro) {
-      this.avisar('falhou', textoDaFalha(erro, 'Confira a lista', ''));
+      // Only the answer may have been lost: browsers themselves send a GET again.
+      const pedido = await dadosOuNada(this.autorizacaoService.getAutorizacao(numero, cpf, true));
+      if (/^cancelad/i.test(pedido?.status ?? '')) this.avisar('recusado');
+      else this.avisar('falhou', textoDaFalha(erro, 'Confira a lista', ''));
     }
     await this.autorizacaoService.esquecerProcedimentos(numero);
   }
