@@ -7,6 +7,7 @@ import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -42,12 +43,13 @@ export abstract class PaginaDeRelatorio extends BaseFormPage {
 
   /** With no page beneath, to where the opener said, or else to the line's own page. */
   protected readonly voltar: HeaderAction = {
-    fn: async () => {
+    fn: umaVez(async () => {
       if (await this.navController.pop()) return;
       const ramo = this.ramoSelecionado.value?.value ?? '';
-      const rota = this.defaultHref() ?? (await this.configuracaoService.atualizarRota(ramo));
+      const rota =
+        this.defaultHref() ?? (await aindaAqui(this.configuracaoService.atualizarRota(ramo)));
       await this.navegacao.voltarPara(rota ?? '/orbel/home');
-    },
+    }),
   };
 
   constructor() {

@@ -2,6 +2,8 @@ import { inject } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { idade, lerDia } from '#core/text/dia';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -25,10 +27,10 @@ export function voltarAQuemAbriu(
   const configuracaoService = inject(ConfiguracaoService);
   const navegacaoService = inject(NavegacaoService);
   return {
-    fn: async () => {
+    fn: umaVez(async () => {
       const destino = defaultHref();
       if (destino) await navegacaoService.voltarPara(destino);
-      else await navegacaoService.voltar(await configuracaoService.atualizarRota(ramo));
-    },
+      else await navegacaoService.voltar(await aindaAqui(configuracaoService.atualizarRota(ramo)));
+    }),
   };
 }

@@ -6,6 +6,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { TipoProdutoSeguradora } from '#core/models/tipo-produto-seguradora';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -41,12 +42,14 @@ export class PrevidenciaDetalhesPage extends PaginaDaProposta {
   protected readonly actions = acoesDaPrevidencia();
   protected readonly voltar = {
     icon: 'fal fa-arrow-left',
-    fn: async () => {
+    fn: umaVez(async () => {
       const rota =
         this.defaultHref() ??
-        (await this.configuracaoService.atualizarRota('previdencia').catch(() => undefined));
+        (await aindaAqui(
+          this.configuracaoService.atualizarRota('previdencia').catch(() => undefined),
+        ));
       await this.navegacaoService.voltarPara(rota ?? '/produtos/previdencia');
-    },
+    }),
   };
 
   protected readonly visualizarValor = signal(false);

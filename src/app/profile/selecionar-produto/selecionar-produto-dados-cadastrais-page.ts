@@ -16,6 +16,8 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { gravarLocal } from '#core/storage/local-json';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -165,11 +167,12 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
     void this.navegacaoService.avancar(`/produtos/${rota}`, { queryParams });
   }
 
-  protected readonly voltarProduto = async (): Promise<void> => {
+  protected readonly voltarProduto = umaVez(async () => {
     const linha = environment.tenant === 'odonto' ? 'odonto' : 'saude';
-    const destino = this.defaultHref() ?? (await this.configuracaoService.atualizarRota(linha));
+    const destino =
+      this.defaultHref() ?? (await aindaAqui(this.configuracaoService.atualizarRota(linha)));
     await this.navegacaoService.voltarPara(destino ?? '/orbel/home');
-  };
+  });
 
   /** Each line loads and fails by itself, and only for whoever has it. */
   private listar<T>(

@@ -12,6 +12,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { lerDataNaClinica } from '#core/text/dayjs';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
@@ -191,11 +192,13 @@ export class AgendamentoGuiaMedicoPage {
     });
   }
 
-  protected async voltarTelaInicial(): Promise<void> {
+  protected readonly voltarTelaInicial = umaVez(async () => {
     this.registrarSucesso('voltarH');
-    const rota = await this.configuracaoService.atualizarRota('saude').catch(() => undefined);
+    const rota = await aindaAqui(
+      this.configuracaoService.atualizarRota('saude').catch(() => undefined),
+    );
     await this.navegacaoService.voltarPara(rota ?? '/orbel/home');
-  }
+  });
 
   private recuar(): void {
     if (this.codeError()) this.codeError.set('');

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -74,8 +75,8 @@ export class InformeQuitacaoSelecaoPage {
     ),
   );
 
-  private async onClose(): Promise<void> {
-    const rota = await this.configuracaoService.atualizarRota(this.ramo());
+  private readonly onClose = umaVez(async () => {
+    const rota = await aindaAqui(this.configuracaoService.atualizarRota(this.ramo()));
     await this.navegacao.voltarPara(rota ?? '/orbel/home');
-  }
+  });
 }

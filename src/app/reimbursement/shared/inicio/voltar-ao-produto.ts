@@ -2,6 +2,8 @@ import { inject } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
 /** The back button of an insurer's home: to where its opener said, or to the product line. */
@@ -12,10 +14,11 @@ export function voltarAoProduto(
   const configuracaoService = inject(ConfiguracaoService);
   const navegacaoService = inject(NavegacaoService);
   return {
-    fn: async () => {
+    fn: umaVez(async () => {
       const rota =
-        defaultHref() || (await configuracaoService.atualizarRota(linha).catch(() => undefined));
+        defaultHref() ||
+        (await aindaAqui(configuracaoService.atualizarRota(linha).catch(() => undefined)));
       return navegacaoService.voltarPara(rota || '/orbel/home');
-    },
+    }),
   };
 }

@@ -21,6 +21,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoJornada } from '#core/models/tipo-jornada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
@@ -83,12 +84,12 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
     () => Number(this.programa()) === ProgramaAtendimento.ProntoAtendimento,
   );
   protected readonly voltar: HeaderAction = {
-    fn: async () => {
+    fn: umaVez(async () => {
       const rota =
         this.defaultHref() ??
-        (await this.configuracaoService.atualizarRota('saude').catch(() => undefined));
+        (await aindaAqui(this.configuracaoService.atualizarRota('saude').catch(() => undefined)));
       await this.navegacaoService.voltarPara(rota ?? '/orbel/home');
-    },
+    }),
   };
 
   protected readonly ofertas = recurso({

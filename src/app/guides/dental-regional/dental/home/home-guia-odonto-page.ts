@@ -224,8 +224,9 @@ export class HomeGuiaOdontoPage extends BaseFormPage {
     );
   }
 
-  private async onVoltar(): Promise<void> {
-    const destino = this.defaultHref() || (await this.configuracaoService.atualizarRota('odonto'));
+  private readonly onVoltar = umaVez(async () => {
+    const destino =
+      this.defaultHref() || (await aindaAqui(this.configuracaoService.atualizarRota('odonto')));
     await this.navegacao.voltarPara(destino ?? '/');
-  }
+  });
 }
