@@ -17,6 +17,8 @@ export interface Member extends Account {
   login: string;
   password: string;
   contracts: Contract[];
+  /** Dental plans that the member pays for without being on them. */
+  paidForOthers: Contract[];
   policies: Policy[];
 }
 
@@ -50,6 +52,7 @@ export function people(tenant: Tenant): Member[] {
     contracts: contracts.filter(({ cards }) =>
       cards.some((card) => card.person === account.person),
     ),
+    paidForOthers: contracts.filter(({ pagador }) => pagador === account.person),
     policies: policies.filter(({ person }) => person === account.person),
   }));
 }
@@ -65,6 +68,7 @@ export function addMember(people: Member[], person: Person): Member {
     status: 'none',
     person,
     contracts: [],
+    paidForOthers: [],
     policies: [],
   };
   people.push(member);
@@ -98,12 +102,23 @@ export function policiesOf(member: Member, line: Policy['line']): Policy[] {
   return member.policies.filter((policy) => policy.line === line);
 }
 
+/** All that the member is insured in or pays for. */
+export function productsOf(member: Member): (Contract | Policy)[] {
+  return [...member.contracts, ...member.paidForOthers, ...member.policies];
+}
+
+/** Whose contract it is: the holder's card, or, once that has ended alone, the first of the family left. */
+export function headOf({ cards }: Contract): Card | undefined {
+  return cards.find(({ situacao }) => situacao !== 'Cancelado') ?? cards[0];
+}
+
 /**
  * The cards that a member may see. At the insurer, holders see those of the whole family and
  * dependants their own; in a cooperative it is as the family has settled it.
  */
-export function cardsOf(member: Member, { line, cards, visibilidade }: Contract): Card[] {
-  const isHolder = cards[0]?.person === member.person;
+export function cardsOf(member: Member, contract: Contract): Card[] {
+  const { line, cards, visibilidade } = contract;
+  const isHolder = headOf(contract)?.person === member.person;
   if (line !== 'singular') {
     return isHolder ? cards : cards.filter(({ person }) => person === member.person);
   }

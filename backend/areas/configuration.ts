@@ -2,6 +2,7 @@ import { caminhos } from '#core/config/caminhos';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { type Area, perMember } from '../api.ts';
 import { brazilian, seconds } from '../dates.ts';
+import { productsOf } from '../members.ts';
 import { demandNumber, isInsurer, releases } from '../tenant.ts';
 
 const { Servicos, BemEstar, FaculdadeVestra, Vozodiz, Saude, Odonto, Vida } = TipoPlataforma;
@@ -134,8 +135,7 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
   }));
 
   get(caminhos.abas, ({ member }) => {
-    const has = (line: string) =>
-      [...member.contracts, ...member.policies].some((product) => product.line === line);
+    const has = (line: string) => productsOf(member).some((product) => product.line === line);
     return {
       saude: has('saude'),
       odonto: has('odonto'),

@@ -4,7 +4,7 @@ import type {
   ConfirmacaoEnriquecimento,
 } from '../../src/app/lines/health/dados-cadastrais-saude.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
-import { type Member, cardsOf, contractsOf } from '../members.ts';
+import { type Member, contractsOf, headOf, ownCardOf } from '../members.ts';
 import { pdf } from '../pdf.ts';
 import type { Card, Contract, Person } from '../people/records.ts';
 import { healthCard, healthRecord, isBlocked } from '../registration/health-record.ts';
@@ -32,7 +32,7 @@ const healthRegistration: Area = ({ get, put }) => {
 
   get(`${base}/:card/dependentes`, ({ member, params }) => {
     const { card, contract } = findCard(member, 'saude', params.card);
-    const others = card === contract.cards[0] ? contract.cards.slice(1) : [];
+    const others = card === headOf(contract) ? contract.cards.filter((one) => one !== card) : [];
     return { ...summary(card, contract), dependentes: others.map((one) => summary(one, contract)) };
   });
   get(`${base}/:card`, ({ member, params }) => {
@@ -70,7 +70,10 @@ const healthRegistration: Area = ({ get, put }) => {
 export default healthRegistration;
 
 function ownCards(member: Member): [Card, Contract][] {
-  return contractsOf(member, 'saude').map((contract) => [cardsOf(member, contract)[0], contract]);
+  return contractsOf(member, 'saude').flatMap((contract): [Card, Contract][] => {
+    const own = ownCardOf(member, contract);
+    return own ? [[own, contract]] : [];
+  });
 }
 
 function summary(card: Card, contract: Contract) {

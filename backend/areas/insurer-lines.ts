@@ -1,9 +1,8 @@
 import { caminhos } from '#core/config/caminhos';
 import type { Area } from '../api.ts';
 import { day } from '../dates.ts';
-import { type Member, cardsOf, contractsOf, policiesOf } from '../members.ts';
+import { type Member, cardsOf, contractsOf, policiesOf, productsOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
-import { paidForOthers } from '../people/payers.ts';
 import type { Card, Contract } from '../people/records.ts';
 import { dentalContacts } from '../registration/dental-contacts.ts';
 
@@ -18,7 +17,7 @@ const branches: Record<string, { codigo: string; nome: string }> = {
 /** The insurer's products: who is insured, on which cards and policies. */
 const insurerLines: Area = ({ open, tenant, get }) => {
   get(caminhos.ramosUsuario, ({ member }) => {
-    const lines = [...member.contracts, ...member.policies].map(({ line }) => branches[line]);
+    const lines = productsOf(member).map(({ line }) => branches[line]);
     return { resultado: { listaRamos: { ramo: [...new Set(lines)].filter(Boolean) } } };
   });
 
@@ -30,7 +29,7 @@ const insurerLines: Area = ({ open, tenant, get }) => {
   /** With a CPF, the family of somebody whom the member pays for. */
   get('Produto/dezeviz/odonto/familias', ({ member, query }) => {
     if (!query.cpf || query.cpf === member.person.cpf) return families(member, 'odonto');
-    return paidForOthers(tenant, member)
+    return member.paidForOthers
       .filter(({ cards }) => cards[0]?.person.cpf === query.cpf)
       .map((contract) => {
         const [titular, ...dependentes] = contract.cards.map((card) => familyCard(card, contract));
@@ -40,10 +39,10 @@ const insurerLines: Area = ({ open, tenant, get }) => {
 
   get('Produto/dezeviz/odonto/carteiras', ({ member }) =>
     contractsOf(member, 'odonto').flatMap((contract) =>
-      cardsOf(member, contract).map(({ numero, person }) => ({
+      cardsOf(member, contract).map(({ numero, person, situacao = contract.situacao }) => ({
         numero,
         produto: contract.plan.nome,
-        status: contract.situacao,
+        status: situacao,
         beneficiario: { nome: person.nome, numeroContrato: contract.numero },
       })),
     ),
@@ -116,20 +115,24 @@ const insurerLines: Area = ({ open, tenant, get }) => {
 };
 export default insurerLines;
 
+function holderOf({ cards }: Contract): Card | undefined {
+  return cards.find(({ parentesco }) => parentesco === 'Titular');
+}
+
 /** The holder is named to dependants, too. */
 function withHolder(member: Member, contract: Contract): Card[] {
-  return [...new Set([...contract.cards.slice(0, 1), ...cardsOf(member, contract)])];
+  return [...new Set([holderOf(contract) ?? [], cardsOf(member, contract)].flat())];
 }
 
 function insured(member: Member, cards = withHolder) {
   return contractsOf(member, 'saude').flatMap((contract) =>
-    cards(member, contract).map(({ numero, parentesco, person }) => ({
+    cards(member, contract).map(({ numero, parentesco, person, situacao }) => ({
       segurado: {
         codigo: numero,
         codFamilia: contract.numero.slice(-4),
         tipo: parentesco.toUpperCase(),
         dataNascimento: person.dataNascimento,
-        nomeSituacao: contract.situacao,
+        nomeSituacao: situacao ?? contract.situacao,
         nomePlano: contract.plan.nome,
         codigoPlano: contract.plan.codigoRegistroAns,
         contractNumber: contract.numero,
@@ -142,12 +145,11 @@ function insured(member: Member, cards = withHolder) {
 
 function families(member: Member, line: Contract['line']) {
   return contractsOf(member, line).map((contract) => {
-    const [holder, ...others] = contract.cards;
-    const visible = cardsOf(member, contract);
+    const holder = holderOf(contract);
     return {
-      titular: holder && familyCard(holder, contract),
-      dependentes: others
-        .filter((card) => visible.includes(card))
+      titular: holder ? familyCard(holder, contract) : null,
+      dependentes: cardsOf(member, contract)
+        .filter((card) => card !== holder)
         .map((card) => familyCard(card, contract)),
     };
   });
@@ -170,7 +172,7 @@ function familyCard(card: Card, { plan, ...contract }: Contract) {
     nome: person.nome,
     cpf: person.cpf,
     tipo: parentesco === 'Titular' ? 'Titular' : 'Dependente',
-    situacao: contract.situacao,
+    situacao: card.situacao ?? contract.situacao,
     dataNascimento: `${person.dataNascimento}T00:00:00`,
     numeroCns: person.cartaoNacionalSaude,
     numeroCNS: person.cartaoNacionalSaude,

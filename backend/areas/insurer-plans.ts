@@ -12,14 +12,13 @@ import { brazilian, day } from '../dates.ts';
 import { cardsOf, contractsOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { pdf } from '../pdf.ts';
-import { paidForOthers } from '../people/payers.ts';
 import { plain } from '../text.ts';
 
 const health = 'Produto/dezeviz/saude';
 const dental = 'Produto/dezeviz/odonto';
 
 /** What the health and dental lines tell about their contracts, and their lookups. */
-const insurerPlans: Area = ({ tenant, files, get, post }) => {
+const insurerPlans: Area = ({ files, get, post }) => {
   const save = (name: string, title: string, lines: string[]) =>
     files.save(`${name}.pdf`, pdf(title, lines), 'application/pdf');
 
@@ -31,12 +30,12 @@ const insurerPlans: Area = ({ tenant, files, get, post }) => {
     contractsOf(member, 'saude').map((contract) => ({
       numero: cardsOf(member, contract)[0]?.numero,
       produto: contract.plan.nome,
-      status: contract.situacao,
+      status: cardsOf(member, contract)[0]?.situacao ?? contract.situacao,
     })),
   );
 
   get(`${dental}/responsavel-financeiro`, ({ member }) =>
-    paidForOthers(tenant, member).map(({ numero: numeroContrato, plan, cards }) => ({
+    member.paidForOthers.map(({ numero: numeroContrato, plan, cards }) => ({
       cpfTitular: cards[0]?.person.cpf,
       carteira: cards.map(({ numero, person }) => ({
         numero,
@@ -51,7 +50,7 @@ const insurerPlans: Area = ({ tenant, files, get, post }) => {
   post<BuscaDeCobertura>(
     `${dental}/cobertura-carencia-beneficiario`,
     ({ member, body }): PaginaDeCoberturas => {
-      const contracts = body.cpf ? paidForOthers(tenant, member) : contractsOf(member, 'odonto');
+      const contracts = body.cpf ? member.paidForOthers : contractsOf(member, 'odonto');
       const contract = contracts.find(({ cards }) =>
         cards.some(({ numero }) => numero === body.numPlano),
       );

@@ -10,7 +10,6 @@ import {
   type Line,
   barcode,
   billPdf,
-  billedContract,
   billedTo,
   boleto,
   findBill,
@@ -20,7 +19,6 @@ import {
 } from '../content/finance/bills.ts';
 import type { Member } from '../members.ts';
 import { partnerPage } from '../pages.ts';
-import { paidForOthers } from '../people/payers.ts';
 
 interface Search {
   ramo: string;
@@ -43,14 +41,11 @@ const linesByWord: Record<string, Line> = {
 };
 
 /** The instalments of the insurer's contracts, and their second copies. */
-const invoices: Area = ({ tenant, people, files, get, post }) => {
-  for (const member of people) {
-    billedTo(member).push(...paidForOthers(tenant, member).map(billedContract));
-  }
-
-  post<{ linha: string }>(paths.inadimplencia, ({ member, body }) => {
+const invoices: Area = ({ files, get, post }) => {
+  post<{ cpf: string; linha: string }>(paths.inadimplencia, ({ member, body }) => {
     const late = billedTo(member).find(
-      ({ line, bills }) => line === linesByWord[body.linha] && bills.some(isOverdue),
+      ({ cpf, line, bills }) =>
+        cpf === body.cpf && line === linesByWord[body.linha] && bills.some(isOverdue),
     );
     if (!late) return null;
     const parcelas = late.bills.filter(isOverdue).map(instalment);

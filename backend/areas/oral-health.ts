@@ -2,7 +2,7 @@ import type { AvaliacaoBucal, HistoricoBucal } from '../../src/app/health/oral/a
 import { type Area, Refusal } from '../api.ts';
 import { ownCard } from '../content/health/cards.ts';
 import { brazilian, day, moment } from '../dates.ts';
-import { type Member, age, contractsOf } from '../members.ts';
+import { type Member, age, contractsOf, headOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { pdf } from '../pdf.ts';
 import { picture } from '../pictures.ts';
@@ -42,7 +42,7 @@ const slides = [
 /** Holders of a dental plan with a family have talked to Lisel before. */
 const hasHistory = (member: Member) =>
   contractsOf(member, 'odonto').some(
-    ({ cards }) => cards.length > 1 && cards[0].person === member.person,
+    (contract) => contract.cards.length > 1 && headOf(contract)?.person === member.person,
   );
 
 /** Lisel's assessments, and the reports on dental X-rays. */

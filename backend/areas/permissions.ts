@@ -4,7 +4,7 @@ import type {
 } from '../../src/app/lines/family/permissoes.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { permissionKinds, permissionTerms } from '../content/permissions.ts';
-import { type Member, age, contractsOf } from '../members.ts';
+import { type Member, age, contractsOf, headOf } from '../members.ts';
 import type { Card, Contract } from '../people/records.ts';
 import { newProtocol } from '../registration/protocol.ts';
 
@@ -60,7 +60,7 @@ const permissions: Area = ({ get, post, put }) => {
             name: to.person.nome.toUpperCase(),
             typeAndAgeCategory: `${to.parentesco} maior de idade`,
             value: !!status(contract, from, to, kind.permissionName),
-            changeable: !byRight(from, to, kind.permissionName),
+            changeable: !byRight(contract, from, to, kind.permissionName),
           })),
         })),
       };
@@ -78,7 +78,7 @@ const permissions: Area = ({ get, post, put }) => {
           accessDetails: {
             isPending: received(contract, from, own, 'PENDING').length > 0,
             hasReceived: received(contract, from, own, 'ACCEPTED').length > 0,
-            hasFullAccess: byRight(from, own),
+            hasFullAccess: byRight(contract, from, own),
           },
         })),
     };
@@ -129,14 +129,14 @@ const permissions: Area = ({ get, post, put }) => {
     dadosSegurados: contractsOf(member, 'saude').flatMap((contract) => {
       return contract.cards
         .filter((card) => isPermitted(member, contract, card, params.feature))
-        .map(({ numero, parentesco, person }) => ({
+        .map(({ numero, parentesco, person, situacao }) => ({
           dadoSegurado: {
             segurado: {
               codigo: numero,
               codFamilia: contract.numero.slice(-4),
               codigoPlano: contract.plan.codigoRegistroAns,
               nomePlano: contract.plan.nome,
-              nomeSituacao: contract.situacao,
+              nomeSituacao: situacao ?? contract.situacao,
               dataNascimento: person.dataNascimento,
               tipo: parentesco.toUpperCase(),
               pessoa: { nome: person.nome, cpf: person.cpf, permissionGranted: true },
@@ -170,7 +170,7 @@ function family(member: Member, numero: string): { contract: Contract; own: Card
 function managed(member: Member, numero: string, cpf: string): { contract: Contract; from: Card } {
   const { contract, own } = family(member, numero);
   const from = contract.cards.find(({ person }) => person.cpf === cpf);
-  if (!from || (from !== own && !byRight(from, own)))
+  if (!from || (from !== own && !byRight(contract, from, own)))
     throw new Refusal('Você não pode gerenciar este beneficiário.', null, 403);
   return { contract, from };
 }
@@ -201,12 +201,12 @@ function isMinor({ person }: Card): boolean {
 }
 
 /** A holder sees every card, and acts in everything for the minors. */
-function byRight(from: Card, to: Card, kind?: string): boolean {
-  return to.parentesco === 'Titular' && (isMinor(from) || kind === 'CARTAO_SAUDE');
+function byRight(contract: Contract, from: Card, to: Card, kind?: string): boolean {
+  return to === headOf(contract) && (isMinor(from) || kind === 'CARTAO_SAUDE');
 }
 
 function status(contract: Contract, from: Card, to: Card, kind: string): Status | undefined {
-  return byRight(from, to, kind)
+  return byRight(contract, from, to, kind)
     ? 'ACCEPTED'
     : grantsOf(contract).get(keyOf(from.person.cpf, to.person.cpf, kind));
 }
@@ -215,7 +215,7 @@ function received(contract: Contract, from: Card, to: Card, wanted: string) {
   return permissionKinds
     .map(({ action, ...kind }, index) => ({
       ...kind,
-      id: byRight(from, to, kind.permissionName) ? null : index + 1,
+      id: byRight(contract, from, to, kind.permissionName) ? null : index + 1,
       document: to.person.cpf,
       accepted: `Você pode ${action}.`,
       acceptance: `Aceite para ${action}.`,

@@ -80,12 +80,12 @@ const registration: Area = ({ get, post, put }) => {
       contractsOf(member, line).flatMap((contract) =>
         cardsOf(member, contract)
           .filter(({ person }) => person === member.person)
-          .map(({ numero }) => ({
+          .map(({ numero, situacao }) => ({
             numero,
             associado: numero,
             produto: contract.plan.nome,
             nomeProduto: contract.plan.nome,
-            status: contract.situacao,
+            status: situacao ?? contract.situacao,
             tipoContrato: contract.plan.tipoContratacao.replace(' ou Familiar', ''),
             numeroContrato: contract.numero,
           })),

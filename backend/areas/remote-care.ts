@@ -167,10 +167,10 @@ function patients(member: Member): PacienteAtendimentoRemoto[] {
   return contractsOf(member, 'saude').flatMap((contract) =>
     cardsOf(member, contract)
       .filter(({ person }) => person === member.person || age(person) < 18)
-      .map(({ numero, parentesco, person }) => ({
+      .map(({ numero, parentesco, person, situacao }) => ({
         codigo: numero,
         nomePlano: contract.plan.nome,
-        nomeSituacao: contract.situacao,
+        nomeSituacao: situacao ?? contract.situacao,
         dataNascimento: person.dataNascimento,
         tipo: parentesco === 'Titular' ? 'TITULAR' : 'DEPENDENTE',
         pessoa: { nome: person.nome, cpf: person.cpf },

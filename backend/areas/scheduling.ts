@@ -18,7 +18,7 @@ import type {
 import { type Area, Refusal } from '../api.ts';
 import { kilometres } from '../content/insurer-network.ts';
 import { day, moment } from '../dates.ts';
-import { type Member, cardsOf, contractsOf } from '../members.ts';
+import { type Member, cardsOf, contractsOf, headOf } from '../members.ts';
 import { page, partnerPage } from '../pages.ts';
 import type { Card, Contract } from '../people/records.ts';
 import { comingDays, now, workingTimes } from '../scheduling/free-times.ts';
@@ -48,7 +48,8 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
   const contracts = new Set(people.flatMap((member) => contractsOf(member, 'saude')));
   const bookings = [...contracts]
     .filter((contract) => contract.cards.length > 1 && !contract.fim && !isNew(contract))
-    .flatMap(({ cards }) => firstBookings(cards[0]));
+    .flatMap((contract) => headOf(contract) ?? [])
+    .flatMap(firstBookings);
 
   get('Cms/dezeviz/saude/agendamentos/status', () => Object.values(statuses));
   get(`${base}/telemedicina/statusExibicao`, () => true);
@@ -63,12 +64,12 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
 
   get(`${base}/pacientes`, ({ member }) =>
     contractsOf(member, 'saude').flatMap((contract) =>
-      cardsOf(member, contract).map(({ numero, parentesco, person }): Paciente => ({
+      cardsOf(member, contract).map(({ numero, parentesco, person, situacao }): Paciente => ({
         codigo: numero,
         tipo: parentesco === 'Titular' ? 'TITULAR' : 'DEPENDENTE',
         dataNascimento: person.dataNascimento,
         nomePlano: contract.plan.nome,
-        nomeSituacao: contract.situacao,
+        nomeSituacao: situacao ?? contract.situacao,
         pessoa: { cpf: person.cpf, nome: person.nome },
       })),
     ),

@@ -1,7 +1,7 @@
 import { bornYearsAgo, day } from '../dates.ts';
 import { everywhere } from './everywhere.ts';
 import { plans } from './plans.ts';
-import { type Roll, contract, ended, person, policy } from './records.ts';
+import { type Relative, type Roll, bereaved, contract, ended, person, policy } from './records.ts';
 
 export function dezeviz(): Roll {
   const marina = person('52998224725', 'Marina Souza', '1984-04-17', 'F');
@@ -49,6 +49,16 @@ export function dezeviz(): Roll {
     },
   };
   const ana = person('47104974601', 'Ana Costa e Silva', '1995-09-08', 'F');
+
+  const osvaldo = person('75208367033', 'Osvaldo Pacheco Vidal', '1948-07-16', 'M');
+  const lourdes = person('92941725113', 'Lourdes Pacheco Vidal', '1951-03-29', 'F');
+  const enzo = person('75139507684', 'Enzo Vidal Martins', bornYearsAgo(12), 'M');
+  const leticia = person('77967519663', 'Letícia Moura Sampaio', '1988-02-11', 'F');
+  const pedro = person('77390334720', 'Pedro Moura Sampaio', bornYearsAgo(6), 'M');
+  const deLeticia: [Relative, Relative] = [
+    ['Titular', leticia],
+    ['Filho', pedro],
+  ];
 
   return {
     contracts: [
@@ -147,6 +157,28 @@ export function dezeviz(): Roll {
       contract('saude', '4421390', essencial, [['Titular', iracema]]),
       contract('odonto', '7740633', odonto, [['Titular', iracema]]),
       contract('saude', '4421415', essencial, [['Titular', ana]]),
+
+      bereaved(
+        contract('saude', '4421528', essencial, [
+          ['Titular', osvaldo],
+          ['Cônjuge', lourdes],
+          ['Neto', enzo],
+        ]),
+        'ended',
+      ),
+      bereaved(
+        contract('odonto', '7740748', odonto, [
+          ['Titular', osvaldo],
+          ['Cônjuge', lourdes],
+          ['Neto', enzo],
+        ]),
+        'left out',
+      ),
+      ended(contract('saude', '5511695', nacional, deLeticia, 'Têxtil Aurora S.A.'), day(-12)),
+      {
+        ...contract('saude', '5511921', nacional, deLeticia, 'Porto Novo Logística Ltda.'),
+        inicio: day(-11),
+      },
     ],
     policies: [
       policy('vida', '93120045', 'Vida Individual Mais', marina),
@@ -177,6 +209,8 @@ export function dezeviz(): Roll {
         goodFor: 'nome de uma palavra, mãe desconhecida, endereço sem número, celular de fora',
       },
       { person: ana, goodFor: 'primeiro acesso de quem tem um "e" no nome', status: 'none' },
+      { person: lourdes, goodFor: 'viúva com um neto, o titular dos planos faleceu' },
+      { person: leticia, goodFor: 'trocou de empresa neste mês: dois contratos do mesmo plano' },
     ],
   };
 }

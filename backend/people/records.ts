@@ -46,6 +46,8 @@ export interface Card {
   numero: string;
   parentesco: string;
   person: Person;
+  /** Where it isn't the contract's: of somebody who has died. */
+  situacao?: Contract['situacao'];
   /** Whether the rest of a cooperative's family may see this person. */
   visibilidade?: OwnVisibility;
 }
@@ -57,6 +59,8 @@ export interface Contract {
   plan: Plan;
   /** Who pays: the holder, or an employer. */
   contratante: string;
+  /** Who pays without being on it. */
+  pagador?: Person;
   inicio: Dia;
   situacao: 'Ativo' | 'Suspenso' | 'Cancelado' | 'Pendente';
   /** The last day of an ended one. */
@@ -173,8 +177,19 @@ export function contract(
 }
 
 /** The same, ended some weeks ago. */
-export function ended(contract: Contract): Contract {
-  return { ...contract, situacao: 'Cancelado', fim: day(-45) };
+export function ended(contract: Contract, fim = day(-45)): Contract {
+  return { ...contract, situacao: 'Cancelado', fim };
+}
+
+export function paidBy(pagador: Person, contract: Contract): Contract {
+  return { ...contract, contratante: pagador.nome, pagador };
+}
+
+/** The holder has died, and the family keeps the plan: the holder's card has ended, or is left out. */
+export function bereaved(contract: Contract, holder: 'ended' | 'left out'): Contract {
+  const [first, ...others] = contract.cards;
+  const card: Card[] = first && holder === 'ended' ? [{ ...first, situacao: 'Cancelado' }] : [];
+  return { ...contract, cards: [...card, ...others] };
 }
 
 export function policy(

@@ -16,7 +16,7 @@ export function healthCard(card: Card, contract: Contract): CartaoDadosCadastrai
     codigo: card.numero.slice(-9),
     numero: card.numero,
     produto: contract.plan.nome.toUpperCase(),
-    status: isBlocked(card, contract) ? 'Bloqueado' : contract.situacao,
+    status: isBlocked(card, contract) ? 'Bloqueado' : (card.situacao ?? contract.situacao),
   };
 }
 

@@ -9,7 +9,7 @@ import type {
 import { Refusal } from '../api.ts';
 import { day, moment } from '../dates.ts';
 import type { Files } from '../files.ts';
-import type { Member } from '../members.ts';
+import { type Member, headOf } from '../members.ts';
 import { pdf } from '../pdf.ts';
 import type { Card, Contract } from '../people/records.ts';
 import { newProtocol } from '../registration/protocol.ts';
@@ -183,13 +183,14 @@ export class Claims {
   /** The holder of a family has a history, and each dependant one claim. */
   private seed(contract: Contract): Claim[] {
     const { cards } = contract;
-    if (cards.length < 2) return [];
+    const head = headOf(contract);
+    if (!head || cards.length < 2) return [];
     const rows: [Segmento, Card, Seed][] = [
       ...(['reembolso', 'previa'] as const).flatMap((kind) =>
-        seeds[kind].map((seed): [Segmento, Card, Seed] => [kind, cards[0], seed]),
+        seeds[kind].map((seed): [Segmento, Card, Seed] => [kind, head, seed]),
       ),
       ...cards
-        .slice(1)
+        .filter((card) => card !== head && !card.situacao)
         .map((card): [Segmento, Card, Seed] => ['reembolso', card, [-33, paid, 0, 300]]),
     ];
     return rows

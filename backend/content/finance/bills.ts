@@ -2,7 +2,7 @@ import { type Dia, montarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { Refusal, perMember } from '../../api.ts';
 import { brazilian, day } from '../../dates.ts';
-import type { Member } from '../../members.ts';
+import { type Member, headOf } from '../../members.ts';
 import { pdf } from '../../pdf.ts';
 import type { Contract, Policy } from '../../people/records.ts';
 
@@ -20,6 +20,8 @@ export interface Bill {
 /** What a member pays for, month by month. */
 export interface Billed {
   line: Line;
+  /** Of the person whose product it is: the member may pay for somebody else's. */
+  cpf: string;
   /** The number of the contract or policy. */
   numero: string;
   /** The member's own card, or the policy: what the lists of products call it. */
@@ -52,9 +54,15 @@ const monthly: Record<Line, number> = {
 
 /** Dependants pay for nothing. Bills change with the payment method. */
 export const billedTo = perMember((member): Billed[] => [
-  ...member.contracts.filter(({ cards }) => cards[0]?.person === member.person).map(billedContract),
-  ...member.policies.map(({ line, numero, produto }) => ({
+  ...[
+    ...member.contracts.filter(
+      (contract) => !contract.pagador && headOf(contract)?.person === member.person,
+    ),
+    ...member.paidForOthers,
+  ].map(billedContract),
+  ...member.policies.map(({ line, numero, produto, person }) => ({
     line,
+    cpf: person.cpf,
     numero,
     card: numero,
     name: produto,
@@ -63,13 +71,15 @@ export const billedTo = perMember((member): Billed[] => [
   })),
 ]);
 
-export function billedContract(contract: Contract): Billed {
+function billedContract(contract: Contract): Billed {
   const { line, numero, plan, cards, situacao, inicio, fim = '9' } = contract;
+  const head = headOf(contract);
   const all = bills(numero, monthly[line] * cards.length, isBehind(line, cards.length));
   return {
     line,
+    cpf: head?.person.cpf ?? '',
     numero,
-    card: cards[0]?.numero ?? numero,
+    card: head?.numero ?? numero,
     name: plan.nome,
     situacao,
     bills: all.filter(({ due }) => due >= inicio && due <= fim),
@@ -82,7 +92,9 @@ export function findBilled(
   line: Line | undefined,
   numero: string | undefined,
 ): Billed | undefined {
-  const contract = member.contracts.find(({ cards }) => cards.some((c) => c.numero === numero));
+  const contract = [...member.contracts, ...member.paidForOthers].find(({ cards }) =>
+    cards.some((card) => card.numero === numero),
+  );
   return billedTo(member).find(
     (billed) =>
       billed.line === line &&
