@@ -40,6 +40,22 @@ export class FimDeSessao {
     clearTimeout(relogio);
   }
 
+  /**
+   * `await this.fimDeSessao.nestaSessao(resposta)`: for what runs behind the pages. Once the session has
+   * ended whoever waits never goes on, or the rest would happen in the next member's name.
+   */
+  nestaSessao<T>(espera: Promise<T>): Promise<T> {
+    const sessao = this.encerradas;
+    return new Promise((resolve, reject) => {
+      const seDura =
+        <R>(seguir: (resultado: R) => void) =>
+        (resultado: R) => {
+          if (sessao === this.encerradas) seguir(resultado);
+        };
+      espera.then(seDura(resolve), seDura(reject));
+    });
+  }
+
   /** Runs every clean-up, even when one of them fails. */
   encerrar(): void {
     this.encerradas++;

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
 import { StatusConexao } from '../../shared/gateway/modelos';
 import { GadgetsService } from '../data-sources/gadgets-service';
@@ -15,6 +16,7 @@ const DIAS_NA_PRIMEIRA_CONEXAO = { registros: 2, passos: 30 };
 /** Connects an iPhone's health data, and decides when they are sent. */
 @Service()
 export class GadgetsHealthKitService {
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly gadgetsService = inject(GadgetsService);
   private readonly gadgetsStore = inject(GadgetsStore);
   private readonly importacao = inject(ImportacaoService);
@@ -23,20 +25,28 @@ export class GadgetsHealthKitService {
   /** What was begun by connecting. */
   private aoConectar: Promise<unknown> = Promise.resolve();
 
+  constructor() {
+    // What is under way stops there, and never says that it has ended.
+    this.fimDeSessao.registrar(() => {
+      this.emCurso = undefined;
+      this.aoConectar = Promise.resolve();
+    });
+  }
+
   get servicoApple(): ServicoGadget {
     return this.gadgetsStore.getSnapshot().servicoApple;
   }
 
   /** One run at a time: a second would send the same records again. */
   verificarAtualizacao(): Promise<void> {
-    return (this.emCurso ??= this.aoConectar
+    return (this.emCurso ??= this.nestaSessao(this.aoConectar)
       .then(() => this.sincronizar())
       .finally(() => (this.emCurso = undefined)));
   }
 
   /** Goes on from the last synchronisation, when the back end knows of one. */
   async conectar(dataUltimaModificacao?: string | null): Promise<boolean> {
-    if (!(await this.saude.requestAuthorization())) return false;
+    if (!(await this.nestaSessao(this.saude.requestAuthorization()))) return false;
     const inicio = dataUltimaModificacao
       ? lerData(dataUltimaModificacao, FORMATO_DATA_MODIFICACAO)
       : dayjs().subtract(DIAS_NA_PRIMEIRA_CONEXAO.registros, 'day');
@@ -71,15 +81,18 @@ export class GadgetsHealthKitService {
   }
 
   private async sincronizar(): Promise<void> {
-    await this.gadgetsStore.restaurado;
+    await this.nestaSessao(this.gadgetsStore.restaurado);
     if (!this.conectado) return;
-    const ultima = await dadosOuNada(this.gadgetsService.getDataUltimaAtualizacaoAppleHealthkit());
+    const ultima = await this.nestaSessao(
+      dadosOuNada(this.gadgetsService.getDataUltimaAtualizacaoAppleHealthkit()),
+    );
     if (!ultima || !this.conectado) return;
     this.anotarData(ultima);
 
     const desde = lerData(ultima, FORMATO_DATA_MODIFICACAO);
     if (!this.servicoApple.iniciado) this.alterar({ iniciado: true });
-    else if (!podeAtualizar(desde) || !(await this.saude.requestAuthorization())) return;
+    else if (!podeAtualizar(desde) || !(await this.nestaSessao(this.saude.requestAuthorization())))
+      return;
 
     const agora = dayjs();
     const completo = await this.importacao.importarRegistros(desde);
@@ -101,6 +114,10 @@ export class GadgetsHealthKitService {
       this.alterar({ passosDesde: hoje.format(FORMATO_DATA_MODIFICACAO) });
   }
 
+  private nestaSessao<T>(espera: Promise<T>): Promise<T> {
+    return this.fimDeSessao.nestaSessao(espera);
+  }
+
   private get conectado(): boolean {
     return this.gadgetsService.servicoEstaConectado(this.servicoApple);
   }
@@ -108,7 +125,9 @@ export class GadgetsHealthKitService {
   /** Gives the date that the back end now holds. */
   private informarData(data: Dayjs): Promise<string | null | undefined> {
     const texto = data.format(FORMATO_DATA_MODIFICACAO);
-    return dadosOuNada(this.gadgetsService.postDataUltimaAtualizacaoAppleHealthkit(texto));
+    return this.nestaSessao(
+      dadosOuNada(this.gadgetsService.postDataUltimaAtualizacaoAppleHealthkit(texto)),
+    );
   }
 
   private anotarData(dataModificacao?: string | null): void {

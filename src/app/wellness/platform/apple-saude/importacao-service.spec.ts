@@ -1,9 +1,11 @@
 import { TestBed } from '@angular/core/testing';
-import { defer, of, throwError } from 'rxjs';
+import { type Observable, Subject, defer, of, throwError } from 'rxjs';
 
 import { SaudeDoTelefoneService } from '#core/device/saude-do-telefone-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { ImportacaoService } from './importacao-service';
@@ -19,6 +21,7 @@ describe('ImportacaoService', () => {
   let amostras: Record<string, object[]>;
   const enviados: object[] = [];
   let resposta = () => of({ data: true });
+  let configuracao: () => Observable<object>;
   let service: ImportacaoService;
 
   beforeEach(() => {
@@ -36,15 +39,26 @@ describe('ImportacaoService', () => {
           provide: SaudeDoTelefoneService,
           useValue: {
             amostras: async (tipo: string) => amostras[tipo] ?? [],
-            treinos: async () => [],
+            treinos: async () => amostras['treinos'] ?? [],
           },
         },
         {
           provide: BemEstarApiService,
-          useValue: { inserirSono: escrever, postRecurso: escrever },
+          useValue: {
+            inserirAtividades: escrever,
+            inserirSono: escrever,
+            postRecurso: escrever,
+          },
+        },
+        {
+          provide: ConfiguracaoService,
+          useValue: { getConfiguracaoUsuario: () => configuracao() },
         },
         { provide: AvisoService, useValue: { mostrar: vi.fn(), confirmar: vi.fn() } },
-        { provide: ArmazenamentoService, useValue: { get: async () => null, set: vi.fn() } },
+        {
+          provide: ArmazenamentoService,
+          useValue: { get: async () => null, set: vi.fn(), remove: vi.fn() },
+        },
       ],
     });
     service = TestBed.inject(ImportacaoService);
@@ -74,6 +88,31 @@ describe('ImportacaoService', () => {
       { peso: 82, percentualGordura: undefined, data: '20/01/2024' },
       { peso: undefined, percentualGordura: 24, data: '05/03/2026' },
     ]);
+  });
+
+  it.each([
+    ['as the member has chosen', () => of({ data: { privacidadeAtividade: '2' } }), 2],
+    ['to nobody when the choice is not known', () => throwError(() => new Error('503')), 0],
+  ])('shows workouts %s', async (_, lida, privacidade) => {
+    configuracao = lida;
+    amostras['treinos'] = [
+      { workoutType: 'running', startDate: '2026-03-05T09:00:00-03:00', duration: 600 },
+    ];
+    await service.importarRegistros(dayjs('2026-03-04'));
+    expect(enviados).toMatchObject([{ duracaoAtividade: 600, privacidade }]);
+  });
+
+  it('sends and keeps nothing more once the session has ended', async () => {
+    amostras['sleep'] = [estagio('asleep', '01:00', '04:00')];
+    amostras['weight'] = [{ value: 82, startDate: '2026-03-05T09:00:00-03:00' }];
+    const demorada = new Subject<{ data: boolean }>();
+    resposta = () => demorada as never;
+    void service.importarRegistros(dayjs('2026-03-04'));
+    await vi.waitFor(() => expect(enviados).toHaveLength(1));
+    TestBed.inject(FimDeSessao).encerrar();
+    demorada.error(new Error('401'));
+    await new Promise((resolve) => setTimeout(resolve));
+    expect(enviados).toHaveLength(1);
   });
 
   it.each([

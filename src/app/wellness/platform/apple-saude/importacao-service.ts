@@ -2,8 +2,11 @@ import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { dadosDe } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita, recusaDe } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';
 import { DetalhesBodyStoreService } from '../../shared/body/detalhes-body-store-service';
@@ -15,9 +18,6 @@ import { DadosDeSaudeService } from './dados-de-saude-service';
 import { type GrupoDeMedidas, MEDIDAS, PESO_E_ALTURA } from './medidas';
 
 const ID_ORIGEM = 'apple-saude';
-
-/** A read that fails leaves only its own value out. */
-const semFalha = <T>(leitura: Promise<T>) => leitura.catch(() => undefined);
 
 /** A write, and the names by which its records are known as sent. */
 interface Envio {
@@ -36,17 +36,22 @@ export class ImportacaoService {
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly bodyService = inject(DetalhesBodyService);
   private readonly bodyStore = inject(DetalhesBodyStoreService);
+  private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly gadgetsStore = inject(GadgetsStore);
   private readonly habitosVidaService = inject(HabitosVidaService);
   private readonly saude = inject(DadosDeSaudeService);
 
   /** True when nothing is left to send: then the next run may begin after this one. */
   async importarRegistros(desde: Dayjs): Promise<boolean> {
-    const atividades = ((await semFalha(this.saude.findWorkouts(desde))) ?? [])
-      .filter(({ startDate }) => dayjs(startDate).isAfter(desde))
+    const treinos = ((await this.ler(this.saude.findWorkouts(desde))) ?? []).filter(
+      ({ startDate }) => dayjs(startDate).isAfter(desde),
+    );
+    const privacidade = treinos.length ? await this.lerPrivacidade() : 0;
+    const atividades = treinos
       .map((treino) => ({
         chaves: [`treino ${treino.startDate}`],
-        atividade: this.atividadeService.getAtividadePorWorkout(treino),
+        atividade: this.atividadeService.getAtividadePorWorkout(treino, privacidade),
       }))
       .filter(({ atividade }) => atividade.duracaoAtividade)
       .map(({ chaves, atividade }) => ({
@@ -55,7 +60,7 @@ export class ImportacaoService {
       }));
     const aceitos = [await this.enviarEAvisar('de atividades', atividades)];
 
-    const sonos = ((await semFalha(this.saude.findSono(desde))) ?? []).map((amostra) => ({
+    const sonos = ((await this.ler(this.saude.findSono(desde))) ?? []).map((amostra) => ({
       chaves: [`sono ${amostra.startDate} ${amostra.sourceName}`],
       escrita: this.bemEstarApi.inserirSono(this.habitosVidaService.getSonoPorSample(amostra)),
     }));
@@ -96,7 +101,7 @@ export class ImportacaoService {
           desde.add(n, 'day').format('YYYY-MM-DD'),
         );
         const janela = { dataInicial, horaInicial: '00:00:00', dataFinal, horaFinal: '00:00:00' };
-        const amostra = await semFalha(this.saude.readPassos(janela));
+        const amostra = await this.ler(this.saude.readPassos(janela));
         return amostra ? [{ ...janela, ...amostra }] : [];
       }),
     );
@@ -115,7 +120,7 @@ export class ImportacaoService {
   ): Promise<{ temValor: boolean; envios: Envio[] }> {
     const lidas = await Promise.all(
       campos.map(async (campo) => {
-        const medicao = await semFalha(this.saude.medir(campo, desde));
+        const medicao = await this.ler(this.saude.medir(campo, desde));
         return medicao
           ? [{ campo, dia: dayjs(medicao.quando).format('DD/MM/YYYY'), ...medicao }]
           : [];
@@ -158,7 +163,7 @@ export class ImportacaoService {
       envios.map(async ({ chaves, escrita }): Promise<Desfecho> => {
         let desfecho: Desfecho = 'aceito';
         try {
-          await firstValueFrom(escrita.pipe(exigirEscritaAceita()));
+          await this.fimDeSessao.nestaSessao(firstValueFrom(escrita.pipe(exigirEscritaAceita())));
         } catch (erro) {
           console.warn(`[Healthkit] Error ao atualizar dados ${nome}`, erro);
           if (!foiJulgado(erro)) return 'pendente';
@@ -168,6 +173,17 @@ export class ImportacaoService {
         return desfecho;
       }),
     );
+  }
+
+  /** Whom the member lets see their activities now: nobody, unless the settings say so. */
+  private async lerPrivacidade(): Promise<number> {
+    const escolha = await this.ler(dadosDe(this.configuracaoService.getConfiguracaoUsuario()));
+    return Number(escolha?.privacidadeAtividade ?? 0);
+  }
+
+  /** A read that fails leaves only its own value out. */
+  private ler<T>(leitura: Promise<T>): Promise<T | undefined> {
+    return this.fimDeSessao.nestaSessao(leitura.catch(() => undefined));
   }
 
   private get enviados(): string[] {

@@ -5,7 +5,6 @@ import { AtividadeBackgroundService } from '#core/device/atividade-background-se
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { PassosService } from '#core/device/passos-service';
 import { segmentos } from '#core/http/api-service';
-import { ConfigStore } from '#core/settings/config-store';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
 import { hoje } from '#core/text/dia';
@@ -31,7 +30,6 @@ const UM_DIA = 86_400_000;
 export class AtividadeService {
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly background = inject(AtividadeBackgroundService);
-  private readonly configStore = inject(ConfigStore);
   private readonly googleMapsService = inject(GoogleMapsService);
   private readonly passosService = inject(PassosService);
 
@@ -179,9 +177,8 @@ export class AtividadeService {
   }
 
   /** Private, unless the member's settings say otherwise. */
-  getAtividadePorWorkout(workout: Workout): Atividade {
-    const { configuracaoUsuario } = this.configStore.getSnapshot();
-    return atividadeDoWorkout(workout, Number(configuracaoUsuario?.privacidadeAtividade ?? 0));
+  getAtividadePorWorkout(workout: Workout, privacidade = 0): Atividade {
+    return atividadeDoWorkout(workout, privacidade);
   }
 
   private get pontos(): PontoGeoReferenciado[] {
