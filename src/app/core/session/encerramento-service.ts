@@ -11,6 +11,7 @@ import { AuthService } from './auth-service';
 const FICA_GUARDADO = [
   'BIOMETRIA',
   'CONTA_BANCARIA_STORE_KEY_',
+  'GRAVACAO_DE_ATIVIDADE',
   'PRESTADORES_REEMBOLSO_STORE_KEY',
   'RASCUNHOS_DE_REEMBOLSO',
   // Nobody is shown around again where they have been.

@@ -1,17 +1,32 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
+import { AuthService } from '#core/session/auth-service';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { AtividadeService } from './atividade-service';
 
 describe('AtividadeService', () => {
   const inserirAtividades = vi.fn();
+  const usuario = { cpf: '52998224725' };
+  const guardado = new Map<string, unknown>();
   let service: AtividadeService;
 
   beforeEach(() => {
     TestBed.configureTestingModule({
-      providers: [{ provide: BemEstarApiService, useValue: { inserirAtividades } }],
+      providers: [
+        { provide: BemEstarApiService, useValue: { inserirAtividades } },
+        { provide: AuthService, useValue: { currentUserValue: { token: 'x', usuario } } },
+        {
+          provide: ArmazenamentoDoMembro,
+          useValue: {
+            get: async (nome: string, cpf: string) => guardado.get(nome + cpf),
+            set: async (nome: string, cpf: string, valor: unknown) =>
+              guardado.set(nome + cpf, structuredClone(valor)),
+          },
+        },
+      ],
     });
     service = TestBed.inject(AtividadeService);
     vi.useFakeTimers();
@@ -57,10 +72,31 @@ describe('AtividadeService', () => {
     expect(service.state).toBe(estado);
   });
 
-  it('leaves nothing for the next member', () => {
+  it('leaves nothing for the next member, and the recording, in a pause, for the same one', async () => {
+    vi.advanceTimersByTime(60_000);
     service.addTrackpointAtividade({ lat: 1, lng: 1 });
     TestBed.inject(FimDeSessao).encerrar();
     expect([service.state, service.getAtividade().pontosGeoReferenciados]).toEqual(['idle', []]);
+
+    usuario.cpf = '11144477735';
+    expect(await service.recuperar()).toBe(false);
+    usuario.cpf = '52998224725';
+    expect(await service.recuperar()).toBe(true);
+    vi.advanceTimersByTime(60_000);
+    expect([service.state, service.tempo]).toEqual(['pause', '00:01:00']);
+    service.setState('play');
+    vi.advanceTimersByTime(1000);
+    expect(service.tempo).toBe('00:01:01');
+    expect(service.getAtividade().pontosGeoReferenciados).toHaveLength(1);
+
+    service.descartar();
+    expect(await service.recuperar()).toBe(false);
+  });
+
+  it('keeps a recording also when the phone ends the app without a word', async () => {
+    vi.advanceTimersByTime(60_000);
+    const { duracao } = guardado.get('GRAVACAO_DE_ATIVIDADE52998224725') as { duracao: number };
+    expect(duracao).toBeGreaterThanOrEqual(45_000);
   });
 
   it('reads a workout of Apple Health', () => {

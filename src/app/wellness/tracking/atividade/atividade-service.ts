@@ -5,7 +5,10 @@ import { AtividadeBackgroundService } from '#core/device/atividade-background-se
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { PassosService } from '#core/device/passos-service';
 import { segmentos } from '#core/http/api-service';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { AuthService } from '#core/session/auth-service';
+import { cpfLogado } from '#core/session/usuario-logado';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
 import { hoje } from '#core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
@@ -24,12 +27,27 @@ import { type Workout, atividadeDoWorkout } from './workout';
 export type EstadoDaGravacao = 'idle' | 'play' | 'pause';
 
 const UM_DIA = 86_400_000;
+/** Between two copies of a recording, in ms: no more than this is lost when the phone ends the app. */
+const ENTRE_COPIAS = 15_000;
+/** In the member's storage. */
+const NOME = 'GRAVACAO_DE_ATIVIDADE';
+
+/** What is left of a recording that the end of the session or of the app has cut off. */
+interface Gravacao {
+  atividade: Atividade;
+  duracao: number;
+  segmento: number;
+  provisoria?: Atividade;
+}
 
 /** The member's activities, and the one being recorded. What it tells of the recording repaints. */
 @Service()
 export class AtividadeService {
   private readonly bemEstarApi = inject(BemEstarApiService);
+  private readonly armazenamento = inject(ArmazenamentoDoMembro);
+  private readonly authService = inject(AuthService);
   private readonly background = inject(AtividadeBackgroundService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly googleMapsService = inject(GoogleMapsService);
   private readonly passosService = inject(PassosService);
 
@@ -38,13 +56,20 @@ export class AtividadeService {
   private readonly duration = signal(0);
   private readonly contadorDuracao = new ContadorDuracao();
   private segment = 0;
+  /** Whose recording it is: the session ends before its last copy is made. */
+  private cpf?: string;
+  private copiadaEm = 0;
+  private copiaProvisoria?: Atividade;
   private relogio = Subscription.EMPTY;
   private pedometro = Subscription.EMPTY;
 
   constructor() {
-    aoEncerrarSessao(() => {
+    this.fimDeSessao.registrar(() => {
+      if (this.state === 'play') this.setState('pause');
+      else if (this.isActive()) this.guardar();
       this.setState('idle');
       this.atividade.set(new Atividade());
+      this.cpf = this.copiaProvisoria = undefined;
     });
   }
 
@@ -90,6 +115,39 @@ export class AtividadeService {
     this.atividade.update((atual) => ({ ...atual, ...parcial }));
   }
 
+  /** What was stored of the recording before it is saved, and is deleted then. */
+  get provisoria(): Atividade | undefined {
+    return this.copiaProvisoria;
+  }
+
+  set provisoria(provisoria: Atividade | undefined) {
+    this.copiaProvisoria = provisoria;
+    if (this.isActive()) this.guardar();
+  }
+
+  /**
+   * Takes up the member's recording that the end of a session or of the app has cut off, as a pause, and
+   * says whether there was one. For the pages that show a recording, as they open.
+   */
+  async recuperar(): Promise<boolean> {
+    const cpf = cpfLogado(this.authService.currentUserValue);
+    if (!cpf || this.isActive()) return false;
+    const gravacao = await this.fimDeSessao.nestaSessao(
+      this.armazenamento.get<Gravacao>(NOME, cpf),
+    );
+    if (!gravacao || this.isActive()) return false;
+    this.cpf = cpf;
+    this.atividade.set(gravacao.atividade);
+    this.duration.set(gravacao.duracao);
+    this.segment = gravacao.segmento;
+    this.copiaProvisoria = gravacao.provisoria;
+    this.contadorDuracao.iniciar(gravacao.duracao);
+    this.contadorDuracao.parar();
+    this.contarPassos();
+    this.estado.set('pause');
+    return true;
+  }
+
   /** The sport stays chosen. */
   clearAtividade(): void {
     const { nomeModalidadeEsportiva, modalidadeEsportiva } = this.atividade();
@@ -98,7 +156,10 @@ export class AtividadeService {
 
   setState(estado: EstadoDaGravacao): void {
     if (estado === this.state) return;
-    if (this.state === 'play') this.pausar();
+    if (this.state === 'play') {
+      this.pausar();
+      this.guardar();
+    }
     if (estado === 'play') this.gravar();
     if (estado === 'idle') {
       this.duration.set(0);
@@ -150,6 +211,8 @@ export class AtividadeService {
   descartar(): void {
     this.setState('idle');
     this.clearAtividade();
+    this.copiaProvisoria = undefined;
+    if (this.cpf) void this.armazenamento.set(NOME, this.cpf, null);
   }
 
   getAtividadesPorDataPagina(dataInicio: string, dataFim: string, pagina = '') {
@@ -191,21 +254,30 @@ export class AtividadeService {
     if (this.atividade().modalidadeEsportiva?.gps) void this.background.iniciar();
     this.relogio = interval(1000).subscribe(() => {
       this.acertarDuracao(1000);
+      if (Date.now() - this.copiadaEm >= ENTRE_COPIAS) this.guardar();
       if (this.duration() >= UM_DIA) this.relogio.unsubscribe();
     });
   }
 
   private comecar(): void {
+    this.cpf = cpfLogado(this.authService.currentUserValue);
+    this.copiaProvisoria = undefined;
     this.clearAtividade();
     this.setAtividade({ dataAtividade: hoje(), horarioAtividade: dayjs().format('HH:mm:ss') });
     this.contadorDuracao.iniciar();
+    this.contarPassos();
+  }
+
+  /** The phone counts from 0 whenever it begins. */
+  private contarPassos(): void {
+    const antes = this.atividade().passos ?? 0;
     this.pedometro = defer(() => this.passosService.disponivel().catch(() => true))
       .pipe(
         switchMap((disponivel) => (disponivel ? this.passosService.passos : EMPTY)),
         filter(() => this.state === 'play'),
         catchError(() => EMPTY),
       )
-      .subscribe((passos) => this.setAtividade({ passos }));
+      .subscribe((passos) => this.setAtividade({ passos: antes + passos }));
   }
 
   private pausar(): void {
@@ -214,6 +286,18 @@ export class AtividadeService {
     this.segment++;
     if (this.atividade().modalidadeEsportiva?.gps) void this.background.parar();
     this.acertarDuracao(0);
+  }
+
+  private guardar(): void {
+    if (!this.cpf) return;
+    this.copiadaEm = Date.now();
+    const gravacao: Gravacao = {
+      atividade: this.atividade(),
+      duracao: this.duration(),
+      segmento: this.segment,
+      provisoria: this.copiaProvisoria,
+    };
+    void this.armazenamento.set(NOME, this.cpf, gravacao);
   }
 
   /** Timers run late in the background: the duration never falls behind the wall clock. */

@@ -7,8 +7,8 @@ export class ContadorDuracao {
     return this.dataInicio === undefined ? 0 : (this.dataFinal ?? Date.now()) - this.dataInicio;
   }
 
-  iniciar(): void {
-    this.dataInicio = Date.now();
+  iniciar(decorridos = 0): void {
+    this.dataInicio = Date.now() - decorridos;
     this.dataFinal = undefined;
   }
 

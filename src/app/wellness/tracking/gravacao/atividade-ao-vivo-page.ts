@@ -44,7 +44,7 @@ const PAUSA_SEM_SINAL = 5000;
     <generic-header
       type="actions"
       hasBack
-      [title]="titulo"
+      [title]="titulo()"
       [backButtonAction]="voltar"
       [actions]="actions()"
     />
@@ -57,11 +57,7 @@ const PAUSA_SEM_SINAL = 5000;
           Prepare-se <strong class="ui-amount">{{ timeLeft() }}</strong>
         </p>
       } @else if (gravacao.isActive()) {
-        <zad-iziro-cronometro
-          [medidas]="medidas()"
-          (iniciar)="gravacao.setState('play')"
-          (finalizar)="save()"
-        />
+        <zad-iziro-cronometro [medidas]="medidas()" (iniciar)="continuar()" (finalizar)="save()" />
         @if (pontos().length) {
           <zad-iziro-mapa-ao-vivo [pontos]="pontos()" />
         }
@@ -101,10 +97,12 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   /** From the route's data. */
   readonly gps = input(false);
 
-  private readonly modalidade =
-    this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA;
-  protected readonly titulo =
-    this.modalidade === MODALIDADE_GENERICA ? 'Atividade' : this.modalidade.label;
+  private readonly modalidade = computed(
+    () => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA,
+  );
+  protected readonly titulo = computed(() =>
+    this.modalidade().key === MODALIDADE_GENERICA.key ? 'Atividade' : this.modalidade().label,
+  );
   protected readonly timeLeft = signal(0);
   protected readonly erroMensagem = signal('');
   protected readonly pontos = computed(() => this.gravacao.getAtividade().pontosGeoReferenciados);
@@ -134,6 +132,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   private contagem = Subscription.EMPTY;
   private podeFecharPagina = false;
   private lastUpdateTime = 0;
+  private comecou = false;
 
   constructor() {
     inject(EventLoggerService).logPageView('atividade-gps');
@@ -146,6 +145,14 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
       return;
     }
     this.timeLeft.set(3);
+    void this.gravacao.recuperar().then((recuperada) => {
+      // One that was cut off goes on when the member says so.
+      if (recuperada) this.timeLeft.set(0);
+      else if (!this.destroyRef.destroyed) this.contar();
+    });
+  }
+
+  private contar(): void {
     this.contagem = interval(1000)
       .pipe(take(3), takeUntilDestroyed(this.destroyRef))
       .subscribe((passados) => {
@@ -165,8 +172,14 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
     if (fim?.save || fim?.remove) this.sair(fim.save && { abrirListagem: true });
   }
 
+  protected continuar(): void {
+    if (this.comecou) this.gravacao.setState('play');
+    else void this.initActivity();
+  }
+
   private async initActivity(): Promise<void> {
-    this.gravacao.setAtividade({ nomeModalidadeEsportiva: this.modalidade.key });
+    this.comecou = true;
+    this.gravacao.setAtividade({ nomeModalidadeEsportiva: this.modalidade().key });
     this.gravacao.setState('play');
     if (!this.gps()) return;
     this.posicaoService

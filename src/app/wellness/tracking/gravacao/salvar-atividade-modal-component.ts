@@ -168,6 +168,9 @@ export class SalvarAtividadeModalComponent {
   }
 
   private async salvarProvisoria(): Promise<Atividade | undefined> {
+    // That of a recording which was cut off while it was being saved.
+    const { provisoria } = this.atividadeService;
+    if (provisoria) return provisoria;
     const copia = {
       ...this.atividadeService.resumo(),
       midias: [],
@@ -178,6 +181,7 @@ export class SalvarAtividadeModalComponent {
       () => null,
     );
     if (!resposta?.data) return undefined;
+    this.atividadeService.provisoria = resposta.data;
     const { energia, localizacao } = resposta.data;
     this.atividade.update((atual) => ({ ...atual, energia, localizacao }));
     return resposta.data;
@@ -191,6 +195,7 @@ export class SalvarAtividadeModalComponent {
     );
     if (!resposta || resposta.hasNotifications) return false;
     this.provisoria = Promise.resolve(undefined);
+    this.atividadeService.provisoria = undefined;
     this.store.setState({ lastUpdatedDate: new Date() });
     return true;
   }

@@ -112,6 +112,7 @@ export class AtividadePage {
     aoReabrir(() => this.abrirListagem() && this.tab.set('recentes'));
     aoVoltar(() => this.acertarDatas());
     aoMudarDados(() => this.acertarDatas());
+    void this.gravacao.recuperar();
     void this.gadgetsService.atualizarListaDeServicosEConexoes();
     inject(AplicativoService)
       .retomada.pipe(
