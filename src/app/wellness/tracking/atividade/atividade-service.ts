@@ -5,6 +5,7 @@ import { AtividadeBackgroundService } from '#core/device/atividade-background-se
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { PassosService } from '#core/device/passos-service';
 import { segmentos } from '#core/http/api-service';
+import { escritaAceita } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
@@ -203,7 +204,7 @@ export class AtividadeService {
   salvarAtividadeGPS(limpar = false): Escrita<Atividade> {
     return this.inserirAtividades(this.resumo()).pipe(
       tap((resposta) => {
-        if (limpar && !resposta.hasNotifications) this.descartar();
+        if (limpar && escritaAceita(resposta)) this.descartar();
       }),
     );
   }

@@ -138,7 +138,7 @@ export class SalvarAtividadeModalComponent {
         comentario: this.comentario.value,
         privacidade: this.privacidade(),
       });
-      if (await this.envio.fazer(this.atividadeService.salvarAtividadeGPS(true))) {
+      if (await this.envio.gravar(this.atividadeService.salvarAtividadeGPS(true))) {
         await this.apagarProvisoria();
         this.fotos.midias.set([]);
         await this.janela.dismiss({ save: true });
