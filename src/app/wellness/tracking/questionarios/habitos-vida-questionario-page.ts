@@ -122,11 +122,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   }
 
   protected onProximo(): void {
-    const { item = [] } = this.pergunta() ?? {};
-    const visiveis = item.flatMap((um) => [
-      um,
-      ...this.filhasVisiveis(um).flatMap((filha) => filha.item),
-    ]);
+    const visiveis = this.visiveisDe(this.pergunta());
     const valorDe = ({ codigo }: ItemPergunta) => this.form.controls[codigo ?? '']?.value;
     this.envio.falha.set(foraDosLimites(visiveis, valorDe));
     if (this.envio.falha()) return;
@@ -139,11 +135,22 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     this.mover(1);
   }
 
+  private visiveisDe(pergunta?: PerguntaQuestionario): ItemPergunta[] {
+    return (pergunta?.item ?? []).flatMap((item) => [
+      item,
+      ...this.filhasVisiveis(item).flatMap((filha) => this.visiveisDe(filha)),
+    ]);
+  }
+
   private async submit(): Promise<void> {
     const respostas: Respostas = {};
+    const visiveis = this.perguntas().flatMap((pergunta) => this.visiveisDe(pergunta));
     for (const item of this.perguntas().flatMap(itensDe)) {
+      // What was answered before its question went away is no answer any more.
       if (item.codigo)
-        respostas[item.codigo] = valorParaEnvio(item, this.form.controls[item.codigo].value);
+        respostas[item.codigo] = visiveis.includes(item)
+          ? valorParaEnvio(item, this.form.controls[item.codigo].value)
+          : null;
     }
     const resposta = await this.envio.fazer(
       this.questionarioService.salvarQuestionarioHabitosVida(respostas),
