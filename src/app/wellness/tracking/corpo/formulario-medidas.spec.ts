@@ -1,3 +1,4 @@
+import { preencherRegistrado } from '../shared/numero-entre';
 import { criarFormularioMedidas } from './formulario-medidas';
 
 describe('the form of body measures', () => {
@@ -16,5 +17,15 @@ describe('the form of body measures', () => {
     const form = criarFormularioMedidas();
     form.patchValue({ [nome]: valor });
     expect(form.valid).toBe(valido);
+  });
+
+  it('sets limits to what is typed, not to what stands on record', () => {
+    const { glicose } = criarFormularioMedidas().controls;
+    preencherRegistrado(glicose, '250');
+    const validos = ['250', '260', '90'].map((valor) => {
+      glicose.setValue(valor);
+      return glicose.valid;
+    });
+    expect(validos).toEqual([true, false, true]);
   });
 });

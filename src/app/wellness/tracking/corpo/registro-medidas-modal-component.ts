@@ -27,6 +27,7 @@ import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
 import { fecharPeloCabecalho } from '../shared/fechar-pelo-cabecalho';
 import { comDecimais, diaDeBusca } from '../shared/formatos';
 import { MedidasComponent } from '../shared/medidas-component';
+import { preencherRegistrado } from '../shared/numero-entre';
 import { GRUPOS_DE_MEDIDAS, criarFormularioMedidas } from './formulario-medidas';
 import type { RegistroDoCorpo } from './metricas-corpo';
 
@@ -238,7 +239,8 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   private preencher(valores: ValoresDoCorpo): void {
     for (const { nome } of this.grupos.flatMap(({ campos }) => campos)) {
       const valor = lerMedida(valores[nome as keyof ValoresDoCorpo]);
-      this.form.controls[nome].setValue(
+      preencherRegistrado(
+        this.form.controls[nome],
         valor ? valor.toLocaleString('pt-BR', { useGrouping: false }) : '',
       );
     }

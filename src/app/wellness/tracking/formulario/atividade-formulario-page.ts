@@ -12,11 +12,13 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
-import { defer, switchMap, tap } from 'rxjs';
+import { defer, map, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { PosicaoService } from '#core/device/posicao-service';
+import type { ApiResponse } from '#core/http/api-response';
 import { recurso } from '#core/http/consulta';
+import { escritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -39,6 +41,7 @@ import { MODALIDADE_GENERICA } from '../atividade/workout';
 import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { FotosService } from '../fotos/fotos-service';
 import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-activity-card-select-component';
+import { preencherRegistrado } from '../shared/numero-entre';
 import {
   camposDaAtividade,
   criarFormularioAtividade,
@@ -98,7 +101,10 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
         this.atividadeService.getDetalheAtividade(params, this.recurso(), this.link()),
       ).pipe(
         tap((atividade) => {
-          this.form.setValue(valoresDaAtividade(atividade));
+          const valores = valoresDaAtividade(atividade);
+          this.form.setValue(valores);
+          for (const nome of ['distancia', 'subida', 'frequencia_cardiaca'] as const)
+            preencherRegistrado(this.form.controls[nome], valores[nome] ?? '');
           this.fotos.midias.set(atividade.midias ?? []);
         }),
       ),
@@ -175,7 +181,13 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   }
 
   private async enviar(pedido: Escrita<Atividade>): Promise<boolean> {
-    const resposta = await this.enviarFormulario(this.envio, pedido);
+    // One that is accepted may come back without a word.
+    const aceita = map((resposta: ApiResponse<Atividade> | null) =>
+      resposta && (resposta.data || !escritaAceita(resposta))
+        ? resposta
+        : { data: new Atividade() },
+    );
+    const resposta = await this.enviarFormulario(this.envio, pedido.pipe(aceita));
     if (resposta) this.salva = true;
     return !!resposta;
   }

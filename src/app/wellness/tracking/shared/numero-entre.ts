@@ -1,6 +1,18 @@
-import type { ValidatorFn } from '@angular/forms';
+import type { FormControl, ValidatorFn } from '@angular/forms';
 
 import { type Medida, lerMedida } from '../../shared/gateway/modelos';
+
+/** Fills in what stands on record. The limits are for what is typed in its place. */
+export function preencherRegistrado(
+  controle: FormControl<string | null>,
+  registrado: string,
+): void {
+  const limites = controle.validator;
+  controle.setValidators((campo) =>
+    campo.value === registrado ? null : (limites?.(campo) ?? null),
+  );
+  controle.setValue(registrado);
+}
 
 /** For a typed number, with comma or point. An empty field passes. */
 export function numeroEntre(min: number, max: number): ValidatorFn {
