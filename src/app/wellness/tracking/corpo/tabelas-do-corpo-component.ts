@@ -4,7 +4,10 @@ import { firstValueFrom, forkJoin, map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { ModalService } from '#core/overlays/modal-service';
+import { confirmar } from '#core/overlays/perguntar';
 import { EncerramentoService } from '#core/session/encerramento-service';
+import { emPartes } from '#core/state/em-partes';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { SegurarDirective } from '#ui/controls/segurar/segurar-directive';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -18,6 +21,8 @@ import { MetricaDoCorpo, type RegistroDoCorpo } from './metricas-corpo';
 
 /** The undo lasts four seconds; the records go one second later. */
 const ESPERA_PARA_APAGAR = 5000;
+
+const NOMES_NA_PERGUNTA = 8;
 
 /** The records of a group of body values, where they can be deleted. */
 @Component({
@@ -40,6 +45,7 @@ export class TabelasDoCorpoComponent {
   private readonly encerramentoService = inject(EncerramentoService);
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly janelas = inject(JanelasService);
+  private readonly modalService = inject(ModalService);
   private readonly store = inject(BemEstarStore);
 
   readonly graficos = input.required<{ metrica: MetricaDoCorpo; dias: PeriodoHelper }[]>();
@@ -73,9 +79,50 @@ export class TabelasDoCorpoComponent {
       .filter(({ registros }) => registros.length),
   );
 
-  removerSelecionados(): void {
+  /** Years of daily values take seconds to draw. */
+  private readonly partes = computed(
+    () =>
+      new Map(
+        this.graficos().map(({ metrica }) => [
+          metrica,
+          emPartes(
+            computed(() => this.tabelas().find((uma) => uma.metrica === metrica)?.registros ?? []),
+            () => metrica,
+          ),
+        ]),
+      ),
+  );
+
+  /** One record may hold values of several tables: the question names them all. */
+  async removerSelecionados(): Promise<void> {
     const registros = this.selecionados();
     if (!registros.length) return;
+    const nomes = this.tabelas()
+      .filter(({ metrica }) => metrica.campo !== 'imc')
+      .flatMap(({ metrica, registros: daTabela }) =>
+        daTabela
+          .filter((registro) => this.selecionado(registro))
+          .map(({ data }) => `${metrica.titulo} de ${data}`),
+      );
+    const restantes = nomes.length - NOMES_NA_PERGUNTA;
+    await confirmar(
+      this.modalService,
+      {
+        title: 'Excluir medidas',
+        description: [
+          'Serão excluídos:',
+          ...nomes.slice(0, NOMES_NA_PERGUNTA),
+          ...(restantes > 0 ? [`e mais ${restantes}`] : []),
+        ].join('<br>'),
+        nao: 'Cancelar',
+        sim: { label: 'Excluir', color: 'danger' },
+        curtos: true,
+      },
+      () => this.remover(registros),
+    );
+  }
+
+  private remover(registros: RegistroDoCorpo[]): void {
     this.selecionados.set([]);
     this.ocultos.update((ocultos) => [...ocultos, ...registros]);
     let envio: Promise<void> | undefined;
@@ -91,6 +138,10 @@ export class TabelasDoCorpoComponent {
       esquecer();
       this.ocultos.update((ocultos) => sem(ocultos, registros));
     });
+  }
+
+  protected partesDe(metrica: MetricaDoCorpo) {
+    return this.partes().get(metrica);
   }
 
   protected selecionado(registro: RegistroDoCorpo): boolean {
