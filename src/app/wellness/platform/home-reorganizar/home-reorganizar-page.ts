@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, Injector, afterNextRender, computed, inject, signal } from '@angular/core';
 import type { ReorderEndCustomEvent } from '@ionic/angular';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonReorder } from '@ionic/angular/ion-reorder';
@@ -44,12 +44,15 @@ import {
   host: { line: 'bemestar' },
 })
 export class HomeReorganizarPage {
+  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly sumariosService = inject(SumariosService);
 
   protected readonly hoje = hoje();
   protected readonly maximo = MAXIMO_DE_SUMARIOS;
   protected readonly escolhas = signal(this.sumariosService.obterSumarioItensRelativo());
+  /** Read aloud. */
+  protected readonly aviso = signal('');
   protected readonly completo = computed(
     () => this.escolhas().filter(({ selecionado }) => selecionado).length >= this.maximo,
   );
@@ -65,7 +68,18 @@ export class HomeReorganizarPage {
     this.trocar(detail.from, detail.to);
   }
 
-  protected trocar(de: number, para: number): void {
+  /** The row moves under the button, which takes the focus away from it. The first has none. */
+  protected subir(de: number, { currentTarget }: Event): void {
+    const linha = (currentTarget as HTMLElement).closest('.ui-row');
+    this.trocar(de, de - 1);
+    this.aviso.set(`${this.escolhas()[de - 1].item.label}, ${de} de ${this.escolhas().length}`);
+    afterNextRender(
+      () => (linha?.querySelector('button') ?? linha?.querySelector('input'))?.focus(),
+      { injector: this.injector },
+    );
+  }
+
+  private trocar(de: number, para: number): void {
     const todas = [...this.escolhas()];
     if (!todas[de] || !todas[para]) return;
     [todas[de], todas[para]] = [todas[para], todas[de]];
