@@ -29,7 +29,9 @@ export class ConquistasService {
       { t: Date.now() },
       { hideloading },
     );
-    return cache ? this.cache.loadFromObservable(DO_MEMBRO, leitura, undefined, 300) : leitura;
+    // Any entry may earn one.
+    const chave = DO_MEMBRO + this.bemEstarApi.versao;
+    return cache ? this.cache.loadFromObservable(chave, leitura, undefined, 300) : leitura;
   }
 
   getCatalogoConquistas(): Leitura<Record<string, NivelDoCatalogo[]>> {

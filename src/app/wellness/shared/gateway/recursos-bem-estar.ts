@@ -12,10 +12,12 @@ import {
 } from 'rxjs';
 
 import { caminhosBemEstar, recursosDoMembro, tokenBemEstar } from '#core/config/caminhos';
+import { environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
+import { pertenceA } from '#core/http/interceptor';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { decodificarToken } from '#core/session/token';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
@@ -58,7 +60,7 @@ export abstract class RecursosBemEstar {
   private readonly guardado = inject(TokenGuardado);
   private pedidoDeToken?: Observable<boolean>;
   /** Part of every cache key, so that what was read before a write is not met again. */
-  private versao = Date.now();
+  versao = Date.now();
 
   constructor() {
     aoEncerrarSessao(() => this.clearBemEstarToken());
@@ -81,6 +83,12 @@ export abstract class RecursosBemEstar {
         ? of(true)
         : (this.pedidoDeToken ??= this.pedirToken()),
     );
+  }
+
+  /** Whether a picture lies with the engine or the back end: nobody else gets the engine's bearer. */
+  guarda(endereco: string): boolean {
+    const casas = [environment.apiUrl, this.enderecoDoMembro ?? ''];
+    return pertenceA(endereco, ...casas.map((casa) => new URL(casa, document.baseURI).origin));
   }
 
   getAccessTokenSnapshot(): { token: string } | null {

@@ -17,6 +17,7 @@ export class BemEstarSecureImagePipe implements PipeTransform {
     if (!ehDispositivo()) return of(endereco);
     return this.bemEstarApi.tokenHasValid().pipe(
       switchMap(() => {
+        if (!this.bemEstarApi.guarda(endereco)) return of(endereco);
         const bearer = this.bemEstarApi.dadosToken?.token;
         return bearer ? this.secureImage.transform(endereco, bearer) : EMPTY;
       }),

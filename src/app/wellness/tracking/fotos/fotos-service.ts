@@ -72,10 +72,12 @@ export class FotosService {
     const urls = midias.map((midia) =>
       midia.conteudo ? this.midiaToSrc(midia) : (Midia.getImage(midia) ?? ''),
     );
-    // Only what the engine serves needs its bearer.
-    const token = urls.some((url) => url.startsWith('http'))
-      ? this.bemEstarApi.dadosToken?.token
-      : undefined;
+    // Only what the engine serves needs its bearer, and nobody else gets it.
+    const guardadas = urls.filter((url) => url.startsWith('http'));
+    const token =
+      guardadas.length && guardadas.every((url) => this.bemEstarApi.guarda(url))
+        ? this.bemEstarApi.dadosToken?.token
+        : undefined;
     await this.modalService.presentModal({ urls, initialSlide, token }, 'images-zoom');
   }
 
