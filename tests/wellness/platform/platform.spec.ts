@@ -83,7 +83,9 @@ test('the home recovers from a failure, and shows the days and figures chosen', 
   await page.getByRole('checkbox', { name: /Queima/ }).uncheck();
   await page.getByRole('checkbox', { name: /IMC/ }).check();
   await botao(page, 'Subir Passos').click();
-  await botao(page, 'Subir Passos').click();
+  await expect(botao(page, 'Subir Passos')).toBeFocused();
+  await expect(page.getByText(/^Passos, 2 de \d+$/)).toBeAttached();
+  await page.keyboard.press('Enter');
   await botao(page, 'Salvar').click();
   await expect(page.locator('zad-iziro-resumo-do-dia a.ui-row')).toHaveText([
     /Passos/,
