@@ -21,16 +21,24 @@ export type RegistroDePessoa = Pessoa | { pessoa: Pessoa; dataNascimento?: Texto
  * date and name together: twins share the one, father and son may share the other.
  */
 export function ehOMembro(registro: RegistroDePessoa, usuario: Pessoa | undefined): boolean {
-  const { cpf, nome, dataNascimento } = {
+  return !!usuario && mesmaPessoa(registro, usuario);
+}
+
+/** The same for any two records. */
+export function mesmaPessoa(um: RegistroDePessoa, outro: RegistroDePessoa): boolean {
+  const [uma, outra] = [um, outro].map(lerPessoa);
+  if (uma.cpf && outra.cpf) return uma.cpf === outra.cpf;
+  return !!uma.nascimento && uma.nascimento === outra.nascimento && uma.nome === outra.nome;
+}
+
+function lerPessoa(registro: RegistroDePessoa) {
+  const { cpf, nome, dataNascimento }: Pessoa = {
     ...registro,
-    ...('pessoa' in registro ? registro.pessoa : undefined),
-  } as Pessoa;
-  if (cpfCompleto(cpf)) return cpfCompleto(cpf) === cpfCompleto(usuario?.cpf);
-  const nascimento = lerDia(dataNascimento);
-  const { fullNormalize } = NormalizeUtils;
-  return (
-    !!nascimento &&
-    nascimento === lerDia(usuario?.dataNascimento) &&
-    fullNormalize(nome) === fullNormalize(usuario?.nome)
-  );
+    ...('pessoa' in registro && registro.pessoa),
+  };
+  return {
+    cpf: cpfCompleto(cpf),
+    nome: NormalizeUtils.fullNormalize(nome),
+    nascimento: lerDia(dataNascimento),
+  };
 }

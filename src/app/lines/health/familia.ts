@@ -1,8 +1,21 @@
+import { ehOMembro } from '#core/session/eh-o-membro';
+import type { Usuario } from '#core/session/usuario-logado';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
+import { ehEncerrado } from '../payments/contrato-dezeviz';
+
 /** The people on one health or dental contract. */
 export interface Familia<Pessoa extends { numero: string }> {
-  titular?: Pessoa;
+  /** Not there, or ended, once the holder has died: the others' plan goes on. */
+  titular?: Pessoa | null;
   dependentes?: Pessoa[] | null;
+}
+
+interface Segurado {
+  numero: string;
+  nome?: string;
+  cpf?: string;
+  dataNascimento?: string;
+  situacao?: string;
 }
 
 const SEM_FAMILIAS = 'Não foi possível recuperar a informação!';
@@ -15,6 +28,33 @@ export function exigirFamilias<F>({ data }: { data?: F[] | null }): F[] {
 /** The holder first. All that is asked about somebody goes by the card, so nobody is listed without one. */
 export function pessoasDa<P extends { numero: string }>({ titular, dependentes }: Familia<P>): P[] {
   return [titular, ...(dependentes ?? [])].filter((pessoa): pessoa is P => !!pessoa?.numero);
+}
+
+/** The member's own cards, as holder or dependant; those that have ended only where no other is left. */
+export function cartoesDoMembro<P extends Segurado>(
+  familias: readonly Familia<P>[],
+  usuario: Usuario | undefined,
+): P[] {
+  return vigentesEntre(familias.flatMap(pessoasDa).filter((pessoa) => ehOMembro(pessoa, usuario)));
+}
+
+/**
+ * Whose card stands for the family's plan: the holder's. Where that has ended alone, or is not listed, the
+ * member's own, or else the first that holds.
+ */
+export function cartaoDoPlano<P extends Segurado>(
+  familia: Familia<P>,
+  usuario: Usuario | undefined,
+): P | undefined {
+  const pessoas = vigentesEntre(pessoasDa(familia));
+  return (
+    pessoas.find((pessoa) => pessoa === familia.titular || ehOMembro(pessoa, usuario)) ?? pessoas[0]
+  );
+}
+
+function vigentesEntre<P extends Segurado>(pessoas: P[]): P[] {
+  const vigentes = pessoas.filter(({ situacao }) => !ehEncerrado(situacao ?? ''));
+  return vigentes.length ? vigentes : pessoas;
 }
 
 export function pessoaDoCartao<P extends { numero: string }>(

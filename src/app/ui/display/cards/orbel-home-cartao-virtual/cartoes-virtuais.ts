@@ -28,7 +28,7 @@ export interface PessoaOdonto {
 }
 
 export interface FamiliaOdonto {
-  titular?: PessoaOdonto;
+  titular?: PessoaOdonto | null;
   dependentes?: PessoaOdonto[] | null;
 }
 

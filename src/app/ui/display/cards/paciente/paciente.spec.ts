@@ -1,4 +1,4 @@
-import { type Paciente, pacienteInicial } from './paciente';
+import { type Paciente, cartaoLembrado, pacienteInicial } from './paciente';
 
 const usuario = { cpf: '52998224725', nome: 'Ana' };
 const um = (codigo: string, cpf: string, nomeSituacao = 'Ativo'): Paciente => ({
@@ -22,4 +22,15 @@ it.each([
   ['nobody', [], ['1'], undefined],
 ])('begins with %s', (_, pessoas, cartoes, codigo) => {
   expect(pacienteInicial(pessoas, usuario, ...cartoes)?.codigo).toBe(codigo);
+});
+
+it.each([
+  ['that still holds', um('3', usuario.cpf), '3'],
+  ['that has ended since', um('2', usuario.cpf), '3'],
+  ['that had ended when it was chosen', um('2', usuario.cpf, 'Cancelado'), '2'],
+  ['of which no more is known', { codigo: '2' }, '2'],
+  ['that is gone', um('9', usuario.cpf), '3'],
+  ['of somebody who is gone', um('9', '1'), undefined],
+])('remembers a card %s', (_, lembrado, codigo) => {
+  expect(cartaoLembrado(familia, lembrado)).toBe(codigo);
 });

@@ -1,5 +1,5 @@
 import { ehSeguradora } from '#core/config/environment';
-import { ehOMembro } from '#core/session/eh-o-membro';
+import { ehOMembro, mesmaPessoa } from '#core/session/eh-o-membro';
 import type { Usuario } from '#core/session/usuario-logado';
 import { idade, lerDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
@@ -53,7 +53,12 @@ export function temOutroCartao(paciente: Paciente, lista: readonly Paciente[]): 
 export function primeiroAtivo<T extends Pick<Paciente, 'nomeSituacao'>>(
   lista: readonly T[],
 ): T | undefined {
-  return lista.find(({ nomeSituacao }) => /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo')) ?? lista[0];
+  return lista.find(ehAtivo) ?? lista[0];
+}
+
+/** One whose state didn't come is taken for active. */
+export function ehAtivo({ nomeSituacao }: Pick<Paciente, 'nomeSituacao'>): boolean {
+  return /^ativ[oa]$/i.test(nomeSituacao ?? 'ativo');
 }
 
 /**
@@ -77,6 +82,23 @@ export function pacienteInicial<T extends Paciente>(
     primeiroAtivo(pessoas.filter((pessoa) => ehOMembro(pessoa, usuario))) ??
     primeiroAtivo(pessoas)
   );
+}
+
+/**
+ * The card that was chosen some time ago, for `pacienteInicial`. Where it has ended since, another of the same
+ * person that holds takes its place; who chose an ended one keeps it.
+ */
+export function cartaoLembrado<T extends Paciente>(
+  pessoas: readonly T[],
+  lembrado: Partial<Paciente> | undefined,
+): T['codigo'] {
+  const atual = pessoas.find(({ codigo }) => codigo && codigo === lembrado?.codigo);
+  // Some pages remember no more than the card.
+  const valia = !!lembrado?.nomeSituacao && ehAtivo(lembrado);
+  if (atual && (ehAtivo(atual) || !valia)) return atual.codigo;
+  const { pessoa, dataNascimento } = atual ?? lembrado ?? {};
+  const daPessoa = pessoas.filter((um) => pessoa && mesmaPessoa(um, { pessoa, dataNascimento }));
+  return (daPessoa.find(ehAtivo) ?? atual ?? daPessoa[0])?.codigo;
 }
 
 const SITUACOES: Record<string, StatusBadgeConfig> = {
