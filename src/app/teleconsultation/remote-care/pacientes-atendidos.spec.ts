@@ -1,6 +1,7 @@
 import { hoje, somarDias } from '#core/text/dia';
 import { pacientesAtendidos } from './pacientes-atendidos';
 
+const cpfs: Record<string, string> = { titular: '1', adulto: '2', cônjuge: '3' };
 const familia = [
   ['titular', 'TITULAR', 50, '1'],
   ['adulto', 'DEPENDENTE', 30, '1'],
@@ -9,20 +10,23 @@ const familia = [
   ['cônjuge', 'DEPENDENTE', 45, '1'],
   ['cônjuge', 'TITULAR', 45, '2'],
   ['filha', 'DEPENDENTE', 7, '2'],
-].map(([nome, tipo, anos, codFamilia]) => ({
+  ['avô falecido', 'TITULAR', 80, '3', 'Cancelado'],
+].map(([nome, tipo, anos, codFamilia, nomeSituacao]) => ({
   segurado: {
     codigo: '',
     codFamilia: String(codFamilia),
     tipo: String(tipo),
+    nomeSituacao: String(nomeSituacao ?? 'Ativo'),
     dataNascimento: somarDias(hoje(), -366 * Number(anos)),
-    pessoa: { nome: '', cpf: String(nome) },
+    pessoa: { nome: String(nome), cpf: cpfs[String(nome)] ?? '' },
   },
 }));
 
 it.each([
-  ['titular', ['titular', 'criança', 'cônjuge']],
-  ['adulto', ['titular', 'adulto', 'cônjuge']],
-  ['cônjuge', ['titular', 'cônjuge', 'cônjuge', 'filha']],
+  ['titular', ['titular', 'criança', 'cônjuge', 'filha']],
+  ['adulto', ['titular', 'adulto', 'criança', 'cônjuge', 'filha']],
+  ['cônjuge', ['titular', 'criança', 'cônjuge', 'cônjuge', 'filha']],
 ])('the %s may ask for %j', (membro, pacientes) => {
-  expect(pacientesAtendidos(familia, membro).map(({ pessoa }) => pessoa.cpf)).toEqual(pacientes);
+  const atendidos = pacientesAtendidos(familia, { cpf: cpfs[membro] });
+  expect(atendidos.map(({ pessoa }) => pessoa.nome)).toEqual(pacientes);
 });

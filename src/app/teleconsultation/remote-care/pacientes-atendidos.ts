@@ -1,32 +1,27 @@
+import { ehOMembro } from '#core/session/eh-o-membro';
+import type { Usuario } from '#core/session/usuario-logado';
 import type { DadosSegurado } from '../../lines/health/dados-segurado';
+import { ehEncerrado } from '../../lines/payments/contrato-dezeviz';
 import { TeleconsultaUtils } from '../teleconsulta-utils';
 import type { PacienteAtendimentoRemoto } from './atendimento-remoto';
 
 /**
- * For whom a member may ask for care: any holder, oneself, and the minors of a plan that one holds. Spouses
- * may insure each other.
+ * For whom a member may ask for care, of those whose cards the back end gives: oneself, the minors, and any
+ * holder whose card has not ended.
  */
 export function pacientesAtendidos(
   segurados: readonly DadosSegurado[] | null | undefined,
-  cpfDoMembro: string | undefined,
+  usuario: Usuario | undefined,
 ): PacienteAtendimentoRemoto[] {
-  const todos = (segurados ?? []).map(({ segurado }) => segurado);
-  const ehDoMembro = ({ pessoa }: PacienteAtendimentoRemoto) =>
-    !!cpfDoMembro && pessoa.cpf === cpfDoMembro;
-  const familiasDoMembro = todos
-    .filter((um) => ehTitular(um) && ehDoMembro(um))
-    .map(({ codFamilia }) => codFamilia);
-  return todos.filter((paciente) => {
-    const idade = TeleconsultaUtils.idadePorDataNascimento(paciente.dataNascimento);
-    const menor = idade >= 0 && idade < 18;
-    return (
-      ehTitular(paciente) ||
-      ehDoMembro(paciente) ||
-      (menor && familiasDoMembro.includes(paciente.codFamilia))
-    );
-  });
-}
-
-function ehTitular({ tipo }: PacienteAtendimentoRemoto): boolean {
-  return tipo?.toLowerCase() === 'titular';
+  return (segurados ?? [])
+    .map(({ segurado }) => segurado)
+    .filter((paciente) => {
+      const idade = TeleconsultaUtils.idadePorDataNascimento(paciente.dataNascimento);
+      const titular = paciente.tipo?.toLowerCase() === 'titular';
+      return (
+        ehOMembro(paciente, usuario) ||
+        (idade >= 0 && idade < 18) ||
+        (titular && !ehEncerrado(paciente.nomeSituacao ?? ''))
+      );
+    });
 }

@@ -111,7 +111,7 @@ export class ProntoAtendimentoService {
     this.eventLogger.log(chat ? 'clique_suporte_fleury_SV' : 'clique_pronto_atendimento_fleury_SV');
     const pacientes = pacientesAtendidos(
       await aindaAqui(segurados),
-      this.authService.currentUserValue?.usuario.cpf,
+      this.authService.currentUserValue?.usuario,
     );
     if (chat || pacientes.length === 1) {
       const link = await this.obterLink(programa, pacientes.at(0), chat);

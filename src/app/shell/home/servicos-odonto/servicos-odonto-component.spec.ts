@@ -19,7 +19,9 @@ async function mostrar(
   elegiveis: Record<string, Observable<{ data: boolean }>> = {},
 ) {
   const avancar = vi.fn(() => Promise.resolve(true));
-  const familias = Object.keys(elegiveis).map((numero) => ({ titular: { numero, nome: '' } }));
+  const familias = Object.keys(elegiveis).map((numero) => ({
+    titular: { numero, nome: '', cpf: '123' },
+  }));
   const sessao = sessaoDeTeste();
   TestBed.configureTestingModule({
     providers: [
@@ -57,7 +59,7 @@ it.each([
   expect((await mostrar(areas, elegiveis)).nomes).toEqual(nomes);
 });
 
-it('leaves out the doctor when no holder of the dental app may talk to one', async () => {
+it('leaves out the doctor when no card of the member is good for one', async () => {
   Object.assign(environment, odonto);
   const { nomes } = await mostrar([ODONTO], { '1': of({ data: false }), '2': falha });
   expect(nomes).not.toContain('Teleorientação Médica');

@@ -5,6 +5,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import type { BeneficiarioOdonto } from '../../../lines/dental/familia-odonto';
+import { cartoesDoMembro } from '../../../lines/health/familia';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 
 /** Talks to a doctor by video, for which a dental plan may pay. */
@@ -16,13 +17,13 @@ export class TeleorientacaoMedicaService {
   private readonly odontoService = inject(OdontoService);
 
   /**
-   * Whether a holder in the family may talk to a doctor by video. True when the holders can't be
-   * had; a check that fails is a no.
+   * Whether the member may talk to a doctor by video, on a card of their own. True when the cards can't be had;
+   * a check that fails is a no.
    */
   async elegivel(): Promise<boolean> {
-    const titulares = await this.obterTitulares();
-    if (!titulares) return true;
-    for (const { numero } of titulares) {
+    const cartoes = await this.obterCartoes();
+    if (!cartoes) return true;
+    for (const { numero } of cartoes) {
       const resposta = await firstValueFrom(
         this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf, numero),
       ).catch(() => null);
@@ -32,7 +33,7 @@ export class TeleorientacaoMedicaService {
   }
 
   async acessar(): Promise<void> {
-    const titulares = await this.obterTitulares();
+    const cartoes = await this.obterCartoes();
     this.eventLoggerService.log('clique_botao_pa_odonto');
     await this.navegacaoService.avancar(
       ['/produtos', 'saude-seguradora-atendimento-medico', 'selecao-beneficiarios'],
@@ -41,7 +42,7 @@ export class TeleorientacaoMedicaService {
         state: {
           secao: {
             cpf: this.cpf,
-            possuiDependenteOdonto: !!titulares?.length,
+            possuiDependenteOdonto: !!cartoes?.length,
             isProntoAtendimentoOdonto: true,
           },
         },
@@ -54,10 +55,11 @@ export class TeleorientacaoMedicaService {
   }
 
   /** Nothing when they could not be loaded. */
-  private async obterTitulares(): Promise<BeneficiarioOdonto[] | undefined> {
+  private async obterCartoes(): Promise<BeneficiarioOdonto[] | undefined> {
     const resposta = await firstValueFrom(this.odontoService.GetCarteirasFamiliaOdonto()).catch(
       () => null,
     );
-    return resposta?.data?.flatMap(({ titular }) => titular ?? []);
+    const { usuario } = this.authService.currentUserValue ?? {};
+    return resposta?.data ? cartoesDoMembro(resposta.data, usuario) : undefined;
   }
 }

@@ -8,6 +8,7 @@ import { AuthService } from '#core/session/auth-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -86,7 +87,7 @@ import { DocumentosDaConsultaService } from './documentos-da-consulta-service';
 })
 export class HistoricoAtendimentoRemotoPage {
   private readonly client = inject(AtendimentoRemotoClient);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   protected readonly documentos = inject(DocumentosDaConsultaService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
@@ -96,9 +97,9 @@ export class HistoricoAtendimentoRemotoPage {
     loader: async () => {
       const pacientes = pacientesAtendidos(
         await dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(true)),
-        this.cpf,
+        this.usuario,
       );
-      return pacientes.find(({ pessoa }) => pessoa.cpf === this.cpf) ?? pacientes.at(0);
+      return pacienteInicial(pacientes, this.usuario);
     },
   });
 

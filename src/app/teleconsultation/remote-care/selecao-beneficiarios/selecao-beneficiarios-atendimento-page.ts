@@ -11,9 +11,9 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Secao } from '#core/models/secao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
-import { digitos } from '#core/text/digitos';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
@@ -26,6 +26,7 @@ import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-fee
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import type { PacienteAtendimentoRemoto } from '../atendimento-remoto';
 import { pacientesAtendidos } from '../pacientes-atendidos';
+import { cartoesDoMembro } from '../../../lines/health/familia';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { codigoDaFalha } from '../../../scheduling/marcacao';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
@@ -82,7 +83,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
   protected readonly pacientes = recurso({
     params: () => ({ secao: this.secao() }),
     stream: ({ params: { secao } }) =>
-      (secao?.isProntoAtendimentoOdonto ? this.titularesOdonto(secao) : this.segurados(secao)).pipe(
+      (secao?.isProntoAtendimentoOdonto ? this.cartoesOdonto(secao) : this.segurados(secao)).pipe(
         tap((pacientes) => {
           if (pacientes.length === 1) void this.selecionarBeneficiario(pacientes[0]);
         }),
@@ -113,17 +114,18 @@ export class SelecaoBeneficiariosAtendimentoPage {
 
   private segurados(secao?: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
     // The section is about one card, though the member may have several.
-    const ehOutroCartao = ({ codigo, pessoa }: PacienteAtendimentoRemoto) =>
+    const ehOutroCartao = (segurado: PacienteAtendimentoRemoto) =>
       !!secao?.cpf &&
-      digitos(pessoa.cpf) === digitos(secao.cpf) &&
-      codigo !== secao.numeroCarteirinha;
+      segurado.codigo !== secao.numeroCarteirinha &&
+      ehOMembro(segurado, this.usuario);
     return this.saudeSeguradoraService.getDadosSegurados(true).pipe(
       map((resposta) => exigirLista(resposta).filter(({ segurado }) => !ehOutroCartao(segurado))),
-      map((segurados) => pacientesAtendidos(segurados, this.cpf).sort(titularPrimeiro)),
+      map((segurados) => pacientesAtendidos(segurados, this.usuario).sort(titularPrimeiro)),
     );
   }
 
-  private titularesOdonto({
+  /** The member's own: what is said and prescribed stands under the card. */
+  private cartoesOdonto({
     numeroCarteirinha,
   }: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
     // The insurer's home has settled the card, which may be a dependant's.
@@ -131,9 +133,8 @@ export class SelecaoBeneficiariosAtendimentoPage {
       return of([{ codigo: numeroCarteirinha, pessoa: { nome: this.usuario?.nome ?? '' } }]);
     return this.odontoService.GetCarteirasFamiliaOdonto().pipe(
       map((resposta) =>
-        exigirLista(resposta)
-          .flatMap(({ titular }) => titular ?? [])
-          .map(({ numero, nome, tipo, situacao, listaPlano }) => {
+        cartoesDoMembro(exigirLista(resposta), this.usuario).map(
+          ({ numero, nome, tipo, situacao, listaPlano }) => {
             const plano = listaPlano?.plano?.at(0);
             return {
               codigo: numero,
@@ -142,7 +143,8 @@ export class SelecaoBeneficiariosAtendimentoPage {
               nomeSituacao: situacao,
               nomePlano: plano?.nomeProduto ?? plano?.nome,
             };
-          }),
+          },
+        ),
       ),
     );
   }
