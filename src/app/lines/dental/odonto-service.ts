@@ -1,14 +1,13 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, map, of, switchMap, tap } from 'rxjs';
+import { type Observable, defer, map, switchMap } from 'rxjs';
 
-import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
-import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { dependentesDe, exigirFamilias, pessoaDoCartao, titularesDe } from '../health/familia';
 import type { Reajuste } from '../health/plano-carteira';
 import type {
@@ -26,7 +25,7 @@ import type { BuscaDeCobertura, PaginaDeCoberturas } from './procedimento-odonto
 
 const LINHA = 'Produto/dezeviz/odonto/';
 const UM_DIA = 86_400;
-const CHAVE_RESPONSAVEL = 'dadosResponsavelFinanceiroDependentes';
+const PAGOS = `${LINHA}responsavel-financeiro`;
 type Corpo = 'corpoDoBoleto' | 'corpoDoCartao' | 'corpoDoDebito';
 
 /** What explains a feature before its first use. */
@@ -47,6 +46,11 @@ export class OdontoService {
   private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
   private readonly authService = inject(AuthService);
+  private pagosEmDia = false;
+
+  constructor() {
+    aoEncerrarSessao(() => (this.pagosEmDia = false));
+  }
 
   /**
    * Without `bypassCache`, what was last answered stands for a day, whatever CPF it was asked with.
@@ -107,28 +111,28 @@ export class OdontoService {
     });
   }
 
-  /** The holders of dental plans that the member only pays for, asked once in a session. */
+  /** The holders of dental plans that the member only pays for: kept for a day, and asked for at each start. */
   GetResponsavelFinanceiroDependentes(
     hideLoading = false,
     hideError = false,
   ): Resposta<ContratoResponsavelFinanceiro[]> {
-    return defer(() => {
-      const guardado = lerLocal<ApiResponse<ContratoResponsavelFinanceiro[]>>(CHAVE_RESPONSAVEL);
-      if (Array.isArray(guardado?.data) && !guardado.hasNotifications) return of(guardado);
-      const { cpf } = this.usuario ?? {};
-      const headers = semAvisos(hideLoading, hideError);
-      const pedido = this.api.ler<ContratoResponsavelFinanceiro[] | null>(
-        `${LINHA}responsavel-financeiro`,
-        { headers },
-      );
-      return pedido.pipe(
-        map((resposta) => ({ ...resposta, data: comCartoes(resposta.data) })),
-        tap((resposta) => {
-          // An answer that comes after the log-out must not wait there for the next member.
-          if (cpf === this.usuario?.cpf) gravarLocal(CHAVE_RESPONSAVEL, resposta);
+    return defer(async () => {
+      if (!this.pagosEmDia) await this.renovarPagos();
+      this.pagosEmDia = true;
+    }).pipe(
+      switchMap(() =>
+        this.api.lerDoCache<ContratoResponsavelFinanceiro[] | null>(PAGOS, {
+          headers: semAvisos(hideLoading, hideError),
+          segundos: UM_DIA,
         }),
-      );
-    });
+      ),
+      map((resposta) => ({ ...resposta, data: comCartoes(resposta.data) })),
+    );
+  }
+
+  /** The back end is asked the next time: for whom the member pays changes elsewhere. */
+  renovarPagos(): Promise<void> {
+    return this.cache.renew(chaveDe(PAGOS));
   }
 
   PutDadosCadastrais<T = unknown>(

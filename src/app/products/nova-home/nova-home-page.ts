@@ -12,6 +12,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import { CompraService } from '../compra-service';
 import { linhasDoMembro } from '../linhas-do-membro';
@@ -54,6 +55,7 @@ export class NovaHomePage extends HomeDeLinha {
   private readonly compraService = inject(CompraService);
   private readonly contratosDaHomeService = inject(ContratosDaHomeService);
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
+  private readonly odontoService = inject(OdontoService);
   private readonly opcoesDoPlanoService = inject(OpcoesDoPlanoService);
 
   /** The code of the insurance branch, "1" to "5". */
@@ -126,7 +128,7 @@ export class NovaHomePage extends HomeDeLinha {
   }
 
   private atualizar(): void {
-    this.listaContratos.reload();
+    void this.odontoService.renovarPagos().then(() => this.listaContratos.reload());
     this.conteudo.atualizar();
     this.atualizacoes.update((vezes) => vezes + 1);
   }
