@@ -22,7 +22,7 @@ it.each([
     codFamilia: '7',
     pessoa: { cpf: '5', nome: '' },
   };
-  expect(verificarGerenciarPermissao(familia, [{ segurado }], '5')).toEqual(
+  expect(verificarGerenciarPermissao(familia, [{ segurado }], { cpf: '5' })).toEqual(
     pode ? { contrato: '44', codigoFamilia: '7' } : undefined,
   );
 });

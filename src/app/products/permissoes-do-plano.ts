@@ -1,6 +1,8 @@
+import { ehOMembro } from '#core/session/eh-o-membro';
+import type { Usuario } from '#core/session/usuario-logado';
 import { idade, lerDia } from '#core/text/dia';
 import type { DadosSegurado } from '../lines/health/dados-segurado';
-import { pessoaDoCartao } from '../lines/health/familia';
+import { pessoaDoCartao, pessoasDa } from '../lines/health/familia';
 import type { FamiliaSaude } from '../lines/health/familia-saude';
 
 /** The family whose permissions are managed. */
@@ -21,17 +23,17 @@ export function isMaiorIade(nascimento: string | undefined): boolean {
 export function verificarGerenciarPermissao(
   familia: FamiliaSaude | undefined,
   segurados: readonly DadosSegurado[],
-  cpf: string | undefined,
+  usuario: Usuario | undefined,
 ): FamiliaComPermissoes | undefined {
   if (!familia) return undefined;
   const membro = segurados.find(
-    ({ segurado }) => segurado.pessoa.cpf === cpf && pessoaDoCartao(familia, segurado.codigo),
+    ({ segurado }) => ehOMembro(segurado, usuario) && pessoaDoCartao(familia, segurado.codigo),
   )?.segurado;
   if (!membro) return undefined;
   const pode =
     membro.tipo?.toUpperCase() === 'TITULAR'
       ? familia.dependentes?.some(({ dataNascimento }) => isMaiorIade(dataNascimento))
       : isMaiorIade(membro.dataNascimento);
-  const contrato = familia.titular?.numeroContrato ?? '';
+  const contrato = pessoasDa(familia).at(0)?.numeroContrato ?? '';
   return pode ? { contrato, codigoFamilia: membro.codFamilia ?? '' } : undefined;
 }

@@ -26,7 +26,7 @@ export class ContratoDaHome {
   private readonly atendimentoRemotoService = inject(SaudeSeguradoraAtendimentoRemotoService);
   private readonly avaliacaoSaudeService = inject(AvaliacaoSaudeService);
   private readonly cmsService = inject(CmsService);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
   private readonly odontoService = inject(OdontoService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
@@ -81,7 +81,10 @@ export class ContratoDaHome {
   private readonly temTeleorientacao = quando(
     computed(() => this.pessoaOdonto()?.numero),
     (numero) =>
-      this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(this.cpf ?? '', numero),
+      this.odontoService.getVerificarElegibilidadeTeleorientacaoMedica(
+        this.usuario?.cpf ?? '',
+        numero,
+      ),
   );
 
   /** Each of these answers decides on shortcuts: one that came or went later would move the others. */
@@ -98,7 +101,7 @@ export class ContratoDaHome {
     const avaliacao = this.avaliacao();
     return filtrarSecoes(this.secoesGerais.value(), {
       contrato,
-      cpf: this.cpf,
+      usuario: this.usuario,
       somenteHospitalar: !!this.somenteHospitalar(),
       temReembolsoOdonto: !!plano && plano.flagReembolsoPlano?.toLowerCase() !== 'n',
       temTeleorientacao: !!this.temTeleorientacao(),
@@ -107,12 +110,12 @@ export class ContratoDaHome {
   });
   readonly permissoes = computed(() => {
     const familia = this.familias()?.find((uma) => pessoaDoCartao(uma, this.numero()));
-    return verificarGerenciarPermissao(familia, this.dadosSegurados() ?? [], this.cpf);
+    return verificarGerenciarPermissao(familia, this.dadosSegurados() ?? [], this.usuario);
   });
   readonly segurados = computed(() =>
     this.saude()
-      ? seguradosDaSaude(this.dadosSegurados() ?? this.seguradosSaude(), this.cpf)
-      : seguradosDoOdonto(this.seguradosOdonto(), this.cpf),
+      ? seguradosDaSaude(this.dadosSegurados() ?? this.seguradosSaude(), this.usuario)
+      : seguradosDoOdonto(this.seguradosOdonto(), this.usuario),
   );
 
   constructor(contrato: Signal<ContratoHome | undefined>) {

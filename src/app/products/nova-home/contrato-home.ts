@@ -59,5 +59,7 @@ export function isDanger({ status }: ContratoHome): boolean {
 function situacao(status: string | undefined, saude: boolean): string {
   if (!status) return '';
   if (status === 'Ativo' || (saude && status === 'Desbloqueado')) return 'Ativo';
-  return ehEncerrado(status) || (!saude && status !== 'Pendente') ? 'Inativo' : status;
+  return ehEncerrado(status) || (!saude && !['Pendente', 'Suspenso'].includes(status))
+    ? 'Inativo'
+    : status;
 }

@@ -11,6 +11,7 @@ const funcionalidades = [
   { nome: 'Sorriso', idFuncionalidade: 82 },
   { nome: 'FAQ' },
   { nome: 'Meus Pagamentos' },
+  { nome: 'Cadastro', rota: ['/produtos', 'odonto-dados-cadastrais'] },
 ];
 
 function itens(
@@ -25,7 +26,7 @@ function itens(
   const [filtrada] = filtrarSecoes([semTipo, secao], {
     ...situacao,
     contrato: { ...base, ...contrato },
-    cpf: '5',
+    usuario: { cpf: '5' },
     linkDaAvaliacao: 'https://parceiro',
     ...resto,
   });
@@ -44,7 +45,7 @@ describe('the home of a line', () => {
       'odonto',
       { responsavelFinanceiro: true, cpfTitular: '6' },
       {},
-      'Rede,Vídeo,Sorriso',
+      'Rede,Vídeo,Sorriso,Cadastro',
     ],
     ['a plan whose state did not come', 'saude', { status: '' }, {}, 'Sorriso'],
     ['a suspended plan', 'saude', { status: 'Suspenso' }, {}, 'Avaliação,Agenda,Sorriso'],

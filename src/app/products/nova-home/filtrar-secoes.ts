@@ -1,5 +1,7 @@
 import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
 import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
+import { ehOMembro } from '#core/session/eh-o-membro';
+import type { Usuario } from '#core/session/usuario-logado';
 import { AccentFold } from '#core/text/accent-fold';
 import { type ContratoHome, isDanger } from './contrato-home';
 import type { ItemDaHome, SecaoHome } from './secao-home';
@@ -7,8 +9,7 @@ import type { ItemDaHome, SecaoHome } from './secao-home';
 /** What decides which features a contract is offered. */
 export interface Situacao {
   contrato: ContratoHome;
-  /** The member's. */
-  cpf?: string;
+  usuario?: Usuario;
   somenteHospitalar: boolean;
   temReembolsoOdonto: boolean;
   temTeleorientacao: boolean;
@@ -27,6 +28,8 @@ const nome =
   (item) =>
     padrao.test(item.nome);
 const avaliacao: Regra = ({ linkExterno }) => !!linkExterno?.includes('acao=avaliacaoSaude');
+
+const cadastro: Regra = ({ rota }) => String(rota).includes('dados-cadastrais');
 
 const CHECK_UP = [
   id(F.CheckUpOdonto, F.CheckUpOdontoV2),
@@ -53,16 +56,13 @@ const USO_DO_ODONTO = [
   nome(/Teleorientação|Coberturas|Autorizações|Check-up/),
 ];
 
-/** A contract that has stopped, or that is somebody else's, can be managed but not used. */
-function ehRestrito(contrato: ContratoHome, cpf: string | undefined): boolean {
-  return isDanger(contrato) || (!!contrato.responsavelFinanceiro && contrato.cpfTitular !== cpf);
-}
-
 /** The sections in their order, each with what the contract may use of it. */
 export function filtrarSecoes(secoes: readonly SecaoHome[], situacao: Situacao): SecaoHome[] {
   const { contrato, linkDaAvaliacao } = situacao;
   const odonto = contrato.option === 'odonto';
   const individual = contrato.contrato.tipoContrato?.toLowerCase() === 'individual';
+  const alheio =
+    !!contrato.responsavelFinanceiro && !ehOMembro({ cpf: contrato.cpfTitular }, situacao.usuario);
   const se = (condicao: boolean, regras: Regra[]) => (condicao ? regras : []);
   const fora = [
     ...(contrato.description.includes('plumo 4.0') ? [nome(/^FAQ$/)] : CHECK_UP),
@@ -71,7 +71,9 @@ export function filtrarSecoes(secoes: readonly SecaoHome[], situacao: Situacao):
     ...se(odonto && !individual, COBRANCA),
     ...se(!linkDaAvaliacao, [avaliacao]),
     ...se(!situacao.temTeleorientacao, [id(F.ProntoAtendimentoOdonto)]),
-    ...se(ehRestrito(contrato, situacao.cpf), odonto ? USO_DO_ODONTO : USO_DA_SAUDE),
+    // A contract that has stopped, or that is somebody else's, can be managed but not used.
+    ...se(isDanger(contrato) || alheio, odonto ? USO_DO_ODONTO : USO_DA_SAUDE),
+    ...se(alheio, [cadastro]),
   ];
   return secoes
     .filter(({ tipoVisualizacao }) => tipoVisualizacao)

@@ -1,3 +1,5 @@
+import { ehOMembro } from '#core/session/eh-o-membro';
+import type { Usuario } from '#core/session/usuario-logado';
 import { StringUtils } from '#core/text/string-utils';
 import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import type { DadosSegurado } from '../../lines/health/dados-segurado';
@@ -16,8 +18,11 @@ const { toTitleCase } = StringUtils;
 const ehTitular = (tipo?: string) => tipo?.toUpperCase() === 'TITULAR';
 
 /** Nobody for a member who is no holder. */
-export function seguradosDaSaude(lista: readonly DadosSegurado[], cpf?: string): SeguradoOpcao[] {
-  if (!lista.some(({ segurado }) => segurado.pessoa.cpf === cpf && ehTitular(segurado.tipo))) {
+export function seguradosDaSaude(
+  lista: readonly DadosSegurado[],
+  usuario?: Usuario,
+): SeguradoOpcao[] {
+  if (!lista.some(({ segurado }) => ehTitular(segurado.tipo) && ehOMembro(segurado, usuario))) {
     return [];
   }
   return lista.map(({ segurado, seguradoContrato }) => ({
@@ -29,16 +34,13 @@ export function seguradosDaSaude(lista: readonly DadosSegurado[], cpf?: string):
   }));
 }
 
-/**
- * The people on the dental plans that the member holds. A holder who comes without a CPF is taken
- * for the member.
- */
+/** The people on the dental plans that the member holds. */
 export function seguradosDoOdonto(
   familias: readonly FamiliaOdonto[],
-  cpf?: string,
+  usuario?: Usuario,
 ): SeguradoOpcao[] {
   return familias
-    .filter(({ titular }) => ehTitular(titular?.tipo) && (titular?.cpf ?? cpf) === cpf)
+    .filter(({ titular }) => titular && ehTitular(titular.tipo) && ehOMembro(titular, usuario))
     .flatMap(pessoasDa)
     .map((pessoa) => ({
       nome: toTitleCase(pessoa.nome),

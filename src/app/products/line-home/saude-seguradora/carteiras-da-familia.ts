@@ -4,16 +4,16 @@ import type { FamiliaSaude } from '../../../lines/health/familia-saude';
 
 export type CarteiraDaLista = ReturnType<typeof carteirasDa>[number];
 
-/** All stand as the holder does; dependants are listed only under an active one. */
+/** Each card stands as it is itself; of the dependants' those that hold, and any where no holder is known. */
 export function carteirasDa(familia: FamiliaSaude) {
   const { titular } = familia;
   return pessoasDa(familia)
-    .filter((pessoa) => pessoa === titular || titular?.situacao === 'Ativo')
+    .filter((pessoa) => !titular || pessoa === titular || pessoa.situacao === 'Ativo')
     .map((pessoa) => ({
       titulo: pessoa.listaPlano?.plano?.[0]?.nomeProduto,
       descricao: `CARTÃO - ${new NumeroCartaoPipe().transform(pessoa.numero)}`,
       numero: pessoa.numero,
-      labelStatus: titular?.situacao,
+      labelStatus: pessoa.situacao,
       beneficiario: pessoa.nome,
       titular: pessoa === titular,
       familia,

@@ -18,6 +18,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { umaVez } from '#core/state/uma-vez';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -65,7 +66,7 @@ const SO_PARA_ATIVOS: readonly unknown[] = [
 })
 export class SaudeSeguradoraPage extends HomeDeLinha {
   private readonly cartaoSaudeService = inject(CartaoSaudeService);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly entradaDasPermissoesService = inject(EntradaDasPermissoesService);
   private readonly modalService = inject(ModalService);
   private readonly opcoesDoPlanoService = inject(OpcoesDoPlanoService);
@@ -141,12 +142,11 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
     labelStatus,
     titular,
   }: CarteiraDaLista): Promise<void> {
-    const cpfDoTitular = familia.titular?.cpf;
     // Dependants may read the holder's contract, not the holder's registration.
-    const cadastroAlheio = titular && !!cpfDoTitular && cpfDoTitular !== this.cpf;
+    const cadastroAlheio = titular && !ehOMembro(familia.titular ?? {}, this.usuario);
     const permissoes =
       labelStatus?.toUpperCase() === 'ATIVO' &&
-      verificarGerenciarPermissao(familia, this.segurados() ?? [], this.cpf);
+      verificarGerenciarPermissao(familia, this.segurados() ?? [], this.usuario);
     return this.oferecer('Opções', [
       {
         label: 'Dados do contrato',
