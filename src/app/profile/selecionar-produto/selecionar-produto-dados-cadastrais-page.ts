@@ -27,6 +27,7 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
+import { cartaoDoPlano, cartoesDoMembro } from '../../lines/health/familia';
 import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
 import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
@@ -56,7 +57,7 @@ interface Entrada {
   templateUrl: './selecionar-produto-dados-cadastrais-page.html',
 })
 export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
@@ -93,13 +94,18 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
       entradas: this.listar(
         AreaInternaApp.ODONTO,
         () => this.odontoService.GetCarteirasFamiliaOdonto(),
-        ({ titular }) =>
-          titular && {
-            nome: titular.listaPlano?.plano?.at(0)?.nomeProduto ?? 'Odonto',
-            detalhe: `Cartão ${new NumeroCartaoPipe().transform(titular.numero, 'odonto') || '--'}`,
-            rota: 'odonto-dados-cadastrais/beneficiarios',
-            queryParams: { plano: titular.numero },
-          },
+        (familia) => {
+          const cartao =
+            cartoesDoMembro([familia], this.usuario).at(0) ?? cartaoDoPlano(familia, this.usuario);
+          return (
+            cartao && {
+              nome: cartao.listaPlano?.plano?.at(0)?.nomeProduto ?? 'Odonto',
+              detalhe: `Cartão ${new NumeroCartaoPipe().transform(cartao.numero, 'odonto') || '--'}`,
+              rota: 'odonto-dados-cadastrais/beneficiarios',
+              queryParams: { plano: cartao.numero },
+            }
+          );
+        },
       ),
     },
     {
@@ -113,7 +119,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
           nome: apolice.produto,
           detalhe: `Apólice - ${apolice.numero || '--'}`,
           rota: 'ramos-elementares-dados-cadastrais/atualizacao',
-          queryParams: { numeroDocCliente: this.cpf },
+          queryParams: { numeroDocCliente: this.usuario?.cpf },
         }),
       ),
     },

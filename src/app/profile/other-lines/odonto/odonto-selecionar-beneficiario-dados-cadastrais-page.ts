@@ -6,12 +6,11 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { FamiliaOdonto } from '../../../lines/dental/familia-odonto';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { pessoasDa } from '../../../lines/health/familia';
+import { pessoaDoCartao, pessoasDa } from '../../../lines/health/familia';
 import {
   ListaDePessoasComponent,
   type PessoaDaLista,
@@ -26,16 +25,14 @@ export class OdontoSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewP
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
 
-  /** The holder's card. */
+  /** A card of the plan. */
   readonly plano = input<string>();
 
   protected readonly pessoas = recurso({
     params: () => String(this.plano()),
     stream: ({ params }) =>
       dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto()).pipe(
-        map(
-          (familias) => familias?.find(({ titular }) => mesmoCodigo(titular?.numero, params)) ?? {},
-        ),
+        map((familias) => familias?.find((familia) => pessoaDoCartao(familia, params)) ?? {}),
         map((familia: FamiliaOdonto) =>
           pessoasDa(familia).map(({ numero, nome, tipo, situacao }, i): PessoaDaLista => ({
             associado: numero,
