@@ -3,10 +3,11 @@ import { type Observable, map, tap } from 'rxjs';
 
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { Registros } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
 import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
-import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
+import { cartaoLembrado, pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { permitidosEntre } from '../../lines/family/permissoes';
 import {
@@ -26,6 +27,7 @@ interface Guardado {
 /** The people whose authorisations the member may see, and the one chosen among them. */
 @Service()
 export class PacientesAutorizacaoService {
+  private readonly authService = inject(AuthService);
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
   private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
 
@@ -60,13 +62,9 @@ export class PacientesAutorizacaoService {
   }
 
   escolhido(entre: readonly PacienteAutorizacao[]): PacienteAutorizacao | undefined {
-    const { codigo, pessoa } = lerLocal<Guardado>(ESCOLHIDO)?.segurado ?? {};
-    const daMesmaPessoa = entre.filter((um) => !!um.pessoa.cpf && um.pessoa.cpf === pessoa?.cpf);
-    return (
-      entre.find((um) => um.codigo === codigo) ??
-      primeiroAtivo(daMesmaPessoa) ??
-      primeiroAtivo(entre)
-    );
+    const { segurado } = lerLocal<Guardado>(ESCOLHIDO) ?? {};
+    const { usuario } = this.authService.currentUserValue ?? {};
+    return pacienteInicial(entre, usuario, cartaoLembrado(entre, segurado));
   }
 
   /**

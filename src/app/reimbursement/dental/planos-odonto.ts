@@ -1,19 +1,22 @@
+import type { Usuario } from '#core/session/usuario-logado';
 import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
-import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
-import { pessoaDoCartao, pessoasDa } from '../../lines/health/familia';
+import type { BeneficiarioOdonto, FamiliaOdonto } from '../../lines/dental/familia-odonto';
+import { cartaoDoPlano, pessoaDoCartao, pessoasDa } from '../../lines/health/familia';
 import type { PacienteReembolso } from '../shared/reembolso';
 
 /** The plan on which that card is, or else the first one that holds. */
 export function planoDoCartao(
   familias: readonly FamiliaOdonto[],
   numero: string | undefined,
+  usuario: Usuario | undefined,
 ): FamiliaOdonto | undefined {
   return (
     familias.find((familia) => pessoaDoCartao(familia, numero)) ??
     primeiroAtivo(
-      familias
-        .filter((familia) => pessoasDa(familia).length)
-        .map((familia) => ({ familia, nomeSituacao: pessoasDa(familia)[0].situacao })),
+      familias.flatMap((familia) => {
+        const cartao = cartaoDoPlano(familia, usuario);
+        return cartao ? { familia, nomeSituacao: cartao.situacao } : [];
+      }),
     )?.familia
   );
 }
@@ -28,16 +31,26 @@ export function pacientesDoPlano(
 }
 
 function pacientesDe(familia: FamiliaOdonto): PacienteReembolso[] {
-  return pessoasDa(familia).map((pessoa) => ({
+  return pessoasDa(familia).map((pessoa) => comoPaciente(familia, pessoa));
+}
+
+function comoPaciente(familia: FamiliaOdonto, pessoa: BeneficiarioOdonto): PacienteReembolso {
+  return {
     codigo: pessoa.numero,
     nomePlano: pessoa.listaPlano?.plano?.[0]?.nome,
     nomeSituacao: pessoa.situacao,
     tipo: pessoa === familia.titular ? pessoa.tipo : 'DEPENDENTE',
     pessoa: { nome: pessoa.nome, cpf: pessoa.cpf },
-  }));
+  };
 }
 
-/** One for each plan: its holder, or whoever is known of it. */
-export function planosDe(familias: readonly FamiliaOdonto[]): PacienteReembolso[] {
-  return familias.flatMap((familia) => pacientesDe(familia).slice(0, 1));
+/** One for each plan, with the card that stands for it. */
+export function planosDe(
+  familias: readonly FamiliaOdonto[],
+  usuario: Usuario | undefined,
+): PacienteReembolso[] {
+  return familias.flatMap((familia) => {
+    const cartao = cartaoDoPlano(familia, usuario);
+    return cartao ? comoPaciente(familia, cartao) : [];
+  });
 }

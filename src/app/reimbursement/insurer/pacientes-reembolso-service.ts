@@ -7,14 +7,19 @@ import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/h
 import { consulta, listaDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
+import type { Usuario } from '#core/session/usuario-logado';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { StringUtils } from '#core/text/string-utils';
 import { compararTextos } from '#core/text/texto';
-import { primeiroAtivo, temOutroCartao } from '#ui/display/cards/paciente/paciente';
+import {
+  cartaoLembrado,
+  pacienteInicial,
+  temOutroCartao,
+} from '#ui/display/cards/paciente/paciente';
 import { GestaoPermissoesService } from '../../lines/family/gestao-permissoes-service';
 import { permitidosEntre } from '../../lines/family/permissoes';
 import { FalhaComCodigo } from '../shared/falha-com-codigo';
-import { cartaoDoMembro, nomeDoPaciente } from '../shared/pacientes';
+import { nomeDoPaciente } from '../shared/pacientes';
 import type { PacienteReembolso } from '../shared/reembolso';
 
 export type Funcionalidade = 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
@@ -70,11 +75,7 @@ export class PacientesReembolsoService {
   /** The last one chosen while that is permitted, or else the member. */
   escolhidoEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {
     const guardado = lerLocal<Guardado>(ESCOLHIDO)?.segurado;
-    return (
-      pacientes.find(({ codigo }) => codigo === guardado?.codigo) ??
-      this.membroEntre(pacientes) ??
-      primeiroAtivo(pacientes)
-    );
+    return pacienteInicial(pacientes, this.usuario, cartaoLembrado(pacientes, guardado));
   }
 
   /** The last one chosen, to show whom a page is about while the others are asked for. */
@@ -83,16 +84,18 @@ export class PacientesReembolsoService {
     return guardado && 'pessoa' in guardado ? guardado : undefined;
   }
 
-  membroEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {
-    return cartaoDoMembro(pacientes, this.authService.currentUserValue?.usuario.cpf);
-  }
-
   guardar(escolhido: Pick<PacienteReembolso, 'codigo'>): void {
     const lembrado = this.lembrado();
     // Who knows no more than the card takes nothing away of what is known.
     const segurado =
-      lembrado?.codigo === escolhido.codigo ? { ...lembrado, ...escolhido } : escolhido;
+      lembrado?.codigo === escolhido.codigo
+        ? { ...lembrado, nomeSituacao: undefined, ...escolhido }
+        : escolhido;
     gravarLocal(ESCOLHIDO, { segurado });
+  }
+
+  private get usuario(): Usuario | undefined {
+    return this.authService.currentUserValue?.usuario;
   }
 }
 

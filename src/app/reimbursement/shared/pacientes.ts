@@ -1,19 +1,8 @@
-import { formatarCpf } from '#core/text/cpf';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
-import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import type { PacienteReembolso } from './reembolso';
 import { formatarCarteira } from './valores';
-
-export function cartaoDoMembro<T extends PacienteReembolso>(
-  pacientes: readonly T[],
-  cpf: string | undefined,
-): T | undefined {
-  return primeiroAtivo(
-    pacientes.filter(({ pessoa }) => !!pessoa.cpf && formatarCpf(pessoa.cpf) === formatarCpf(cpf)),
-  );
-}
 
 /** In one line; with the plan where the member has several. */
 export function nomeDoPaciente(

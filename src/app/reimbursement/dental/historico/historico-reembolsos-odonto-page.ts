@@ -7,6 +7,7 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import { consulta, listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { AuthService } from '#core/session/auth-service';
 import { digitos } from '#core/text/digitos';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
@@ -107,6 +108,7 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   private readonly odontoService = inject(OdontoService);
   private readonly saudeService = inject(SaudeSeguradoraReembolsoService);
   private readonly service = inject(OdontoReembolsoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   protected readonly links = inject(LinkExternoService);
 
   /** Without one, as from a notification, it is that of the first plan that holds. */
@@ -119,11 +121,11 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
     this.segmento() === 'previa' ? 'previa' : 'reembolso',
   );
   private readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
-  protected readonly planos = computed(() => planosDe(listaDe(this.familias)));
+  protected readonly planos = computed(() => planosDe(listaDe(this.familias), this.usuario));
   protected readonly carteira = linkedSignal(() => digitos(this.numeroCarteira()) || undefined);
   protected readonly plano = computed(() => {
-    const familia = planoDoCartao(listaDe(this.familias), this.carteira());
-    return familia && planosDe([familia])[0];
+    const familia = planoDoCartao(listaDe(this.familias), this.carteira(), this.usuario);
+    return familia && planosDe([familia], this.usuario)[0];
   });
   protected readonly registros = recurso({
     params: () => ({ segmento: this.ativo(), carteira: this.carteira() }),
@@ -166,8 +168,8 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
     if (carteira) return of(carteira);
     return dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
       map((familias) => {
-        const familia = planoDoCartao(familias ?? [], undefined);
-        return familia && planosDe([familia])[0].codigo;
+        const familia = planoDoCartao(familias ?? [], undefined, this.usuario);
+        return familia && planosDe([familia], this.usuario)[0].codigo;
       }),
     );
   }

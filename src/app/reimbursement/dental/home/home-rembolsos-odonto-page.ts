@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { consulta, listaDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { AuthService } from '#core/session/auth-service';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { SelecionarPlanoComponent } from '#ui/controls/selecionar-plano/selecionar-plano-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
@@ -13,6 +14,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
+import { cartaoDoPlano } from '../../../lines/health/familia';
 import { aoChegar } from '../../shared/campos';
 import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
 import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';
@@ -84,6 +86,7 @@ export class HomeRembolsosOdontoPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
   private readonly snackbarStore = inject(SnackbarStore);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly defaultHref = input<string>();
   /** The card of the contract that was chosen on the line's home. */
@@ -92,14 +95,15 @@ export class HomeRembolsosOdontoPage {
   protected readonly voltar = voltarAoProduto('odonto', this.defaultHref);
   protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
   protected readonly carteiras = computed(() =>
-    listaDe(this.familias).flatMap(({ titular }): Carteira[] => {
-      if (!titular) return [];
-      const plano = titular.listaPlano?.plano?.[0];
+    listaDe(this.familias).flatMap((familia): Carteira[] => {
+      const cartao = cartaoDoPlano(familia, this.usuario);
+      if (!cartao) return [];
+      const plano = cartao.listaPlano?.plano?.[0];
       return [
         {
-          numeroCarteira: titular.numero,
+          numeroCarteira: cartao.numero,
           titular: 'S',
-          situacao: titular.situacao,
+          situacao: cartao.situacao,
           nomePlano: plano?.nomeProduto,
           flagReembolso: plano?.flagReembolsoPlano === 'S',
         },
@@ -108,7 +112,7 @@ export class HomeRembolsosOdontoPage {
   );
   protected readonly carteira = signal<Carteira | undefined>(undefined);
   protected readonly plano = computed(() =>
-    planosDe(listaDe(this.familias)).find(
+    planosDe(listaDe(this.familias), this.usuario).find(
       ({ codigo }) => codigo === this.carteira()?.numeroCarteira,
     ),
   );

@@ -3,6 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -20,6 +21,7 @@ import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-co
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import { pacientesDoPlano } from '../planos-odonto';
+import type { PacienteReembolso } from '../../shared/reembolso';
 import type { PacienteOdonto } from '../reembolso-odonto';
 
 /** Asks the dental line what it would pay back for a treatment. */
@@ -95,7 +97,9 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
     const doPlano = todos.filter(({ cartao }) => cartao);
     return doPlano.length ? doPlano : todos;
   });
-  protected readonly segurado = aPreencher<PacienteOdonto & { nomePlano?: string | null }>();
+  protected readonly segurado = aPreencher<
+    PacienteOdonto & { nomePlano?: string | null; cartao?: PacienteReembolso }
+  >();
   private readonly paciente = sinalDe(this.segurado);
   protected readonly linhasDoPaciente = computed(() => {
     const { nome = '', numero, nomePlano } = this.paciente() ?? {};
@@ -104,9 +108,12 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
   /** A grown-up dependant asks for himself. */
   protected readonly impedeProsseguir = computed(() => {
     const paciente = this.paciente();
-    const ehOMembro =
-      paciente?.nome.trim().toLowerCase() === this.usuario?.nome?.trim().toLowerCase();
-    return !!paciente && !paciente.tipo && !ehOMembro && ehMaiorDeIdade(paciente.dataNascimento);
+    if (!paciente || paciente.tipo) return false;
+    // The list has no CPF, and may spell the name in another way.
+    const cpf = paciente.cartao?.pessoa.cpf;
+    return (
+      !ehOMembro({ ...paciente, cpf }, this.usuario) && ehMaiorDeIdade(paciente.dataNascimento)
+    );
   });
 
   protected readonly procedimento = new Procedimento({

@@ -14,7 +14,7 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
+import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
@@ -26,7 +26,7 @@ import { DocumentosComponent } from '../../shared/documentos/documentos-componen
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
 import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
-import { cartaoDoMembro, linhasDoPaciente, nomeDoPaciente } from '../../shared/pacientes';
+import { linhasDoPaciente, nomeDoPaciente } from '../../shared/pacientes';
 import { Pagamento } from '../../shared/pagamento/pagamento';
 import { PagamentoComponent } from '../../shared/pagamento/pagamento-component';
 import { Prestador } from '../../shared/prestador/prestador';
@@ -89,8 +89,8 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
   protected readonly pacientes = computed(() =>
     pacientesDoPlano(listaDe(this.familias), this.numeroCarteira()),
   );
-  protected readonly paciente = linkedSignal<PacienteReembolso | undefined>(
-    () => cartaoDoMembro(this.pacientes(), this.usuario?.cpf) ?? primeiroAtivo(this.pacientes()),
+  protected readonly paciente = linkedSignal<PacienteReembolso | undefined>(() =>
+    pacienteInicial(this.pacientes(), this.usuario),
   );
   protected readonly nome = computed(() => nomeDoPaciente(this.paciente(), this.variosPlanos()));
 

@@ -5,6 +5,7 @@ import { consulta, listaDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { umaVez } from '#core/state/uma-vez';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { ehAtivo } from '#ui/display/cards/paciente/paciente';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { HistoricoComponent, type Origem } from '../../shared/historico/historico-component';
 import { LinhaDeSaude } from '../../shared/historico/linha-de-saude';
@@ -92,11 +93,12 @@ export class HistoricoReembolsosDezeviZaudePage {
   protected readonly showModalTipoPrevia = signal(false);
 
   constructor() {
-    // Stands there from the start the next time. With one list missing it may be somebody else.
+    // Stands there from the start the next time. With one list missing it may be somebody else, and a plan that
+    // has ended is kept only for who chooses it.
     effect(() => {
       const paciente = this.paciente();
       const completos = this.pacientesReembolso.hasValue() && this.pacientesPrevia.hasValue();
-      if (paciente && completos) this.pacientesService.guardar(paciente);
+      if (paciente && completos && ehAtivo(paciente)) this.pacientesService.guardar(paciente);
     });
     // A request may have been made for somebody else.
     aoVoltar(() => this.paciente.set(this.pacientesService.escolhidoEntre(this.pacientes())));

@@ -3,8 +3,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { consulta, listaDe } from '#core/http/consulta';
+import { AuthService } from '#core/session/auth-service';
 import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PacientesReembolsoService } from '../../insurer/pacientes-reembolso-service';
@@ -77,6 +79,7 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
 })
 export class DemonstrativoReembolsoPage {
   private readonly pacientesService = inject(PacientesReembolsoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   /** The card of the contract that was chosen on the line's home. */
   readonly contrato = input<string>();
@@ -85,11 +88,7 @@ export class DemonstrativoReembolsoPage {
   protected readonly pacientes = consulta(() =>
     this.pacientesService.permitidos('SOLICITACAO_REEMBOLSO'),
   );
-  protected readonly paciente = linkedSignal(() => {
-    const pacientes = listaDe(this.pacientes);
-    return (
-      pacientes.find(({ codigo }) => codigo === this.contrato()) ??
-      this.pacientesService.membroEntre(pacientes)
-    );
-  });
+  protected readonly paciente = linkedSignal(() =>
+    pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato()),
+  );
 }
