@@ -11,14 +11,13 @@ import { listaDe, recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { alternar } from '#core/state/alternar';
 import { umaVez } from '#core/state/uma-vez';
-import { formatarCpf } from '#core/text/cpf';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerData } from '#core/text/dayjs';
-import { lerDia } from '#core/text/dia';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import type { Paciente } from '#ui/display/cards/paciente/paciente';
+import { type Paciente, pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -67,13 +66,8 @@ export class OdontoCheckUpPage {
       ),
   });
   protected readonly paciente = linkedSignal(() => {
-    const todos = listaDe(this.pacientes);
-    const proprios = todos.filter((um) => this.ehUsuario(um));
-    return (
-      proprios.find(({ codigo }) => codigo === this.contrato()) ??
-      proprios.findLast(({ nomeSituacao }) => nomeSituacao?.toLowerCase().startsWith('ativ')) ??
-      proprios.at(-1)
-    );
+    const proprios = listaDe(this.pacientes).filter((um) => ehOMembro(um, this.usuario));
+    return pacienteInicial(proprios, this.usuario, this.contrato());
   });
   protected readonly relatorios = recurso({
     params: () => this.paciente()?.codigo ?? undefined,
@@ -94,7 +88,7 @@ export class OdontoCheckUpPage {
   });
 
   protected patientChange(paciente: Paciente): void {
-    if (this.ehUsuario(paciente) || !ehAdulto(paciente)) this.paciente.set(paciente);
+    if (ehOMembro(paciente, this.usuario) || !ehAdulto(paciente)) this.paciente.set(paciente);
     else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.odonto);
   }
 
@@ -127,16 +121,6 @@ export class OdontoCheckUpPage {
       );
     }
   });
-
-  /** Father and son may share a name, and a card may shorten it: the birth date tells, where it is known. */
-  private ehUsuario({ pessoa, tipo, dataNascimento }: Paciente): boolean {
-    const { cpf, nome, dataNascimento: nascimento } = this.usuario ?? {};
-    if (pessoa.cpf) return formatarCpf(pessoa.cpf) === formatarCpf(cpf);
-    const mesmoNome = !!nome && pessoa.nome?.trim().toLowerCase() === nome.trim().toLowerCase();
-    const [dia, outro] = [lerDia(nascimento), lerDia(dataNascimento)];
-    if (!dia || !outro) return mesmoNome;
-    return dia === outro && (mesmoNome || tipo?.toLowerCase() === 'titular');
-  }
 }
 
 function pacientesDa(familia: FamiliaOdonto): Paciente[] {

@@ -9,10 +9,10 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
-import { digitos } from '#core/text/digitos';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import type { Paciente } from '#ui/display/cards/paciente/paciente';
+import { type Paciente, pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -51,7 +51,7 @@ export class ResumoDeSaudePage {
   private readonly modalService = inject(ModalService);
   protected readonly navegacaoService = inject(NavegacaoService);
   private readonly resumoDeSaudeService = inject(ResumoDeSaudeService);
-  private readonly cpfDoUsuario = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly defaultHref = input<string>();
   /** The card that was chosen on the home. */
@@ -64,11 +64,7 @@ export class ResumoDeSaudePage {
   );
   protected readonly paciente = linkedSignal((): Paciente | undefined => {
     const visiveis = listaDe(this.pacientes).filter((um) => this.podeVer(um));
-    return (
-      visiveis.find(({ codigo }) => codigo === this.contrato()) ??
-      visiveis.filter(({ tipo }) => tipo === 'TITULAR').at(-1) ??
-      visiveis.at(0)
-    );
+    return pacienteInicial(visiveis, this.usuario, this.contrato());
   });
   /** Nothing is asked for without one. */
   protected readonly cpf = computed(() => this.paciente()?.pessoa.cpf || undefined);
@@ -131,19 +127,20 @@ export class ResumoDeSaudePage {
   }
 
   /** Only their own terms can be accepted here. */
-  protected ehOMembro(paciente = this.paciente()): boolean {
-    return digitos(paciente?.pessoa.cpf) === digitos(this.cpfDoUsuario);
+  protected ehDoMembro(): boolean {
+    const paciente = this.paciente();
+    return !!paciente && ehOMembro(paciente, this.usuario);
   }
 
   private podeVer(paciente: Paciente): boolean {
-    return this.ehOMembro(paciente) || !ehAdulto(paciente);
+    return ehOMembro(paciente, this.usuario) || !ehAdulto(paciente);
   }
 
   protected readonly lerTermos = () =>
     this.navegacaoService.avancar('/aceitar-termo-lgpd-configuracao');
 
   private pedirConsentimento(): void {
-    if (!this.ehOMembro()) return;
+    if (!this.ehDoMembro()) return;
     void this.modalService.presentModal(
       {
         title: 'Atenção',
