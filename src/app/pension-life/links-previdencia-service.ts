@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Service, inject } from '@angular/core';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
@@ -8,7 +9,6 @@ import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PrevidenciaService } from '../lines/pension/previdencia-service';
-import { acoesDoFaq } from '../products/acoes-do-faq';
 
 /** The pages outside the app that the pension line leads to. */
 @Service()

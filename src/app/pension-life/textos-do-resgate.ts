@@ -1,6 +1,6 @@
+import type { Campo } from '#ui/display/blocos-do-plano/bloco';
 import { StringUtils } from '#core/text/string-utils';
 import type { BancoDoResgate, DetalheSolicitacao } from '../lines/pension/resgate';
-import type { Campo } from '../products/details/blocos-do-plano';
 import { TipoConta } from './tipo-conta';
 
 export const PERGUNTA_DO_RISCO =

@@ -1,3 +1,4 @@
+import { type Bloco, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
@@ -38,7 +39,6 @@ import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 import type { FiltroPaginado } from '../../lines/life/vida';
 import { VidaService } from '../../lines/life/vida-service';
-import { type Bloco, bloco } from '../../products/details/blocos-do-plano';
 import {
   SaudeSeguradoraReembolsoService,
   comoBancos,

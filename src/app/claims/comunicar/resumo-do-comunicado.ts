@@ -1,8 +1,8 @@
+import { type Bloco, bloco } from '#ui/display/blocos-do-plano/bloco';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
-import { type Bloco, bloco } from '../../products/details/blocos-do-plano';
 import type { TipoAnexoSinistroKovat } from '../sinistro';
 
 interface Comunicado extends Record<

@@ -1,3 +1,4 @@
+import { type Bloco, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
@@ -12,7 +13,6 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
-import { type Bloco, bloco } from '../../products/details/blocos-do-plano';
 import { badgeDoSinistro } from '../campos';
 import type { SinistroKovat } from '../sinistro';
 import { VidaKovatService } from '../vida-kovat-service';

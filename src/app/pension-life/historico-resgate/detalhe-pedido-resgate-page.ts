@@ -1,3 +1,4 @@
+import { type Bloco, type Campo, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, map } from 'rxjs';
@@ -16,7 +17,6 @@ import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-serv
 import type { PropostaResumida } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import type { BancoDoResgate, DetalheSolicitacao } from '../../lines/pension/resgate';
-import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
 import { PropostasStore } from '../propostas-store';
 import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
 import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';

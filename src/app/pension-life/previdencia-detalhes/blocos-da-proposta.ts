@@ -1,9 +1,9 @@
+import { type Bloco, type Campo, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { formatarCep } from '#core/text/cep';
 import { formatarCpf } from '#core/text/cpf';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import type { Cobertura, DetalheProposta } from '../../lines/pension/previdencia';
-import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
 import { VALOR_OCULTO, fundosDe, nomeDoFundo } from '../propostas';
 
 /** The record of a proposal. What is paid in and out shows only with `comValores`. */

@@ -25,7 +25,7 @@ import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-s
 import { ConsultoriaPrevidenciaService } from '../../lines/pension/consultoria-previdencia-service';
 import type { PropostaResumida, ResumoProposta } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
-import { SecoesDaLinhaService } from '../../products/line-home/secoes-da-linha-service';
+import { SecoesDaLinhaService } from '../../lines/home/secoes-da-linha-service';
 import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
 import { LinksPrevidenciaService, acoesDaPrevidencia } from '../links-previdencia-service';
 import { VALOR_OCULTO, existeValorProposta } from '../propostas';

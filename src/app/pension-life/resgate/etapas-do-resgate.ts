@@ -1,3 +1,4 @@
+import { type Bloco, type Campo, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { formatarCpf } from '#core/text/cpf';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { StringUtils } from '#core/text/string-utils';
@@ -7,7 +8,6 @@ import type {
   ParametrosResgate,
   PedidoDeResgate,
 } from '../../lines/pension/resgate';
-import { type Bloco, type Campo, bloco } from '../../products/details/blocos-do-plano';
 import {
   PERGUNTA_DA_DOENCA,
   PERGUNTA_DA_RESIDENCIA,

@@ -1,7 +1,7 @@
+import type { Bloco } from '#ui/display/blocos-do-plano/bloco';
 import { Component, input, output } from '@angular/core';
 
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
-import type { Bloco } from '../../products/details/blocos-do-plano';
 
 /** Records to be read from top to bottom, each on a panel under its title. */
 @Component({

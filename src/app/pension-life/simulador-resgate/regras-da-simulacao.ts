@@ -1,3 +1,4 @@
+import type { Campo } from '#ui/display/blocos-do-plano/bloco';
 import { formatarDia } from '#core/text/dia';
 import { somar } from '#core/text/dinheiro';
 import { NormalizeUtils } from '#core/text/normalize-utils';
@@ -12,7 +13,6 @@ import type {
   SaldoProposta,
   ValoresSimulados,
 } from '../../lines/pension/resgate';
-import type { Campo } from '../../products/details/blocos-do-plano';
 import { ehTradicional } from '../propostas';
 
 export type Saldos = Partial<Record<Regime, SaldoProposta | null>>;

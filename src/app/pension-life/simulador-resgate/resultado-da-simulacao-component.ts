@@ -1,3 +1,4 @@
+import { type Campo, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { Component, computed, input } from '@angular/core';
 
 import { formatarDinheiro } from '#core/text/dinheiro';
@@ -9,7 +10,6 @@ import type {
   SaldoProposta,
   ValoresSimulados,
 } from '../../lines/pension/resgate';
-import { type Campo, bloco } from '../../products/details/blocos-do-plano';
 import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { aliquota, camposDaProposta, nomeDaReserva, somarTodos } from './regras-da-simulacao';
 

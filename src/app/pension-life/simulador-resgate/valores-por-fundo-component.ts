@@ -1,3 +1,4 @@
+import { bloco } from '#ui/display/blocos-do-plano/bloco';
 import { Component, computed, inject, input } from '@angular/core';
 
 import { formatarDinheiro } from '#core/text/dinheiro';
@@ -8,7 +9,6 @@ import {
 } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type { Reserva } from '../../lines/pension/resgate';
-import { bloco } from '../../products/details/blocos-do-plano';
 import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { camposDaProposta, nomeDaReserva } from './regras-da-simulacao';
 import { Simulacao } from './simulacao';

@@ -1,3 +1,5 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
+import { type Bloco, type Campo, bloco, emTexto } from '#ui/display/blocos-do-plano/bloco';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -28,8 +30,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import type { DetalheApoliceVida } from '../../lines/life/vida';
 import { VidaService } from '../../lines/life/vida-service';
-import { acoesDoFaq } from '../../products/acoes-do-faq';
-import { type Bloco, type Campo, bloco, emTexto } from '../../products/details/blocos-do-plano';
 
 /** One life policy, with what it covers. */
 @Component({

@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -17,8 +18,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-secoes-component';
 import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
 import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
-import { acoesDoFaq } from '../../products/acoes-do-faq';
-import { SecoesDaLinhaService } from '../../products/line-home/secoes-da-linha-service';
+import { SecoesDaLinhaService } from '../../lines/home/secoes-da-linha-service';
 
 /** The home of the life line: policies, their cards, and the services. */
 @Component({

@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -10,7 +11,6 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
-import { acoesDoFaq } from '../acoes-do-faq';
 
 /** Whom to call when something breaks at home, and for what. */
 @Component({

@@ -1,19 +1,7 @@
 import { juntar } from '#core/text/juntar';
+import { type Bloco, bloco, emTextoSolto } from '#ui/display/blocos-do-plano/bloco';
 import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import type { Operadora, PlanoCarteira, Reajuste } from '../../lines/health/plano-carteira';
-
-/** Fields that belong together, under their title. */
-export interface Bloco {
-  titulo: string;
-  dados: Dado[];
-}
-
-/** A label and its value. */
-export type Campo = readonly [rotulo: string, valor: string | null | undefined];
-
-export function bloco(titulo: string, campos: readonly Campo[], ...outros: Dado[]): Bloco {
-  return { titulo, dados: [...campos.map(([rotulo, valor]) => ({ rotulo, valor })), ...outros] };
-}
 
 export function planoDe(pessoa: {
   listaPlano?: { plano?: PlanoCarteira[] | null } | null;
@@ -59,17 +47,6 @@ export function blocoDaOperadora(
 
 function porcento(valor: number | null | undefined): string {
   return valor === null || valor === undefined ? '' : `${valor.toLocaleString('pt-BR')}%`;
-}
-
-/** For the share sheet: a title and its fields, each on a line that tells its level. */
-export function emTexto(titulo: string, campos: readonly Campo[]): string {
-  const linhas = campos.map(([rotulo, valor]) => `> > ${rotulo}: ${valor ?? ''}`);
-  return [`> ${titulo}`, ...linhas].join('\n');
-}
-
-/** As `emTexto`, between line breaks: so stand all blocks but the first. */
-export function emTextoSolto(titulo: string, campos: readonly Campo[]): string {
-  return `\n${emTexto(titulo, campos)}\n `;
 }
 
 export function operadoraEmTexto(operadora: Operadora | null | undefined, site?: string): string {

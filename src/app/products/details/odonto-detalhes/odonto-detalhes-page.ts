@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -19,7 +20,6 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { acoesDoFaq } from '../../acoes-do-faq';
 import { planoDe } from '../blocos-do-plano';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
 import { pessoaDoPlano } from '../pessoa-do-plano';

@@ -1,3 +1,4 @@
+import { type Bloco, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
@@ -7,7 +8,6 @@ import type {
   CoberturaDaApolice,
   EnderecoSegurado,
 } from '../../../lines/property/apolice';
-import { type Bloco, bloco } from '../blocos-do-plano';
 
 export function blocosDaApolice(apolice: Apolice): Bloco[] {
   return [

@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -19,7 +20,6 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Apolice } from '../../../lines/property/apolice';
 import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
-import { acoesDoFaq } from '../../acoes-do-faq';
 import { blocosDaApolice } from './blocos-da-apolice';
 
 /** One home or liability policy, with what it covers. */

@@ -1,14 +1,16 @@
+import {
+  type Bloco,
+  type Campo,
+  bloco,
+  emTexto,
+  emTextoSolto,
+} from '#ui/display/blocos-do-plano/bloco';
 import { formatarDia } from '#core/text/dia';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import type { CarteiraSaudeSeguradora as Carteira } from '../../../lines/health/familia-saude';
 import type { PlanoCarteira, Reajuste } from '../../../lines/health/plano-carteira';
 import {
-  type Bloco,
-  type Campo,
-  bloco,
   blocoDaOperadora,
-  emTexto,
-  emTextoSolto,
   operadoraEmTexto,
   planoDe,
   tituloDoDependente,

@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -17,7 +18,6 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { acoesDoFaq } from '../../acoes-do-faq';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';
 import { pessoaDoPlano } from '../pessoa-do-plano';
 import { planoDeSaude } from './plano-de-saude';

@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
@@ -20,9 +21,8 @@ import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-sec
 import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
 import type { CarteiraOdonto } from '../../../lines/dental/familia-odonto';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { acoesDoFaq } from '../../acoes-do-faq';
 import { GuiaContratualComponent } from '../guia-contratual-component';
-import { SecoesDaLinhaService } from '../secoes-da-linha-service';
+import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 
 /** The features that concern somebody who only pays. */
 const DE_QUEM_PAGA: readonly unknown[] = [Odonto.GestaoFinanceira, 57, 91];

@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
@@ -22,9 +23,8 @@ import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-sec
 import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
 import type { ApoliceResumo } from '../../../lines/property/apolice';
 import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
-import { acoesDoFaq } from '../../acoes-do-faq';
 import { chavesDoApp } from '../../chaves-do-app';
-import { SecoesDaLinhaService } from '../secoes-da-linha-service';
+import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 
 /** The home of the property line: policies, what waits to be renewed, and help at home. */
 @Component({

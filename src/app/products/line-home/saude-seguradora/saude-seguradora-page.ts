@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -30,12 +31,11 @@ import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { TermoCopartService } from '../../../finance/simulator/termo-copart-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { acoesDoFaq } from '../../acoes-do-faq';
 import { EntradaDasPermissoesService } from '../../entrada-das-permissoes-service';
 import { OpcoesDoPlanoService } from '../../nova-home/opcoes-do-plano-service';
 import { verificarGerenciarPermissao } from '../../permissoes-do-plano';
 import { GuiaContratualComponent } from '../guia-contratual-component';
-import { SecoesDaLinhaService } from '../secoes-da-linha-service';
+import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 import { type CarteiraDaLista, carteirasDa } from './carteiras-da-familia';
 
 const SO_PARA_ATIVOS: readonly unknown[] = [

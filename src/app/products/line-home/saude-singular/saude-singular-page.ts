@@ -1,3 +1,4 @@
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -21,9 +22,8 @@ import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-compo
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-secoes-component';
 import { obterRotaCarteira } from '../../../lines/family/rota-do-cartao';
-import { acoesDoFaq } from '../../acoes-do-faq';
 import { SaudeSingularConfigurarVisualizacaoCardComponent } from '../../configurar-visualizacao-card/saude-singular-configurar-visualizacao-card-component';
-import { SecoesDaLinhaService } from '../secoes-da-linha-service';
+import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 
 /** The home of a cooperative's plan: what the selected beneficiary's card may use. */
 @Component({

@@ -12,7 +12,7 @@ import type { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
-import { OdontoService } from '../../lines/dental/odonto-service';
+import { OdontoService } from '../dental/odonto-service';
 
 const { CarenciaDoContrato, GestaoFinanceira } = TipoFuncionalidade;
 
