@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { anexar, enviados, preencher } from '../steps.ts';
+import { anexar, botao, enviados, escolher, preencher, texto, tocar } from '../steps.ts';
 
 test('shows money after a face check only, and takes a withdrawal to its history', async ({
   page,
@@ -98,6 +98,56 @@ test('takes a contribution from a hundred reais on, however they are spread', as
         { nome: 'RF100', valorAporte: 99.99 },
         { nome: 'MULT', valorAporte: 0.01 },
       ],
+    },
+  ]);
+});
+
+test('says into whose pension is paid, and from which account', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const proposta = ['LIA ROCHA', 'TOMÁS ROCHA'].map((nomeParticipante, i) => ({
+    numero: ['80450117', '80990002'][i],
+    nomeProduto: 'Vestra Previdência VGBL',
+    nomeParticipante,
+    saldoReserva: 'R$ *****',
+    percentualReserva: 50,
+  }));
+  backend.script('GET', 'Produto/dezeviz/previdencia/propostas/cliente', {
+    body: { data: { proposta } },
+  });
+  const { person } = await entrar();
+  await page.goto('/produtos/previdencia');
+  await expect(botao(page, 'Proposta 80990002 · Tomás Rocha')).toBeVisible();
+  await botao(page, 'Proposta 80450117 · Lia Rocha').click();
+  await page.getByText('Dados da proposta').click();
+  await expect(texto(page, 'Proposta 80450117 · Lia Rocha')).toBeVisible();
+
+  await page.goto('/produtos/previdencia-aporte/80450117');
+  await expect(page.getByText(`Participante: ${person.nome}`)).toBeVisible();
+  await preencher(page, { 'Vestra RF 100 FI em RF': '150,00' });
+  await page.getByLabel('Débito em conta corrente').check();
+  await preencher(page, {
+    'Data de Pagamento': new Date(Date.now() + 15 * 86_400_000).toLocaleDateString('pt-BR'),
+    Agência: '1234',
+    Conta: '556677',
+  });
+  await page
+    .getByRole('group', { name: 'Dígito da conta' })
+    .getByRole('textbox', { name: 'Dígito' })
+    .fill('8');
+  await escolher(page, 'Banco', /Banco Nacional/);
+  await tocar(page, 'Solicitar aporte');
+  await expect(page.getByText('Aporte solicitado')).toBeVisible();
+  expect(enviados(backend, 'previdencia/aporte')).toMatchObject([
+    {
+      banco: '001',
+      agencia: '1234',
+      conta: '556677',
+      digitoConta: '8',
+      valor: 150,
+      fundo: 'RF100',
     },
   ]);
 });

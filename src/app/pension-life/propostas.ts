@@ -1,3 +1,5 @@
+import { juntar } from '#core/text/juntar';
+import { StringUtils } from '#core/text/string-utils';
 import type {
   DetalheProposta,
   FundoDaProposta,
@@ -20,6 +22,14 @@ export function nomeDoFundo(fie: string): string {
 
 export function fundosDe({ perfilInvestimento }: DetalheProposta): FundoDaProposta[] {
   return [perfilInvestimento ?? []].flat();
+}
+
+/** Somebody may pay into the plans of several people: a number alone doesn't say whose it is. */
+export function descreverProposta({
+  numero,
+  nomeParticipante,
+}: Pick<PropostaResumida, 'numero' | 'nomeParticipante'>): string {
+  return juntar(' · ', `Proposta ${numero || '--'}`, StringUtils.toTitleCase(nomeParticipante));
 }
 
 /** A masked amount counts as one. */

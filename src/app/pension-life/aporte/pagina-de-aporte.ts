@@ -20,6 +20,7 @@ import { escaparHtml } from '#core/text/accent-fold';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
 import { formatarDinheiro, lerDinheiro, somar } from '#core/text/dinheiro';
+import { StringUtils } from '#core/text/string-utils';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { digitoDaConta } from '#ui/controls/form-dados-bancarios/dados-bancarios';
@@ -50,9 +51,9 @@ export abstract class PaginaDeAporte extends BaseFormPage {
 
   protected readonly valores = new FormRecord<FormControl<string | null>>({});
   protected readonly conta = new FormGroup({
-    banco: new FormControl('', Validators.required),
-    agencia: new FormControl('', Validators.required),
-    conta: new FormControl('', Validators.required),
+    codigoBanco: new FormControl('', Validators.required),
+    numeroAgencia: new FormControl('', Validators.required),
+    numeroConta: new FormControl('', Validators.required),
     digitoConta: new FormControl('', Validators.required),
   });
   readonly form = new FormGroup({
@@ -63,6 +64,10 @@ export abstract class PaginaDeAporte extends BaseFormPage {
     conta: this.conta,
   });
 
+  protected readonly titular = {
+    nome: this.authService.currentUserValue?.usuario.nome ?? '',
+    cpf: this.authService.currentUserValue?.usuario.cpf,
+  };
   protected readonly digitoDaConta = digitoDaConta;
   protected readonly dinheiro = formatarDinheiro;
   protected readonly nomeDoFundo = nomeDoFundo;
@@ -87,7 +92,8 @@ export abstract class PaginaDeAporte extends BaseFormPage {
             // Without a fund there is nothing to pay into.
             coberturas: fundos.length ? coberturas : [],
             fundos,
-            bancos,
+            participante: StringUtils.toTitleCase(detalhe.dadosParticipante?.nome),
+            bancos: bancos.map(({ codigo, descricao: nome }) => ({ codigo, nome })),
             formas: formas.map((value) => ({ value, label: value.descricao ?? value.id })),
           };
         }),
@@ -107,6 +113,8 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   );
 
   protected abstract readonly maximo: number;
+  /** Whether a debit may be from an account that the member keeps on the phone. */
+  protected abstract readonly comContasSalvas: boolean;
   protected abstract formasDePagamento(): Observable<FormaCobranca[]>;
   protected abstract destinos(detalhe: DetalheProposta): {
     coberturas: string[];
@@ -182,8 +190,10 @@ export abstract class PaginaDeAporte extends BaseFormPage {
         cobertura,
         formaCobranca: forma?.id ?? '',
         dataPagamento: dataPagamento?.format('DD/MM/YYYY') ?? '',
-        ...conta,
-        banco: conta.banco ?? undefined,
+        banco: conta.codigoBanco ?? undefined,
+        agencia: conta.numeroAgencia,
+        conta: conta.numeroConta,
+        digitoConta: conta.digitoConta,
         valor: this.valorTotal(),
         ...this.divisao(fundos),
       }),

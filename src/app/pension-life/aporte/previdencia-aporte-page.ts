@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import type { Observable } from 'rxjs';
@@ -8,6 +9,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { DezevizInputComponent } from '#ui/controls/dezeviz-input/dezeviz-input-component';
+import { FormDadosBancariosComponent } from '#ui/controls/form-dados-bancarios/form-dados-bancarios-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -33,9 +35,11 @@ import { coberturasEm } from './regras-do-aporte';
     DezevizInputComponent,
     EnviadoComponent,
     EsperaComponent,
+    FormDadosBancariosComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    ReactiveFormsModule,
     VazioComponent,
   ],
   templateUrl: './pagina-de-aporte.html',
@@ -45,6 +49,7 @@ export class PrevidenciaAportePage extends PaginaDeAporte {
   readonly tipoProduto = input<string>();
 
   protected readonly maximo = 10_000;
+  protected readonly comContasSalvas = true;
   protected readonly textos = { enviar: 'Solicitar aporte', sucesso: 'Aporte solicitado' };
 
   constructor() {

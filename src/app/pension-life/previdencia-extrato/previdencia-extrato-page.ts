@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -15,6 +15,8 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
+import { descreverProposta } from '../propostas';
+import { PropostasStore } from '../propostas-store';
 
 /** What went into and out of a proposal in a period. */
 @Component({
@@ -35,9 +37,16 @@ export class PrevidenciaExtratoPage {
   private readonly archiveService = inject(ArchiveService);
   private readonly avisoService = inject(AvisoService);
   private readonly previdenciaService = inject(PrevidenciaService);
+  private readonly store = inject(PropostasStore);
 
   readonly numero = input.required<string>();
 
+  protected readonly descricao = computed(() => {
+    const numero = this.numero();
+    return descreverProposta(
+      this.store.propostas().find((proposta) => proposta.numero === numero) ?? { numero },
+    );
+  });
   protected readonly dinheiro = formatarDinheiro;
   protected readonly periodos = [
     { value: 90, label: '3 meses' },

@@ -28,7 +28,7 @@ import { PrevidenciaService } from '../../lines/pension/previdencia-service';
 import { SecoesDaLinhaService } from '../../lines/home/secoes-da-linha-service';
 import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
 import { LinksPrevidenciaService, acoesDaPrevidencia } from '../links-previdencia-service';
-import { VALOR_OCULTO, existeValorProposta } from '../propostas';
+import { VALOR_OCULTO, descreverProposta, existeValorProposta } from '../propostas';
 import { PropostasStore } from '../propostas-store';
 import {
   FILTROS_DE_PROPOSTA,
@@ -79,6 +79,7 @@ export class PrevidenciaHomePage extends HomeDeLinha {
   private readonly store = inject(PropostasStore);
 
   protected readonly actions = acoesDaPrevidencia();
+  protected readonly descreverProposta = descreverProposta;
   protected readonly rotulos = FILTROS_DE_PROPOSTA;
   protected readonly filtro = signal<FiltroDeProposta>('ComSaldo');
 

@@ -1,9 +1,10 @@
 import { Component, inject } from '@angular/core';
 
+import { juntar } from '#core/text/juntar';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import type { PropostaResumida } from '../../lines/pension/previdencia';
-import { existeValorProposta } from '../propostas';
+import { descreverProposta, existeValorProposta } from '../propostas';
 import { PropostasStore } from '../propostas-store';
 
 /** The proposal that a page is about; a tap chooses another of the member's. */
@@ -19,7 +20,7 @@ import { PropostasStore } from '../propostas-store';
           fim="fal fa-chevron-down"
           aria-haspopup="dialog"
           [linha]="proposta.nomeProduto"
-          [nota]="'Proposta ' + (proposta.numero || '--')"
+          [nota]="descreverProposta(proposta)"
           (click)="escolher()"
         ></button>
       </div>
@@ -31,13 +32,19 @@ export class EscolhaDePropostaComponent {
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
   protected readonly store = inject(PropostasStore);
 
+  protected readonly descreverProposta = descreverProposta;
+
   protected async escolher(): Promise<void> {
     const escolha = await this.listaDeOpcoesService.escolher<PropostaResumida>({
       modalTitle: 'Selecione uma proposta',
       items: this.store.propostas().map((item) => ({
         item,
         label: item.nomeProduto,
-        description: `Proposta ${item.numero || '--'}${existeValorProposta(item) ? ' · Com saldo' : ''}`,
+        description: juntar(
+          ' · ',
+          descreverProposta(item),
+          existeValorProposta(item) && 'Com saldo',
+        ),
       })),
     });
     if (escolha?.item) this.store.selecionar(escolha.item);
