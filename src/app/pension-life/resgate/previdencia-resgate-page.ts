@@ -6,12 +6,13 @@ import { forkJoin, map, tap } from 'rxjs';
 
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
@@ -31,6 +32,7 @@ import type {
   ValoresSimulados,
 } from '../../lines/pension/resgate';
 import { BiometriaPrevidenciaService } from '../biometria-previdencia-service';
+import { LinksPrevidenciaService } from '../links-previdencia-service';
 import { EsperaDoResgateComponent } from '../shared/espera-do-resgate-component';
 import { SecoesDeDadosComponent } from '../shared/secoes-de-dados-component';
 import { valorDoPedido } from '../simulador-resgate/regras-da-simulacao';
@@ -62,6 +64,7 @@ import { FormularioDoResgate } from './formulario-do-resgate';
 export class PrevidenciaResgatePage extends BaseFormPage {
   private readonly biometriaService = inject(BiometriaPrevidenciaService);
   private readonly dispositivoService = inject(DispositivoService);
+  private readonly links = inject(LinksPrevidenciaService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly previdenciaService = inject(PrevidenciaService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
@@ -180,6 +183,13 @@ export class PrevidenciaResgatePage extends BaseFormPage {
         state: { proposta: { numero: this.numeroProposta() } },
       }),
     );
+  });
+
+  /** The request is signed on the partner's page. */
+  protected readonly irDocksign = umaVez(async () => {
+    const link = await aindaAqui(dadosOuNada(this.previdenciaService.getLinkResgate()));
+    this.links.abrir(link);
+    if (link) await this.sair();
   });
 
   protected sair(): Promise<boolean> {
