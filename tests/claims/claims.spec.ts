@@ -58,6 +58,17 @@ test('filters the claims by situation, and shows all of them again', async ({ pa
   }
 });
 
+test('names the receipt of a paid claim before it is downloaded', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/produtos/vida');
+  await page.getByRole('button', { name: 'Recibos de sinistro' }).click();
+  await page.getByRole('button', { name: 'Sinistro: 204518' }).click();
+  await expect(page.getByText('Foi gerado com sucesso o Recibo')).toBeVisible();
+  const download = page.waitForEvent('download');
+  await page.getByRole('button', { name: 'recibo-pagamento-sinistro-vida-204518.pdf' }).click();
+  expect((await download).suggestedFilename()).toBe('recibo-pagamento-sinistro-vida-204518.pdf');
+});
+
 test('notifies a leave', async ({ page, entrar, backend }) => {
   const tap = (name: string | RegExp) => page.getByRole('button', { name }).click();
   const { person } = await entrar();

@@ -14,7 +14,7 @@ import { AnexosDoPedido } from './anexos';
         <custom-input-file
           multi
           limitSize="25"
-          button="Anexar"
+          [button]="botao()"
           [label]="tipo.nome"
           [description]="tipo.descricao"
           [control]="anexos().grupo.controls[tipo.tipoAnexo]"
@@ -28,4 +28,5 @@ import { AnexosDoPedido } from './anexos';
 })
 export class AnexosComponent {
   readonly anexos = input.required<AnexosDoPedido>();
+  readonly botao = input('Anexar');
 }

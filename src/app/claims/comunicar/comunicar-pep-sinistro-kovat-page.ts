@@ -21,7 +21,7 @@ import { SinistroKovatVidaPepStore } from '../sinistro-kovat-vida-pep-store';
       defaultHref="/produtos/vida-kovat/comunicar-sinistro"
       [formulario]="form"
     />
-    <ion-content><app-anexos-do-pedido [anexos]="anexos" /></ion-content>
+    <ion-content><app-anexos-do-pedido botao="Anexar documento" [anexos]="anexos" /></ion-content>
     <ion-footer
       ><button
         type="button"

@@ -18,6 +18,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
+import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { ReciboSinistro } from '../../lines/life/vida';
 import { VidaService } from '../../lines/life/vida-service';
 
@@ -27,6 +28,7 @@ import { VidaService } from '../../lines/life/vida-service';
   imports: [
     AvisoDeFalhaComponent,
     EsperaComponent,
+    FolhaDaPaginaComponent,
     GenericHeaderComponent,
     IonContent,
     LinhaComponent,
@@ -52,10 +54,10 @@ import { VidaService } from '../../lines/life/vida-service';
             <button
               type="button"
               icone="fal fa-file-alt"
-              fim="fal fa-download"
               [linha]="'Sinistro: ' + (recibo.nrSinistro || '--')"
               [nota]="descrever(recibo)"
-              (click)="baixar(recibo)"
+              [attr.aria-busy]="abrir.emCurso(recibo)"
+              (click)="abrir(recibo)"
             ></button>
           } @empty {
             <app-vazio
@@ -68,6 +70,22 @@ import { VidaService } from '../../lines/life/vida-service';
         <app-espera [recurso]="recibos" [texto]="motivo()" />
       }
     </ion-content>
+    <app-folha-da-pagina titulo="Recibo de pagamento de Sinistro" [(aberta)]="pronto">
+      <p>
+        Foi gerado com sucesso o Recibo de pagamento de Sinistro para o produto
+        <strong>Vida</strong>.
+      </p>
+      <h3>Baixar arquivo</h3>
+      <div class="ui-list">
+        <button
+          type="button"
+          icone="fal fa-file-pdf"
+          fim="fal fa-download"
+          [linha]="arquivo().nome"
+          (click)="baixar()"
+        ></button>
+      </div>
+    </app-folha-da-pagina>
   `,
   host: { line: 'vida' },
 })
@@ -92,24 +110,31 @@ export class ReciboSinistroVidaPage {
     );
   });
 
-  protected readonly baixar = umaVez(async ({ nrSinistro }: ReciboSinistro) => {
-    const pdf = (
+  protected readonly pronto = signal(false);
+  protected readonly arquivo = signal({ nome: '', base64: '' });
+
+  protected readonly abrir = umaVez(async ({ nrSinistro }: ReciboSinistro) => {
+    const base64 = (
       await aindaAqui(dadosOuNada(this.vidaService.getPdfReciboSinistro(String(nrSinistro))))
     )?.nmArquivoBase64;
-    this.falhou.set(!pdf);
-    if (pdf)
-      await this.archiveService.downloadBase64PDFOpenFile(
-        pdf,
-        `recibo-pagamento-sinistro-vida-${nrSinistro}`,
-      );
-    else
+    this.falhou.set(!base64);
+    if (base64) {
+      this.arquivo.set({ nome: `recibo-pagamento-sinistro-vida-${nrSinistro}.pdf`, base64 });
+      this.pronto.set(true);
+    } else {
       this.telefone.set(
         (await aindaAqui(dadosOuNada(this.vidaService.getTelefoneOuvidoria()))) ?? this.telefone(),
       );
+    }
   });
 
   constructor() {
     aoVoltar(() => this.recibos.reload());
+  }
+
+  protected baixar(): void {
+    const { nome, base64 } = this.arquivo();
+    void this.archiveService.downloadBase64PDFOpenFile(base64, nome);
   }
 
   protected descrever({

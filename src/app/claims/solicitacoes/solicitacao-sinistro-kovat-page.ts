@@ -84,7 +84,9 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     numeroCrm: campoDeTexto(),
     uf: campoDeTexto(),
     email: campoDeTexto(comMensagem(emailValidator, 'Oops, esse e-mail não é válido')),
-    telefone: campoDeTexto(telefoneComDddValidator),
+    telefone: campoDeTexto(
+      comMensagem(telefoneComDddValidator, 'Oops, esse telefone não é válido'),
+    ),
     documentos: this.anexos?.grupo ?? new FormRecord<FormControl<ArquivoAnexado[] | null>>({}),
   });
 
