@@ -70,6 +70,10 @@ export class FaculdadeVestraService {
     return this.consultar('obter-turmas-curso', filtro);
   }
 
+  obterTurmaCursoPorId(id: number): Resposta<Turma> {
+    return this.ler(`obter-turma-curso/${id}`);
+  }
+
   obterUrlCompraCurso(compra: { course_id: number; course_price_id: number }): Resposta<string> {
     return this.consultar('obter-url-compra-curso', compra);
   }

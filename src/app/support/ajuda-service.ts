@@ -34,12 +34,20 @@ export class AjudaService {
     );
   }
 
+  getFeedbackAssuntos(): Resposta<AssuntoContato[]> {
+    return this.ler('cms/feedback/assuntos');
+  }
+
   getFeedBackAssuntosByIdContato(idContato: number): Resposta<AssuntoContato[]> {
     return this.ler(`cms/faleconosco/contatos/${idContato}/assuntos`);
   }
 
   postFeedback(mensagem: ContatoEmailEnvio): Resposta<boolean> {
     return this.enviar('cms/faleconosco/contatos/enviar-email', mensagem);
+  }
+
+  postFeedbackDezeviz(mensagem: object): Resposta<unknown> {
+    return this.enviar('cms/feedback', mensagem);
   }
 
   postFeedbackAnexo(anexo: AnexoFeedbackEnvio): Resposta<unknown> {

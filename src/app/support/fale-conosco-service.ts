@@ -3,12 +3,20 @@ import { Service, inject } from '@angular/core';
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import type { CatalogoAtendimento, ManifestacaoOuvidoriaEnvio } from './atendimento';
+import type {
+  AssuntoContato,
+  CatalogoAtendimento,
+  ManifestacaoOuvidoriaEnvio,
+} from './atendimento';
 
 /** The ways to reach the service desk, and the ombudsman's form. */
 @Service()
 export class FaleConoscoService {
   private readonly api = inject(ApiService);
+
+  getAssunto(idContato: number): Resposta<AssuntoContato[]> {
+    return this.ler(`Cms/faleconosco/contatos/${idContato}/assuntos`);
+  }
 
   getTiposAtendimento(): Resposta<CatalogoAtendimento> {
     return this.ler('Cms/faleconosco/tipos-atendimento');

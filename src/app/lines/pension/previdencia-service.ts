@@ -87,6 +87,10 @@ export class PrevidenciaService {
     return this.api.enviar(`${RAIZ}extrato`, { downloadLink });
   }
 
+  getRentabilidade(): Resposta<unknown> {
+    return this.api.lerDoCache(`${RAIZ}fundos/rentabilidade`);
+  }
+
   GetValoresComparacaoRentabilidadeFundosPrevidencia(): Resposta<{
     listaFundo?: { fundo?: FundoComRentabilidades[] };
   }> {
