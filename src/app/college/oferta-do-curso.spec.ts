@@ -25,8 +25,9 @@ it.each<[string, Partial<Curso>, string[]]>([
   [
     'a missing price as free to staff only',
     { ...ambos, price: null, price_vestra: null },
-    ['Gratuito para Mantenedores', ''],
+    ['Gratuito para Mantenedores'],
   ],
+  ['none of a price that did not come', { investment_flag: 1, price: null }, []],
   ['both prices', { ...ambos, price: 90, price_vestra: 60 }, ['R$ 60,00', 'R$ 90,00']],
   ['none beside the cart', { ...daLoja, webaula_college_class_id: 3 }, []],
   ['the price of a course that the store does not have yet', daLoja, ['R$ 90,00']],

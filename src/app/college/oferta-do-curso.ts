@@ -46,15 +46,21 @@ export function precoNaLoja(curso: Curso): { id: number; valor: string } | undef
   return { id: primeiro.id, valor: valor(primeiro.price) };
 }
 
-/** A course's price for each group of buyers; empty where the store shows the price itself. */
+/** Where the store sells it, the price stands beside the cart. */
+function mostraPreco(curso: Curso): boolean {
+  return !!curso.investment_flag && !precoNaLoja(curso);
+}
+
+/** A course's price for each group of buyers for which it is known. */
 export function precos(curso: Curso): Preco[] {
-  if (!curso.investment_flag || precoNaLoja(curso)) return [];
+  if (!mostraPreco(curso)) return [];
   const geral = {
     publico: 'Público geral',
     valor: valor(curso.price),
     parcelas: parcelas(curso.installments, curso.price_in_installment),
   };
-  if (curso.investment_flag !== ExibicaoPreco.PrecoVestraEGeral) return [geral];
+  const conhecidos = [geral].filter(({ valor, parcelas }) => valor || parcelas);
+  if (curso.investment_flag !== ExibicaoPreco.PrecoVestraEGeral) return conhecidos;
   const colaboradores = {
     publico: 'Colaboradores Vestra',
     valor: valor(
@@ -63,11 +69,12 @@ export function precos(curso: Curso): Preco[] {
     ),
     parcelas: parcelas(curso.installments_vestra, curso.price_in_installment_vestra),
   };
-  return [colaboradores, geral];
+  return [colaboradores, ...conhecidos];
 }
 
-export function condicaoEspecial({ price_conditions, date_conditions }: Curso): string {
-  if (!price_conditions) return '';
+export function condicaoEspecial(curso: Curso): string {
+  const { price_conditions, date_conditions } = curso;
+  if (!price_conditions || !mostraPreco(curso)) return '';
   const prazo = date_conditions ? ` até ${formatarDia(date_conditions)}` : '';
   return `Condição Especial${prazo}: ${formatarDinheiro(price_conditions)}`;
 }
