@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
+import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
@@ -38,6 +39,7 @@ import { ParticipacaoEmEventoService, respostaSalva } from './participacao-em-ev
   templateUrl: './formulario-evento-page.html',
 })
 export class FormularioEventoPage {
+  private readonly eventLoggerService = inject(EventLoggerService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
 
@@ -144,7 +146,9 @@ export class FormularioEventoPage {
       }
       return true;
     });
-    if (!salvo || this.envio.abandonado) return;
+    if (!salvo) return;
+    this.eventLoggerService.logPageView('eventos');
+    if (this.envio.abandonado) return;
     await this.navegacaoService.avancar('/professional/voucher-evento', {
       queryParams: { eventoId: evento.id },
       replaceUrl: true,

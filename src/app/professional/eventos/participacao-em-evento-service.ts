@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map, of, switchMap, tap } from 'rxjs';
 
 import { EventoService } from '#core/cms/evento-service';
+import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
@@ -23,6 +24,7 @@ const CHAVE = 'eventos';
 @Service()
 export class ParticipacaoEmEventoService {
   private readonly authService = inject(AuthService);
+  private readonly eventLoggerService = inject(EventLoggerService);
   private readonly eventoService = inject(EventoService);
 
   private readonly api = inject(ApiService);
@@ -125,6 +127,7 @@ export class ParticipacaoEmEventoService {
             )
           : of(0),
       ),
+      tap(() => this.eventLoggerService.logPageView('voucher-evento')),
       map(Boolean),
     );
   }

@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { firstValueFrom, of, tap } from 'rxjs';
 
 import { CalendarioService } from '#core/cms/calendario-service';
-import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import type { Evento } from '#core/models/evento';
@@ -49,7 +48,6 @@ import { ParticipacaoEmEventoService } from './participacao-em-evento-service';
 })
 export class VoucherEventoPage implements PaginaQueRetem {
   private readonly calendarioService = inject(CalendarioService);
-  private readonly eventLoggerService = inject(EventLoggerService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
@@ -111,7 +109,6 @@ export class VoucherEventoPage implements PaginaQueRetem {
       const utilizado = await firstValueFrom(
         this.participacaoEmEventoService.voucherUtilizado(evento),
       );
-      this.eventLoggerService.logPageView('voucher-evento');
       if (utilizado) mostrarAtencao(this.modalService, 'Voucher utilizado!');
       return !utilizado;
     } catch {
