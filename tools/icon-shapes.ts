@@ -3,16 +3,22 @@ import { readFileSync } from 'node:fs';
 const ionicons = 'node_modules/ionicons/dist/svg/';
 const fontDrawings = 'node_modules/@fortawesome/fontawesome-free/svgs/solid/';
 
+/** What neither of them has, drawn like an outline of ionicons. */
+const ownDrawings: Partial<Record<string, string>> = {
+  wink: `<svg viewBox="0 0 512 512"><circle cx="256" cy="256" r="208" fill="none" stroke="currentColor"/>
+    <circle cx="184" cy="232" r="24"/><path d="M304 232h48M200 336q56 40 112 0" fill="none" stroke="currentColor"/></svg>`,
+};
+
 /**
- * An icon of the app in black, by the name of its file in ionicons, or "fa:" and the name of a
- * drawing of the icon font: all with lines of one weight.
+ * An icon of the app in black, by the name of its file in ionicons or of an own drawing, or "fa:" and the
+ * name of a drawing of the icon font: all with lines of one weight.
  */
 export function iconShapes(name: string, full = false): { viewBox: string; shapes: string } {
   const fromFont = name.startsWith('fa:');
   const file = fromFont
     ? `${fontDrawings}${name.slice(3)}.svg`
     : `${ionicons}${name}${full ? '' : '-outline'}.svg`;
-  const svg = readFileSync(file, 'utf8').replace(/<!--.*?-->/gs, '');
+  const svg = (ownDrawings[name] ?? readFileSync(file, 'utf8')).replace(/<!--.*?-->/gs, '');
   let shapes = svg.replace(/^.*?<svg[^>]*>|<\/svg>\s*$/gs, '');
   let viewBox = /viewBox="([^"]+)"/.exec(svg)?.[1] ?? '0 0 512 512';
   let style = '';

@@ -214,7 +214,7 @@ const outlined: Record<string, string> = {
   'sign-out-alt': 'log-out',
   'sliders-h': 'options',
   smile: 'happy',
-  'smile-wink': 'happy',
+  'smile-wink': 'wink',
   star: 'star',
   stethoscope: 'fa:stethoscope',
   stopwatch: 'stopwatch',
