@@ -8,17 +8,12 @@ import { environment } from '#core/config/environment';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { type AvisoDaSecao, mostrarAvisoDaSecao } from '#core/overlays/aviso-da-secao';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 
-interface Configuracao {
+interface Configuracao extends AvisoDaSecao {
   ativarBiometriaAutorizacaoSaude?: boolean;
-  exibirAviso?: boolean;
-  corAviso?: string;
-  tituloAviso?: string;
-  conteudoAviso?: string;
 }
-
-const PAGINA = 'historicoAutorizacaoSaude';
 
 /** What the content management says of the list: its notice, and whether the detail offers the approval. */
 @Service()
@@ -41,24 +36,7 @@ export class ConfiguracaoDasAutorizacoes {
         AreaInternaApp.SEGURO_SAUDE,
       ),
     );
-    const {
-      exibirAviso,
-      corAviso,
-      tituloAviso = '',
-      conteudoAviso,
-    } = lerChaves<Configuracao>(secoes?.[0]?.configuracao);
-    if (!exibirAviso) return;
-    const grave = corAviso === 'danger';
-    const icon = grave ? 'fal fa-exclamation-circle' : 'fal fa-info-circle';
-    this.snackbarStore.addSnackbar(
-      {
-        id: PAGINA,
-        priority: 0,
-        class: grave ? '--danger' : '--info',
-        action: { icon, label: tituloAviso, description: conteudoAviso },
-      },
-      false,
-      PAGINA,
-    );
+    const aviso = lerChaves<Configuracao>(secoes?.[0]?.configuracao);
+    mostrarAvisoDaSecao(this.snackbarStore, 'historicoAutorizacaoSaude', aviso);
   }
 }

@@ -7,7 +7,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { lerChaves } from '#core/cms/ler-chaves';
 import { AreaInternaApp } from '#core/models/area-interna-app';
-import type { SnackbarItem } from '#core/overlays/snackbar-item';
+import { type AvisoDaSecao, mostrarAvisoDaSecao } from '#core/overlays/aviso-da-secao';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -16,15 +16,6 @@ import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { ProdutosSelecaoRamoPlanoComponent } from '../../shared/selecao-ramo-plano/produtos-selecao-ramo-plano-component';
 import { PaginaDeRelatorio, anosDesde2009, ultimoAno } from '../pagina-de-relatorio';
 import { TipoFuncionalidadeSecaoPrevidenciaEnum } from './tipo-funcionalidade-secao-previdencia-enum';
-
-const AVISO = 'informeRendimentoPrevicencia';
-
-interface Configuracao {
-  exibirAviso: boolean;
-  corAviso: string;
-  tituloAviso: string;
-  conteudoAviso: string;
-}
 
 /** The yearly income statement of the pension line. */
 @Component({
@@ -42,7 +33,6 @@ interface Configuracao {
 })
 export class RelatorioInformeRendimentoPage extends PaginaDeRelatorio {
   private readonly relatorioService = inject(RelatorioService);
-  private readonly snackbarStore = inject(SnackbarStore);
 
   protected readonly anos = anosDesde2009();
 
@@ -53,6 +43,7 @@ export class RelatorioInformeRendimentoPage extends PaginaDeRelatorio {
 
   constructor() {
     super();
+    const snackbarStore = inject(SnackbarStore);
     this.eventLogger.logPageView('relatorio-informe-rendimento');
     inject(AreaSecaoService)
       .obterSecoesPorTipoFuncionalidade(
@@ -60,7 +51,10 @@ export class RelatorioInformeRendimentoPage extends PaginaDeRelatorio {
         AreaInternaApp.PREVIDENCIA,
       )
       .pipe(takeUntilDestroyed())
-      .subscribe((secoes) => this.mostrarAviso(lerChaves<Configuracao>(secoes?.[0]?.configuracao)));
+      .subscribe((secoes) => {
+        const aviso = lerChaves<AvisoDaSecao>(secoes?.[0]?.configuracao);
+        mostrarAvisoDaSecao(snackbarStore, 'informeRendimentoPrevicencia', aviso);
+      });
   }
 
   submit(): void {
@@ -79,21 +73,5 @@ export class RelatorioInformeRendimentoPage extends PaginaDeRelatorio {
           'Você não possui informe para o período selecionado. Tente uma nova pesquisa.',
         ),
     });
-  }
-
-  private mostrarAviso(aviso: Partial<Configuracao>): void {
-    if (!aviso.exibirAviso) return;
-    const grave = aviso.corAviso === 'danger';
-    const item: SnackbarItem = {
-      id: AVISO,
-      priority: 0,
-      class: grave ? '--danger' : '--info',
-      action: {
-        icon: grave ? 'fal fa-exclamation-circle' : 'fal fa-info-circle',
-        label: aviso.tituloAviso ?? '',
-        description: aviso.conteudoAviso,
-      },
-    };
-    this.snackbarStore.addSnackbar(item, false, AVISO);
   }
 }

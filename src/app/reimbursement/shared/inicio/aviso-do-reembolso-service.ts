@@ -5,15 +5,10 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { lerChaves } from '#core/cms/ler-chaves';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
-import type { SnackbarItem } from '#core/overlays/snackbar-item';
+import { type AvisoDaSecao, mostrarAvisoDaSecao } from '#core/overlays/aviso-da-secao';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 
-export interface AvisoDoReembolso {
-  exibirAviso?: boolean;
-  corAviso?: string;
-  tituloAviso?: string;
-  /** HTML. */
-  conteudoAviso?: string;
+export interface AvisoDoReembolso extends AvisoDaSecao {
   banner?: { bannerLinkExterno?: string; titulo?: string; descricao?: string };
 }
 
@@ -29,29 +24,7 @@ export class AvisoDoReembolsoService {
       .obterSecoesPorTipoFuncionalidade(TipoFuncionalidade.Reembolso, AreaInternaApp.SEGURO_SAUDE)
       .pipe(
         map((secoes) => lerChaves<AvisoDoReembolso>(secoes?.[0]?.configuracao)),
-        tap(
-          (aviso) =>
-            aviso.exibirAviso &&
-            this.snackbarStore.addSnackbar(comoSnackbar(aviso), false, 'reembolso_saude'),
-        ),
+        tap((aviso) => mostrarAvisoDaSecao(this.snackbarStore, 'reembolso_saude', aviso, 5)),
       );
   }
-}
-
-function comoSnackbar({
-  corAviso,
-  tituloAviso = '',
-  conteudoAviso,
-}: AvisoDoReembolso): SnackbarItem {
-  const perigo = corAviso === 'danger';
-  return {
-    id: 'reembolso_saude',
-    priority: 5,
-    class: perigo ? '--danger' : '--info',
-    action: {
-      icon: perigo ? 'fal fa-exclamation-circle' : 'fal fa-info-circle',
-      label: tituloAviso,
-      description: conteudoAviso,
-    },
-  };
 }
