@@ -39,10 +39,7 @@ import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { PopoverTooltipDirective } from '#ui/overlays/popover-tooltip/popover-tooltip-directive';
 import type { FiltroPaginado } from '../../lines/life/vida';
 import { VidaService } from '../../lines/life/vida-service';
-import {
-  SaudeSeguradoraReembolsoService,
-  comoBancos,
-} from '../../reimbursement/insurer/saude-seguradora-reembolso-service';
+import { BancosService, comoBancos } from '../../lines/payments/bancos-service';
 import { AnexosDoPedido } from '../anexos';
 import { AnexosComponent } from '../anexos-component';
 import { campoDeDias, campoDeRelato, campoDeRenda, campoDeTexto, opcoesDeEstado } from '../campos';
@@ -85,10 +82,10 @@ const PASSOS = ['Comunicado', 'Dados bancários', 'Confirmação'];
   host: { line: 'vida' },
 })
 export class ComunicarSinistroKovatPage extends BaseFormPage {
+  private readonly bancosService = inject(BancosService);
   private readonly contaBancariaService = inject(ContaBancariaService);
   private readonly folhaService = inject(FolhaService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
   private readonly store = inject(SinistroKovatVidaPepStore);
   private readonly vidaKovatService = inject(VidaKovatService);
   private readonly vidaService = inject(VidaService);
@@ -142,7 +139,7 @@ export class ComunicarSinistroKovatPage extends BaseFormPage {
       forkJoin({
         estados: this.estados,
         tipos: soDados(this.vidaKovatService.getTiposPagamentoSinistro()),
-        bancos: soDados(this.reembolsoService.getBancos()).pipe(map(comoBancos)),
+        bancos: soDados(this.bancosService.getBancos()).pipe(map(comoBancos)),
       }),
   });
 

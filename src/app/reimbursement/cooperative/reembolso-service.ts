@@ -5,9 +5,9 @@ import { caminhosReembolso } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { dadosDe, dadosSeHouver } from '#core/http/dados-da-resposta';
 import type { Codigo } from '#core/text/mesmo-codigo';
+import type { BancoDaLista } from '../../lines/payments/bancos-service';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
 import type {
-  BancoDaLista,
   CalculoPreviaReembolso,
   Conselho,
   EnderecoPrestador,

@@ -3,10 +3,9 @@ import { map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { somente } from '#core/http/dados-da-resposta';
-import type { Banco } from '#core/models/conta-bancaria';
 import type { Codigo } from '#core/text/mesmo-codigo';
+import { type BancoDaLista, BancosService } from '../../lines/payments/bancos-service';
 import type {
-  BancoDaLista,
   CalculoPreviaReembolso,
   Conselho,
   Especialidade,
@@ -36,15 +35,11 @@ interface ContratoDoPaciente {
   seguradoContrato?: SeguradoContrato;
 }
 
-/** The insurer's banks as the bank account form takes them. */
-export function comoBancos(bancos: readonly BancoDaLista[] | null | undefined): Banco[] {
-  return (bancos ?? []).map(({ descricao, ...banco }) => ({ ...banco, nome: descricao }));
-}
-
 /** Reimbursements and previews of the insurer's health line. */
 @Service()
 export class SaudeSeguradoraReembolsoService {
   private readonly api = inject(ApiService).emSilencio;
+  private readonly bancos = inject(BancosService);
 
   getTiposProcedimento(numContrato?: string): Resposta<TipoProcedimento[]> {
     return this.api.lerDoCache(`${R}tiposprocedimento`, {
@@ -69,7 +64,7 @@ export class SaudeSeguradoraReembolsoService {
   }
 
   getBancos(): Resposta<BancoDaLista[]> {
-    return this.api.lerDoCache(`${R}bancos`);
+    return this.bancos.getBancos();
   }
 
   getCids(): Resposta<Cid[]> {

@@ -55,12 +55,6 @@ export interface TipoPagamento {
   tipoContaBancaria?: number | null;
 }
 
-export interface BancoDaLista {
-  codigo: string;
-  descricao: string;
-  limiteCaracteresConta?: number;
-}
-
 export interface EnderecoPrestador {
   cep?: string;
   tipoLogradouro?: string | null;

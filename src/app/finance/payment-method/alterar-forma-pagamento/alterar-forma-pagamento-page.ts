@@ -37,8 +37,8 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { BancosService } from '../../../lines/payments/bancos-service';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
-import { SaudeSeguradoraReembolsoService } from '../../../reimbursement/insurer/saude-seguradora-reembolso-service';
 import { AlteracaoDePagamentoService, type CodigoDaForma } from '../alteracao-de-pagamento-service';
 import { criarFormularioDePagamento, lerValidade } from '../formulario-de-pagamento';
 import { ModalAlteracaoPagamentoComponent } from '../modal-alteracao-pagamento/modal-alteracao-pagamento-component';
@@ -67,8 +67,8 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   protected readonly digitoDaConta = digitoDaConta;
   protected readonly listaDe = listaDe;
   private readonly alteracaoService = inject(AlteracaoDePagamentoService);
+  private readonly bancosService = inject(BancosService);
   private readonly folhaService = inject(FolhaService);
-  private readonly reembolsoService = inject(SaudeSeguradoraReembolsoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
   protected readonly links = inject(LinkExternoService);
   protected readonly navegacao = inject(NavegacaoService);
@@ -113,7 +113,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
 
   protected readonly bancos = consultaPor(
     () => this.forma() === 'DEBITO' || undefined,
-    () => this.reembolsoService.getBancos(),
+    () => this.bancosService.getBancos(),
     exigirLista,
   );
 

@@ -7,7 +7,7 @@ import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
 import type { Descricao } from '../../shared/detalhe/descricao-component';
-import type { BancoDaLista } from '../../shared/reembolso';
+import type { BancoDaLista } from '../../../lines/payments/bancos-service';
 import { comDigito, formatarCarteira, total } from '../../shared/valores';
 import type {
   DetalhePreviaOdonto,

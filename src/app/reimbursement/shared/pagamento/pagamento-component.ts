@@ -5,7 +5,7 @@ import { listaDe, valorDe } from '#core/http/consulta';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { FormDadosBancariosComponent } from '#ui/controls/form-dados-bancarios/form-dados-bancarios-component';
-import { comoBancos } from '../../insurer/saude-seguradora-reembolso-service';
+import { comoBancos } from '../../../lines/payments/bancos-service';
 import { mesmoItem } from '../campos';
 import { FalhaDasListasComponent } from '../falha-das-listas/falha-das-listas-component';
 import { Pagamento } from './pagamento';

@@ -12,7 +12,8 @@ import { cpfValidator, whitespaceValidator } from '#core/text/validators';
 import { numeroOculto } from '#ui/controls/form-dados-bancarios/dados-bancarios';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { aPreencher, aoChegar, manterNaLista, pedir, sinalDe } from '../campos';
-import type { BancoDaLista, Reembolso, TipoPagamento } from '../reembolso';
+import type { BancoDaLista } from '../../../lines/payments/bancos-service';
+import type { Reembolso, TipoPagamento } from '../reembolso';
 
 /** Who can receive the money. */
 export interface Favorecido {
