@@ -48,8 +48,8 @@ export class ToogleCardCustomComponent {
 
   protected readonly expanded = signal(false);
   protected readonly titular = computed(() => this.beneficiario().titular === 'S');
-  /** What was credited has its guides too, and so may a total that didn't come. */
-  protected readonly ativo = (valor: Texto) => lerValor(valor) !== 0;
+  /** No reason to keep it closed: credits and charges may come to nothing. */
+  protected readonly nada = (valor: Texto) => lerValor(valor) === 0;
   protected readonly nomeDoMes = computed(() =>
     mesEAno(this.mes().mes, this.mes().ano).replace(/^(...).*\//, '$1/'),
   );
