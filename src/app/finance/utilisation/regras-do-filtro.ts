@@ -7,10 +7,12 @@ import type {
 /** A word for each thing that the list is narrowed to; none without a filter. */
 export function resumoDoFiltro({
   periodo,
+  situacoes = [],
   atendimentos = [],
   especialidade,
 }: FiltroBase): string[] {
   return [
+    ...situacoes.map(({ label }) => label),
     ...atendimentos.map(({ descricao }) => descricao),
     periodoNaTela(periodo),
     especialidade?.nomeEspecialidade ?? '',

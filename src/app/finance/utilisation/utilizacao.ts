@@ -36,6 +36,11 @@ export interface TipoAtendimentoHistoricoUtilizacao {
   descricao: string;
 }
 
+/** A state that the care can be in, such as "Em análise". */
+export interface SituacaoHistoricoUtilizacao {
+  label: string;
+}
+
 export type ProdutoComFiltro = 'saude' | 'odonto' | 'saudeSingular';
 
 /** What a list is narrowed to. */
@@ -43,6 +48,7 @@ export interface FiltroBase {
   /** "YYYY", or "YYYY-MM" where months can be chosen. */
   periodo?: string | null;
   beneficiarios?: { numeroCarteira: string; nome: string }[];
+  situacoes?: SituacaoHistoricoUtilizacao[];
   atendimentos?: TipoAtendimentoHistoricoUtilizacao[];
   especialidade?: EspecialidadeHistoricoUtilizacao | null;
   /** "YYYY-MM-DD"; empty for none, as in the next. */

@@ -31,6 +31,12 @@ import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-c
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { HeaderAction } from '#ui/display/headers/header-action';
+import type { FiltroComponent } from '#ui/overlays/filtro/filtro-component';
+import {
+  type FiltroEscolhido,
+  opcoesFiltroProduto,
+} from '#ui/overlays/filtro/opcoes-filtro-produto';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { FaturaPlano } from '../../../lines/payments/faturas';
@@ -74,6 +80,8 @@ export class MinhasFaturasPage {
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
 
+  /** The product line whose invoices are meant, or "all". */
+  readonly filtro = input<string>();
   readonly titulo = input<string>();
   readonly configuracoes = input<string>();
   readonly configuracao = input<string>();
@@ -81,6 +89,13 @@ export class MinhasFaturasPage {
   protected readonly acesso = new AcessoDoBeneficiario<{
     exibirModalInformativaAdesaoFaturaDigital: boolean;
   }>(TipoFuncionalidade.GestaoFinanceira, () => this.configuracoes() ?? this.configuracao());
+
+  protected readonly acoesDoCabecalho = computed((): HeaderAction[] =>
+    (this.filtro() ?? 'all') === 'all'
+      ? [{ icon: 'fal fa-sliders-h', nome: 'Filtrar', fn: () => this.openFilter() }]
+      : [],
+  );
+  private linhas: readonly string[] = opcoesFiltroProduto.map(({ key }) => key);
 
   protected readonly abas = abasDeFaturas();
   protected readonly aba = signal<unknown>('pendentes');
@@ -159,6 +174,15 @@ export class MinhasFaturasPage {
   protected baixarPDF({ codigoFatura, arquivoPdf, linkFatura }: FaturaPlano): void {
     const documento = { nome: `fatura-${codigoFatura}`, base64: arquivoPdf, link: linkFatura };
     void this.folhaService.abrir(() => Promise.resolve(GerarFaturaComponent), { documento });
+  }
+
+  /** The back end gives the plan's invoices alone, whichever lines are ticked. */
+  private async openFilter(): Promise<void> {
+    const resultado = await this.folhaService.abrir<FiltroComponent, FiltroEscolhido>(
+      () => import('#ui/overlays/filtro/filtro-component').then((m) => m.FiltroComponent),
+      { allChecked: this.linhas },
+    );
+    if (resultado?.dismissed) this.linhas = resultado.allChecked ?? [];
   }
 
   /** Who has enrolled needs no introduction. */

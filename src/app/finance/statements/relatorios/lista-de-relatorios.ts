@@ -1,4 +1,4 @@
-import { ehSeguradora } from '#core/config/environment';
+import { ehSeguradora, ehSingular } from '#core/config/environment';
 import type { Ramo } from '../../shared/ramos';
 
 export interface TipoDeRelatorio {
@@ -76,7 +76,7 @@ const RELATORIOS: readonly TipoDeRelatorio[] = [
 
 /** Without a line, all those whose page this build has. */
 export function obterRelatoriosPorRamo(ramo: Ramo | undefined): TipoDeRelatorio[] {
-  const existe = (palavra: string) => (palavra !== 'saudeSingular') === ehSeguradora();
+  const existe = (palavra: string) => (palavra === 'saudeSingular' ? ehSingular() : ehSeguradora());
   return RELATORIOS.filter(({ ramos }) =>
     ramos.some((palavra) => existe(palavra) && (!ramo || palavra === ramo.value)),
   );

@@ -1,13 +1,13 @@
-import { Component, type OnInit, inject, input, signal } from '@angular/core';
+import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { consultaPor } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { alternar } from '#core/state/alternar';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { lerPeriodo, periodoNaTela } from '../regras-do-filtro';
 import { RelatorioHistoricoUtilizacaoFiltroStoreService } from '../relatorio-historico-utilizacao-filtro-store-service';
@@ -16,6 +16,7 @@ import type {
   EspecialidadeHistoricoUtilizacao,
   FiltroBase,
   ProdutoComFiltro,
+  SituacaoHistoricoUtilizacao,
   TipoAtendimentoHistoricoUtilizacao,
 } from '../utilizacao';
 
@@ -23,6 +24,7 @@ import type {
 @Component({
   selector: 'app-filtro-historico-utilizacao',
   imports: [
+    ChipsDeFiltroComponent,
     CustomSelectInputComponent,
     DateScrollPickerInputComponent,
     EsperaComponent,
@@ -39,11 +41,19 @@ export class FiltroHistoricoUtilizacaoComponent implements OnInit {
   readonly produto = input.required<ProdutoComFiltro>();
   readonly habilitarFiltroPorMes = input(false);
   readonly habilitarFiltroPorEspecialidade = input(false);
+  readonly situacoes = input<SituacaoHistoricoUtilizacao[]>([]);
   readonly atendimentos = input<TipoAtendimentoHistoricoUtilizacao[]>([]);
 
   protected readonly periodo = new FormControl<string | null>(null);
   protected readonly especialidade = new FormControl<EspecialidadeHistoricoUtilizacao | null>(null);
-  protected readonly marcados = signal<number[]>([]);
+  protected readonly situacoesMarcadas = signal<string[]>([]);
+  protected readonly atendimentosMarcados = signal<string[]>([]);
+  protected readonly chipsDeSituacao = computed(() =>
+    this.situacoes().map(({ label }) => ({ valor: label, nome: label })),
+  );
+  protected readonly chipsDeAtendimento = computed(() =>
+    this.atendimentos().map(({ codigo, descricao }) => ({ valor: `${codigo}`, nome: descricao })),
+  );
 
   protected readonly especialidades = consultaPor(
     () => this.habilitarFiltroPorEspecialidade() || undefined,
@@ -60,14 +70,13 @@ export class FiltroHistoricoUtilizacaoComponent implements OnInit {
     this.mostrar(this.store.getSnapshot()[this.produto()]);
   }
 
-  protected marcar(codigo: number): void {
-    this.marcados.update((codigos) => alternar(codigos, codigo));
-  }
-
   protected aplicar(): void {
     this.store.setFiltroState(this.produto(), {
       periodo: lerPeriodo(this.periodo.value),
-      atendimentos: this.atendimentos().filter(({ codigo }) => this.marcados().includes(codigo)),
+      situacoes: this.situacoes().filter(({ label }) => this.situacoesMarcadas().includes(label)),
+      atendimentos: this.atendimentos().filter(({ codigo }) =>
+        this.atendimentosMarcados().includes(`${codigo}`),
+      ),
       especialidade: this.especialidade.value,
     });
     void this.janela.dismiss();
@@ -78,9 +87,15 @@ export class FiltroHistoricoUtilizacaoComponent implements OnInit {
     this.store.clearFiltroState(this.produto());
   }
 
-  private mostrar({ periodo, atendimentos = [], especialidade = null }: FiltroBase): void {
+  private mostrar({
+    periodo,
+    situacoes = [],
+    atendimentos = [],
+    especialidade = null,
+  }: FiltroBase): void {
     this.periodo.setValue(periodoNaTela(periodo));
     this.especialidade.setValue(especialidade);
-    this.marcados.set(atendimentos.map(({ codigo }) => codigo));
+    this.situacoesMarcadas.set(situacoes.map(({ label }) => label));
+    this.atendimentosMarcados.set(atendimentos.map(({ codigo }) => `${codigo}`));
   }
 }
