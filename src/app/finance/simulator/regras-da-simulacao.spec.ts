@@ -11,14 +11,21 @@ it.each([
   expect(temValoresEm(lugar)).toBe(tem);
 });
 
-it('offers a card once, and first where it has a co-payment', () => {
-  const cartoes = ['1', '2'].map((numero) => ({ numero, produto: 'Plano', status: 'Ativo' }));
-  const comCopart = {
-    results: [{ beneficiario: [{ numeroDoBeneficiario: '2', plano: [{ nomePlano: 'Flex' }] }] }],
-  };
-  expect(juntarPlanos(cartoes, comCopart as PlanosComCopart)).toMatchObject([
+it('offers a card once, and first where it has a co-payment that still holds', () => {
+  const cartoes = ['Ativo', 'Cancelado', 'Ativo'].map((status, indice) => ({
+    numero: `${indice}`,
+    produto: 'Plano',
+    status,
+  }));
+  const beneficiario = ['1', '2'].map((numeroDoBeneficiario) => ({
+    numeroDoBeneficiario,
+    plano: [{ nomePlano: 'Flex' }],
+  }));
+  const comCopart = { results: [{ beneficiario }] } as PlanosComCopart;
+  expect(juntarPlanos(cartoes, comCopart)).toMatchObject([
     { numeroCarteirinha: '2', planoNome: 'Flex', temCopart: true },
-    { numeroCarteirinha: '1', temCopart: false },
+    { numeroCarteirinha: '0', temCopart: false },
+    { numeroCarteirinha: '1', planoNome: 'Flex', status: 'Cancelado' },
   ]);
 });
 

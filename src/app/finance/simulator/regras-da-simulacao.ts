@@ -5,6 +5,7 @@ import { NormalizeUtils } from '#core/text/normalize-utils';
 import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
 import type { CartaoDaSaude } from '../../lines/health/saude-seguradora';
+import { ehEncerrado, numeroDoContrato } from '../../lines/payments/contrato-dezeviz';
 import {
   OrdenacaoPrestadorCopart,
   type ParametrosBuscaCopart,
@@ -37,32 +38,47 @@ export function temValoresEm(lugar = ''): boolean {
   return ['SP', 'SAOPAULO'].includes(estado) && CIDADES.map(simples).includes(cidade);
 }
 
-/** Each card once, those with co-payment first. */
+/** Each card once, those that can be simulated first. */
 export function juntarPlanos(
   cartoes: CartaoDaSaude[],
   comCopart: PlanosComCopart | null,
 ): PlanoCopart[] {
   const planos = new Map<string, PlanoCopart>();
+  const cartao = (numero: string) => numeroDoContrato('saude', numero);
   for (const { numero, produto, status } of cartoes) {
-    planos.set(numero, { numeroCarteirinha: numero, planoNome: produto, status, temCopart: false });
+    planos.set(numero, {
+      numeroCarteirinha: numero,
+      cartao: cartao(numero),
+      planoNome: produto,
+      status,
+      temCopart: false,
+    });
   }
   const pessoas = comCopart?.results?.flatMap(({ beneficiario }) => beneficiario ?? []) ?? [];
   for (const { numeroDoBeneficiario, plano } of pessoas) {
     for (const um of plano ?? []) {
       planos.set(numeroDoBeneficiario, {
         numeroCarteirinha: numeroDoBeneficiario,
+        cartao: cartao(numeroDoBeneficiario),
         codTSContrato: um.codTSContrato,
         planoNome: um.nomePlano,
         planoCodigo: um.codPlano,
         numContrato: um.numeroContrato,
         planoRede: um.codigoRede,
         nomeRede: um.nomeRede,
-        status: 'Ativo',
+        status: planos.get(numeroDoBeneficiario)?.status ?? 'Ativo',
         temCopart: true,
       });
     }
   }
-  return [...planos.values()].sort((um, outro) => Number(outro.temCopart) - Number(um.temCopart));
+  return [...planos.values()].sort(
+    (um, outro) => Number(podeSimular(outro)) - Number(podeSimular(um)),
+  );
+}
+
+/** The rules and amounts of an ended contract hold no more. */
+export function podeSimular({ temCopart, status = '' }: PlanoCopart): boolean {
+  return temCopart && !ehEncerrado(status);
 }
 
 /** A word for each thing that hides one of the providers. */

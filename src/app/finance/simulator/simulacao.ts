@@ -30,6 +30,8 @@ export interface PlanosComCopart {
 /** A card of the member. Only cards with co-payment know their contract and network. */
 export interface PlanoCopart {
   numeroCarteirinha: string;
+  /** The number, as on the card. */
+  cartao?: string;
   planoNome: string;
   status?: string;
   temCopart: boolean;

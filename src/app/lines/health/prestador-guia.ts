@@ -30,6 +30,9 @@ export interface PlanoGuia {
   /** The network's code. */
   planoRede?: string | number;
   numeroCarteirinha?: string;
+  /** The number, as on the card, and the card's state. */
+  cartao?: string;
+  status?: string;
   /** The member's contract; plans that anybody may browse have none. */
   numContrato?: string;
 }

@@ -1,3 +1,10 @@
+import type { ProdutoContratado } from '#core/settings/configuracao';
+import { juntar } from '#core/text/juntar';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { textoDe } from '#core/text/texto';
+import type { ContratoResponsavelFinanceiro } from '../dental/familia-odonto';
+
 /** A contract of the member with the insurer, as the pages list it. */
 export interface ContratoDezeviz<Registro = unknown> {
   /** The name of the product line. */
@@ -6,6 +13,8 @@ export interface ContratoDezeviz<Registro = unknown> {
   option: string;
   /** The product. */
   description: string;
+  /** Tells it from others of that product: whom it insures, where the member only pays, or its number. */
+  detalhe: string;
   /** As the back end sent it. */
   contrato: Registro;
   /** The number of the card or the contract, which the detail pages take. */
@@ -31,16 +40,79 @@ interface Cartao {
 export function umPorContrato<C extends Cartao>(
   cartoes: readonly C[],
   ativo: (cartao: C) => boolean,
-): { contrato: C; numeros: string[] }[] {
+): { contrato: C; cartoes: C[]; numeros: string[] }[] {
   const parado = (cartao: C) => Number(!ativo(cartao));
-  const vistos = new Map<unknown, { contrato: C; numeros: string[] }>();
-  for (const contrato of cartoes.toSorted((um, outro) => parado(um) - parado(outro))) {
-    const chave = contrato.numeroContrato || contrato;
-    const { numeros = [], ...visto } = vistos.get(chave) ?? { contrato };
-    const numero = contrato.numero ? [`${contrato.numero}`] : [];
-    vistos.set(chave, { ...visto, numeros: [...numeros, ...numero] });
+  const porContrato = new Map<unknown, C[]>();
+  for (const cartao of cartoes.toSorted((um, outro) => parado(um) - parado(outro))) {
+    const chave = cartao.numeroContrato || cartao;
+    porContrato.set(chave, [...(porContrato.get(chave) ?? []), cartao]);
   }
-  return [...vistos.values()];
+  return [...porContrato.values()].map((deste) => ({
+    contrato: deste[0],
+    cartoes: deste,
+    numeros: deste.flatMap(({ numero }) => (numero ? `${numero}` : [])),
+  }));
+}
+
+/** The dental contracts that the member pays for, but for those that they are on themselves. */
+export function contratosPagos(
+  titulares: readonly ContratoResponsavelFinanceiro[],
+  proprios: readonly Cartao[],
+  situacao: (status: string | undefined) => string,
+): ContratoDezeviz<ProdutoContratado>[] {
+  const pagos = titulares
+    .flatMap(({ cpfTitular, carteira }) =>
+      carteira.map(({ beneficiario, ...cartao }) => ({
+        tipoContrato: 'Individual',
+        numeroContrato: beneficiario?.numeroContrato,
+        ...cartao,
+        cpfTitular,
+        segurado: beneficiario?.nome,
+      })),
+    )
+    .filter(
+      ({ numero, numeroContrato }) =>
+        !proprios.some(
+          (proprio) =>
+            mesmoCodigo(proprio.numeroContrato, numeroContrato) ||
+            mesmoCodigo(proprio.numero, numero),
+        ),
+    );
+  return umPorContrato(pagos, ({ status }) => situacao(status) === 'Ativo').map(
+    ({ contrato, cartoes, numeros }) => ({
+      nome: 'Odonto',
+      option: 'odonto',
+      description: (contrato.produto ?? '').toLowerCase(),
+      detalhe:
+        juntar(', ', ...cartoes.map(({ segurado }) => segurado)) ||
+        numeroDoContrato('odonto', numeros[0]),
+      contrato,
+      numero: numeros[0] ?? '',
+      numeros,
+      status: situacao(contrato.status),
+      temAtrasoFatura: false,
+      responsavelFinanceiro: true,
+      cpfTitular: contrato.cpfTitular,
+    }),
+  );
+}
+
+/** By the line's word or code: only these group their numbers. */
+const GRUPOS: Partial<Record<string, string>> = {
+  saude: 'saude',
+  'seguro-saude': 'saude',
+  1: 'saude',
+  odonto: 'odonto',
+  2: 'odonto',
+  vida: 'vida',
+  3: 'vida',
+  6: 'singular',
+};
+
+/** The number of a card or policy as it is printed there. */
+export function numeroDoContrato(linha: string, numero: string | undefined): string {
+  const grupos = GRUPOS[linha];
+  return grupos ? new NumeroCartaoPipe().transform(numero, grupos) : textoDe(numero);
 }
 
 /** Whether a number from elsewhere, which may be missing, means this contract. */

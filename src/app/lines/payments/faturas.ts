@@ -63,6 +63,8 @@ export interface BoletosOdonto {
 /** A contract that reports can be issued for. */
 export interface ProdutoFiltroRelatorio {
   numero: string;
+  /** The number as people read it. */
+  cartao?: string;
   produto: string;
   status?: string;
 }

@@ -1,11 +1,12 @@
 import { Service, inject } from '@angular/core';
-import { BehaviorSubject } from 'rxjs';
+import { BehaviorSubject, map } from 'rxjs';
 
 import { caminhos, caminhosFinanceiro as caminho } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { semLacunas } from '#core/http/dados-da-resposta';
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
-import type { ContratoDezeviz } from './contrato-dezeviz';
+import { type ContratoDezeviz, numeroDoContrato } from './contrato-dezeviz';
 import type {
   AdesaoFaturaDigital,
   AdesaoFaturaDigitalRequisicao,
@@ -41,6 +42,10 @@ export interface Pagamentos {
   descricao?: string;
   /** The list itself, unless a card was named. */
   resultado?: ParcelaFatura[] | { parcelas?: ParcelaFatura[] | null } | null;
+}
+
+interface FiltroRelatorio {
+  produtos?: ProdutoFiltroRelatorio[] | null;
 }
 
 /** Invoices and payments. Its callers show the wait and the failure themselves. */
@@ -138,11 +143,20 @@ export class GestaoFinanceiraService {
   }
 
   /** The member's contracts of a line, "1" to "6"; with `todos` also those that have ended. */
-  ObterFiltroRelatorio(
-    ramo: string,
-    todos?: 'true',
-  ): Resposta<{ produtos?: ProdutoFiltroRelatorio[] | null }> {
-    return this.api.ler(caminho.filtroRelatorio, { params: { ramo, ...(todos && { todos }) } });
+  ObterFiltroRelatorio(ramo: string, todos?: 'true'): Resposta<FiltroRelatorio> {
+    return this.api
+      .ler<FiltroRelatorio | null>(caminho.filtroRelatorio, {
+        params: { ramo, ...(todos && { todos }) },
+      })
+      .pipe(
+        map((resposta) => {
+          const produtos = semLacunas(resposta.data?.produtos ?? []).map((produto) => ({
+            ...produto,
+            cartao: numeroDoContrato(ramo, produto.numero),
+          }));
+          return { ...resposta, data: { produtos } };
+        }),
+      );
   }
 
   GetRamosElementaresUsuario(): Resposta<{

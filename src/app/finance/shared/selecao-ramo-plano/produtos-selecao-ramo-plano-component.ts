@@ -16,11 +16,11 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
+import { LinhaDeContratoComponent } from '#ui/display/cards/linha-de-contrato/linha-de-contrato-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { RAMOS, type Ramo, acharRamo } from '../ramos';
-import { LinhaDeContratoComponent } from './linha-de-contrato-component';
 
 /**
  * The two fields that report forms begin with: a product line of the member's, and one of its

@@ -21,13 +21,13 @@ import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { ToastOptions } from '#core/overlays/toast-dezeviz';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
+import { LinhaDeContratoComponent } from '#ui/display/cards/linha-de-contrato/linha-de-contrato-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -36,7 +36,7 @@ import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { GuiaStore } from '../../../lines/health/guia-store';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { juntarPlanos } from '../regras-da-simulacao';
+import { juntarPlanos, podeSimular } from '../regras-da-simulacao';
 import type { PlanoCopart, ProcedimentoCopart } from '../simulacao';
 import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-service';
 import { EscolhaDeProcedimentosComponent } from './escolha-de-procedimentos-component';
@@ -53,7 +53,7 @@ import { EscolhaDeProcedimentosComponent } from './escolha-de-procedimentos-comp
     GenericHeaderComponent,
     IonContent,
     IonFooter,
-    NumeroCartaoPipe,
+    LinhaDeContratoComponent,
     OptionTmpDirective,
     PassosComponent,
     ReactiveFormsModule,
@@ -133,12 +133,14 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
   }
 
   protected avancar(): void {
-    if (this.plano()?.temCopart === false) this.aoEscolherPlano();
+    const plano = this.plano();
+    if (plano && !podeSimular(plano)) this.aoEscolherPlano();
     else this.onSubmit();
   }
 
   protected aoEscolherPlano(): void {
-    if (this.form.controls.plano.value?.temCopart) return;
+    const { value } = this.form.controls.plano;
+    if (value && podeSimular(value)) return;
     this.avisar({
       title: 'Atenção',
       description:

@@ -5,9 +5,12 @@ import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
 import { valorDe } from '#core/http/consulta';
 import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
+import { juntar } from '#core/text/juntar';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { numeroDoContrato } from '../../../lines/payments/contrato-dezeviz';
 import type { Relatorio } from '../../../lines/payments/relatorio';
 import { EntregaService } from '../../shared/entrega-service';
+import { acharRamo } from '../../shared/ramos';
 
 /** A statement to be opened, why there is none, or the wait for it. */
 @Component({
@@ -58,6 +61,11 @@ export function exigirCorpo<T>(pedido: Resposta<T>): Resposta<T> {
       if (!(resposta as unknown)) throw new Error('A resposta veio vazia');
     }),
   );
+}
+
+/** The line and number of the contract that a document is about. */
+export function nomeDoContrato(ramo: string, numero: string): string {
+  return juntar(', ', acharRamo(ramo)?.title, numeroDoContrato(ramo, numero));
 }
 
 export function relatorioDe(busca: BuscaDeRelatorio): Relatorio | null {

@@ -13,7 +13,12 @@ import type { Relatorio } from '../../../lines/payments/relatorio';
 import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { EntregaService } from '../../shared/entrega-service';
 import { acharRamo } from '../../shared/ramos';
-import { DocumentoDoAnoComponent, exigirCorpo, relatorioDe } from './documento-do-ano-component';
+import {
+  DocumentoDoAnoComponent,
+  exigirCorpo,
+  nomeDoContrato,
+  relatorioDe,
+} from './documento-do-ano-component';
 
 /** The statement that a contract's year was paid in full. */
 @Component({
@@ -28,6 +33,7 @@ import { DocumentoDoAnoComponent, exigirCorpo, relatorioDe } from './documento-d
       [actions]="acoes"
     />
     <ion-content>
+      <p class="ui-muted ui-number">{{ contrato() }}</p>
       <app-documento-do-ano
         [titulo]="'Ano base ' + (ano() ?? '')"
         [nome]="'informe-de-quitacao-' + ano()"
@@ -64,6 +70,7 @@ export class InformeQuitacaoSelecaoPage {
     stream: ({ params }) => exigirCorpo(this.servico.obterInformeQuitacao(...params)),
   });
   protected readonly relatorio = computed(() => relatorioDe(this.quitacao));
+  protected readonly contrato = computed(() => nomeDoContrato(this.ramo(), this.numero()));
   protected readonly line = computed(() => acharRamo(this.ramo())?.line);
   protected readonly acoes: HeaderAction[] = [
     { icon: 'fal fa-times', nome: 'Fechar', fn: () => this.onClose() },

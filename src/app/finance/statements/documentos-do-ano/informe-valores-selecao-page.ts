@@ -9,7 +9,12 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RelatorioService } from '../../../lines/payments/relatorio-service';
 import { EntregaService } from '../../shared/entrega-service';
-import { DocumentoDoAnoComponent, exigirCorpo, relatorioDe } from './documento-do-ano-component';
+import {
+  DocumentoDoAnoComponent,
+  exigirCorpo,
+  nomeDoContrato,
+  relatorioDe,
+} from './documento-do-ano-component';
 
 /** The health line's two documents of a year: what was paid, and what was paid back. */
 @Component({
@@ -23,6 +28,7 @@ import { DocumentoDoAnoComponent, exigirCorpo, relatorioDe } from './documento-d
       defaultHref="/produtos/relatorio-informe-valores"
     />
     <ion-content>
+      <p class="ui-muted ui-number">{{ contrato() }}</p>
       @if (mensagemComum(); as mensagem) {
         <app-vazio titulo="Relatório não encontrado" [texto]="mensagem" />
       } @else {
@@ -61,6 +67,7 @@ export class InformeValoresSelecaoPage {
   readonly ano = input.required<string>();
   readonly carteirinha = input.required<string>();
 
+  protected readonly contrato = computed(() => nomeDoContrato(this.ramo(), this.carteirinha()));
   private readonly busca = computed(() => [this.ramo(), this.ano(), this.carteirinha()] as const);
 
   protected readonly valoresPagos = recurso({

@@ -8,13 +8,13 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
+import { LinhaDeContratoComponent } from '#ui/display/cards/linha-de-contrato/linha-de-contrato-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { acharRamo } from '../../shared/ramos';
-import { LinhaDeContratoComponent } from '../../shared/selecao-ramo-plano/linha-de-contrato-component';
 import { type TipoDeRelatorio, obterRelatoriosPorRamo } from './lista-de-relatorios';
 
 /** The statements and reports that a product line has. */

@@ -7,6 +7,8 @@ import { consulta, valorDe } from '#core/http/consulta';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
+import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
+import { LinhaDeContratoComponent } from '#ui/display/cards/linha-de-contrato/linha-de-contrato-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -28,6 +30,8 @@ const SEGURO_SAUDE = '1';
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    LinhaDeContratoComponent,
+    OptionTmpDirective,
     VazioComponent,
   ],
   template: `
@@ -48,11 +52,15 @@ const SEGURO_SAUDE = '1';
           title="Selecione o plano"
           bindLabel="produto"
           bindValue="numero"
-          bindDescription="numero"
+          bindDescription="cartao"
           [items]="contratos()"
           [value]="escolhido()"
           (valueChange)="escolher($event)"
-        />
+        >
+          <ng-template option-tmp let-contrato="item">
+            <app-linha-de-contrato [contrato]="contrato" />
+          </ng-template>
+        </custom-select-input>
         <div>
           <div class="ui-field-label" aria-hidden="true">Ano base</div>
           <date-scroll-picker-input

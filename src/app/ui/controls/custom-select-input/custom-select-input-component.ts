@@ -11,6 +11,7 @@ import {
   output,
 } from '@angular/core';
 
+import { juntar } from '#core/text/juntar';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CampoBase } from '#ui/controls/campo/campo-base';
 import { MolduraCampoComponent } from '#ui/controls/campo/moldura-campo-component';
@@ -92,7 +93,11 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
       return opcao && !this.esvaziado() ? [opcao] : [];
     },
   });
-  protected readonly texto = computed(() => this.escolhidas().map(textoDoCampo).join(', '));
+  protected readonly texto = computed(() =>
+    this.escolhidas()
+      .map((um) => this.textoDoCampo(um))
+      .join(', '),
+  );
   /** What the form holds is no longer offered. */
   protected readonly semOpcao = computed(
     () => !!this.valor() && !this.isMultiple() && !!this.opcoes().length && !this.encontrada(),
@@ -159,6 +164,13 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
     });
   }
 
+  /** With its description where another option has the same name. */
+  private textoDoCampo({ label, description }: SelectOption): string {
+    const nome = textoDaOpcao(label);
+    const iguais = this.opcoes().filter((outra) => textoDaOpcao(outra.label) === nome);
+    return juntar(', ', nome, iguais.length > 1 && description);
+  }
+
   private escolherVarias(): Promise<SelectOption[] | undefined> {
     const marcadas = this.backupValue();
     return this.listaDeOpcoes.escolherVarias({
@@ -183,8 +195,4 @@ export class CustomSelectInputComponent extends CampoBase<unknown> implements On
     this.select.emit(valor);
     this.change.emit(this.texto());
   }
-}
-
-function textoDoCampo({ label }: SelectOption): string {
-  return textoDaOpcao(label);
 }

@@ -19,6 +19,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { DezevizSelectInputComponent } from '#ui/controls/dezeviz-select-input/dezeviz-select-input-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
+import { LinhaDeContratoComponent } from '#ui/display/cards/linha-de-contrato/linha-de-contrato-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GuiaStore, type TipoBusca } from '../../../../lines/health/guia-store';
@@ -49,6 +50,7 @@ const DISTANCIA = 100;
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    LinhaDeContratoComponent,
     OptionTmpDirective,
     ReactiveFormsModule,
   ],

@@ -1,16 +1,22 @@
 import { inject } from '@angular/core';
-import { type Observable, map, of, switchMap } from 'rxjs';
+import { type Observable, map, switchMap } from 'rxjs';
 
+import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
+import { pessoaDoCartao } from '../../../../lines/health/familia';
+import type { FamiliaSaude } from '../../../../lines/health/familia-saude';
 import type { EspecialidadeProcedimento, PlanoGuia } from '../../../../lines/health/prestador-guia';
+import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 
 /** The member's own health plans; for somebody without one, those that anybody may browse. */
 export function planosDoMembro() {
   const guiaService = inject(GuiaMedicoDezevizV2Service);
+  const saudeService = inject(SaudeSeguradoraService);
   const numeroCpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
   return recurso({
     stream: (): Observable<{ lista: PlanoGuia[]; visitante: boolean }> =>
@@ -18,7 +24,12 @@ export function planosDoMembro() {
         map(exigirLista),
         switchMap((proprios) =>
           proprios.length
-            ? of({ lista: proprios.map(comNomeLegivel), visitante: false })
+            ? dadosOuNulo(saudeService.GetCarteirasFamilia(...SEM_AVISOS)).pipe(
+                map((familias) => ({
+                  lista: proprios.map((plano) => legivel(plano, familias ?? [])),
+                  visitante: false,
+                })),
+              )
             : guiaService.obterPlanos().pipe(
                 map(exigirLista),
                 map((lista) => ({ lista, visitante: true })),
@@ -37,6 +48,13 @@ export function comTodos(lista: EspecialidadeProcedimento[]): EspecialidadeProce
   ];
 }
 
-function comNomeLegivel(plano: PlanoGuia): PlanoGuia {
-  return { ...plano, planoNome: StringUtils.toTitleCase(plano.planoNome) };
+function legivel(plano: PlanoGuia, familias: FamiliaSaude[]): PlanoGuia {
+  const { planoNome, numeroCarteirinha } = plano;
+  const pessoa = familias.flatMap((familia) => pessoaDoCartao(familia, numeroCarteirinha) ?? [])[0];
+  return {
+    ...plano,
+    planoNome: StringUtils.toTitleCase(planoNome),
+    cartao: new NumeroCartaoPipe().transform(numeroCarteirinha, 'saude'),
+    status: pessoa?.situacao,
+  };
 }

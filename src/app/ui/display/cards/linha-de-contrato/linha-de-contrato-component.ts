@@ -1,17 +1,25 @@
 import { Component, computed, input } from '@angular/core';
 
-import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
-
 const ESTILOS: Record<string, string> = { ATIVO: 'is-success', SUSPENSO: 'is-warning' };
 
-/** A contract in a list to choose from. */
+interface Contrato {
+  /** The plan's name. */
+  produto: string;
+  /** The number, as on the card. */
+  cartao?: string;
+  status?: string;
+}
+
+/** A contract in a list to choose from, told from others of one plan name. */
 @Component({
   selector: 'app-linha-de-contrato',
   template: `
     <span class="ui-row-title">{{ contrato().produto }}</span>
-    <span class="ui-row-note ui-number">
-      {{ apolice() ? 'APÓLICE' : 'CARTÃO' }} - {{ contrato().numero }}
-    </span>
+    @if (contrato().cartao; as cartao) {
+      <span class="ui-row-note ui-number">
+        {{ apolice() ? 'APÓLICE' : 'CARTÃO' }} - {{ cartao }}
+      </span>
+    }
     @if (status()) {
       <span class="ui-badge" [class]="estilo()">{{ status() }}</span>
     }
@@ -20,7 +28,7 @@ const ESTILOS: Record<string, string> = { ATIVO: 'is-success', SUSPENSO: 'is-war
   host: { class: 'ui-row-text' },
 })
 export class LinhaDeContratoComponent {
-  readonly contrato = input.required<ProdutoFiltroRelatorio>();
+  readonly contrato = input.required<Contrato>();
   readonly apolice = input(false);
 
   protected readonly status = computed(() => this.contrato().status?.toUpperCase() ?? '');
