@@ -321,7 +321,26 @@ test.describe('in the dental app', () => {
   test('lists the contract that the member only pays for', async ({ page }) => {
     await page.goto('/produtos/financeiro');
     await botao(page, /Trocar$/).click();
-    await botao(page, /Responsável financeiro/).click();
+    await botao(page, /Neide Campos Ferreira Responsável financeiro/).click();
     await expect(page.getByRole('article').first()).toContainText('44,95');
+  });
+
+  test('shows the bills of the contract that was named, whoever it insures', async ({ page }) => {
+    await page.goto('/produtos/odonto-gestao-financeira?contrato=03120007730470000');
+    await expect(botao(page, /Neide Campos Ferreira Odonto Essencial/)).toBeVisible();
+    await expect(page.getByRole('article').first()).toContainText('44,95');
+    await botao(page, /Alterar Fatura/).click();
+    await expect(page.getByText('Neide Campos Ferreira').last()).toBeVisible();
+  });
+
+  test('tells two contracts that somebody pays for by the people in them', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('paga os planos da mãe e dos filhos');
+    await page.goto('/produtos/financeiro');
+    await botao(page, /Trocar$/).click();
+    const contratos = page.locator('ion-modal').getByRole('button', { name: /^Odonto/ });
+    await expect(contratos).toHaveText([/Zélia Duarte/, /Luíza.*Caio Duarte Ramalho/]);
   });
 });

@@ -2,7 +2,9 @@ import type { ProdutoContratado } from '#core/settings/configuracao';
 import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
 import {
   type ContratoDezeviz,
+  contratosPagos,
   ehEncerrado,
+  numeroDoContrato,
   umPorContrato,
 } from '../../lines/payments/contrato-dezeviz';
 
@@ -19,6 +21,7 @@ export function contratosProprios(
     nome: saude ? 'Vozodiz Saúde' : 'Odonto',
     option,
     description: ((saude ? contrato.produto : contrato.nomeProduto) ?? '').toLowerCase(),
+    detalhe: numeroDoContrato(option, numeros[0]),
     contrato,
     numero: numeros[0] ?? '',
     numeros,
@@ -27,24 +30,12 @@ export function contratosProprios(
   }));
 }
 
-export function contratosDeOutros(pagos: readonly ContratoResponsavelFinanceiro[]): ContratoHome[] {
-  return pagos.flatMap(({ cpfTitular, carteira }) =>
-    carteira.map(({ beneficiario, ...cartao }) => ({
-      nome: 'Odonto',
-      option: 'odonto',
-      description: (cartao.produto ?? '').toLowerCase(),
-      contrato: {
-        tipoContrato: 'Individual',
-        numeroContrato: beneficiario?.numeroContrato,
-        ...cartao,
-      },
-      numero: cartao.numero,
-      status: situacao(cartao.status, false),
-      temAtrasoFatura: false,
-      responsavelFinanceiro: true,
-      cpfTitular,
-    })),
-  );
+export function contratosDeOutros(
+  pagos: readonly ContratoResponsavelFinanceiro[],
+  proprios: readonly ContratoHome[],
+): ContratoHome[] {
+  const cartoes = proprios.map(({ contrato }) => contrato);
+  return contratosPagos(pagos, cartoes, (status) => situacao(status, false));
 }
 
 export function ordenarContratosPorStatus(contratos: readonly ContratoHome[]): ContratoHome[] {

@@ -15,6 +15,7 @@ import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { temNumero } from '../../lines/payments/contrato-dezeviz';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
@@ -40,7 +41,9 @@ export class ContratosDaHomeService {
       temProprios ? this.proprios(linha) : of([]),
       linha === 'odonto' ? this.deOutros(temProprios) : of([]),
     ]).pipe(
-      map((listas) => ordenarContratosPorStatus(listas.flat())),
+      map(([proprios, pagos]) =>
+        ordenarContratosPorStatus([...proprios, ...contratosDeOutros(pagos, proprios)]),
+      ),
       switchMap((contratos) => this.comAtrasos(linha, contratos).pipe(startWith(contratos))),
     );
   }
@@ -54,9 +57,9 @@ export class ContratosDaHomeService {
   }
 
   /** Whoever has contracts of their own can do without them. */
-  private deOutros(dispensaveis: boolean): Observable<ContratoHome[]> {
+  private deOutros(dispensaveis: boolean): Observable<ContratoResponsavelFinanceiro[]> {
     return this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS).pipe(
-      map((resposta) => contratosDeOutros(exigirLista(resposta))),
+      map(exigirLista),
       catchError((erro: unknown) => (dispensaveis ? of([]) : throwError(() => erro))),
     );
   }

@@ -7,7 +7,9 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver, exigirLista, quaisValem } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
+import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { StringUtils } from '#core/text/string-utils';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -32,6 +34,7 @@ interface Plano {
   status?: string;
   /** The holder's, for a plan that the member only pays for. */
   cpf?: string;
+  beneficiario?: { nome?: string };
 }
 
 /** Which procedures a dental plan covers, and from when. */
@@ -186,7 +189,13 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         item,
         value: item.numero,
         option: item.produto,
-        description: `CARTÃO - ${new NumeroCartaoPipe().transform(item.numero, 'odonto')} · ATIVO${item.cpf ? ' · Responsável Financeiro' : ''}`,
+        description: juntar(
+          ' · ',
+          StringUtils.toTitleCase(item.beneficiario?.nome ?? ''),
+          `CARTÃO - ${new NumeroCartaoPipe().transform(item.numero, 'odonto')}`,
+          'ATIVO',
+          item.cpf && 'Responsável Financeiro',
+        ),
       })),
     });
     if (escolha) this.plano.set(escolha.item);

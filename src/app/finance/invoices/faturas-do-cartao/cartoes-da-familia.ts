@@ -1,11 +1,18 @@
+import type {
+  BeneficiarioOdonto,
+  ContratoResponsavelFinanceiro,
+} from '../../../lines/dental/familia-odonto';
 import { type Familia, pessoasDa } from '../../../lines/health/familia';
-import type { BeneficiarioOdonto } from '../../../lines/dental/familia-odonto';
+import { contratosPagos, numeroDoContrato } from '../../../lines/payments/contrato-dezeviz';
 
 /** A card whose invoices can be shown. */
 export interface CartaoComFaturas {
   numeroCarteira: string;
+  /** All that are on the contract, where the invoices are of all. */
+  numeros?: readonly string[];
   numeroContrato?: string;
   nome?: string;
+  /** Missing where the member only pays. */
   titular?: 'S' | 'N';
   situacao?: string;
   nomePlano?: string;
@@ -26,4 +33,30 @@ export function cartoesDaFamilia({ titular, dependentes }: Familia<Pessoa>): Car
     situacao: pessoa.situacao,
     nomePlano: (pessoa.listaPlano ?? titular?.listaPlano)?.plano?.[0]?.nomeProduto,
   }));
+}
+
+/** The contracts of others that the member pays for, each as one card. */
+export function cartoesPagos(
+  titulares: readonly ContratoResponsavelFinanceiro[],
+  familia: readonly CartaoComFaturas[],
+): CartaoComFaturas[] {
+  const proprios = familia.map(({ numeroCarteira: numero, numeroContrato }) => ({
+    numero,
+    numeroContrato,
+  }));
+  return contratosPagos(titulares, proprios, (status = '') => status).map(
+    ({ numero, numeros, contrato, description, detalhe, status }) => ({
+      numeroCarteira: numero,
+      numeros,
+      numeroContrato: contrato.numeroContrato,
+      nome: detalhe,
+      situacao: status,
+      nomePlano: description,
+    }),
+  );
+}
+
+/** Of which only the number is known. */
+export function cartaoSemNome(numeroCarteira: string): CartaoComFaturas {
+  return { numeroCarteira, nome: `Cartão ${numeroDoContrato('odonto', numeroCarteira)}` };
 }

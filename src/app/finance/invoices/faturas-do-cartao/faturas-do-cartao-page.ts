@@ -1,4 +1,4 @@
-import { TitleCasePipe } from '@angular/common';
+import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
 import {
   Component,
   type OnInit,
@@ -32,6 +32,7 @@ import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { temNumero } from '../../../lines/payments/contrato-dezeviz';
 import type { ParcelaFatura, SituacaoFatura } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { EntregaService } from '../../shared/entrega-service';
@@ -46,7 +47,12 @@ import {
   porVencimento,
   situacaoFatura,
 } from '../situacao-da-fatura';
-import { type CartaoComFaturas, cartoesDaFamilia } from './cartoes-da-familia';
+import {
+  type CartaoComFaturas,
+  cartaoSemNome,
+  cartoesDaFamilia,
+  cartoesPagos,
+} from './cartoes-da-familia';
 import { DicaComponent, type NomeDaDica } from './dica-component';
 
 const CHAVE_DAS_DICAS = 'acessouGestaoOdonto';
@@ -63,6 +69,7 @@ const CHAVE_DAS_DICAS = 'acessouGestaoOdonto';
     EsperaComponent,
     GenericHeaderComponent,
     IonContent,
+    NgTemplateOutlet,
     SelecionarPlanoComponent,
     TitleCasePipe,
     VazioComponent,
@@ -98,11 +105,16 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   protected readonly cartoes = recurso({ stream: () => this.cartoesDaLinha() });
   protected readonly lista = computed(() => listaDe(this.cartoes));
   protected readonly temOutros = computed(() => this.lista().length > 1);
-  protected readonly cartao = linkedSignal(() =>
-    this.temOutros()
-      ? this.lista().find(({ numeroCarteira }) => numeroCarteira === this.contrato())
-      : this.lista().at(0),
-  );
+  protected readonly cartao = linkedSignal((): CartaoComFaturas | undefined => {
+    const pedido = this.contrato();
+    const cartao = this.lista().find(({ numeroCarteira: numero, numeros }) =>
+      temNumero({ numero, numeros }, pedido),
+    );
+    if (cartao) return cartao;
+    // No other contract stands in for the one that the opener has named.
+    if (pedido && this.ehOdonto() && this.cartoes.hasValue()) return cartaoSemNome(pedido);
+    return this.temOutros() ? undefined : this.lista().at(0);
+  });
   protected readonly escolhendo = linkedSignal(() => this.temOutros() && !this.cartao());
 
   protected readonly registros = recurso({
@@ -194,12 +206,14 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   protected alterarFatura({
     numeroCarteira,
     numeroContrato,
+    nome = '',
     nomePlano = '',
   }: CartaoComFaturas): void {
     this.financeiro.contratoSelecionado.next({
       nome: 'Odonto',
       option: 'odonto',
       description: nomePlano,
+      detalhe: nome,
       contrato: { numeroContrato },
       numero: numeroCarteira,
       status: 'Ativo',
@@ -208,16 +222,26 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura');
   }
 
-  /** In the health line only holders have invoices. */
   private cartoesDaLinha(): Observable<CartaoComFaturas[]> {
-    return this.ehOdonto()
-      ? this.odontoService.GetCarteirasFamiliaOdonto(true).pipe(
-          map(exigirLista),
-          map((familias) => familias.flatMap(cartoesDaFamilia)),
-        )
-      : this.saudeService.GetCarteirasFamilia(...SEM_AVISOS).pipe(
-          map(exigirLista),
-          map((familias) => familias.flatMap(({ titular }) => cartoesDaFamilia({ titular }))),
-        );
+    if (this.ehOdonto()) return this.cartoesDoOdonto();
+    // In the health line only holders have invoices.
+    return this.saudeService.GetCarteirasFamilia(...SEM_AVISOS).pipe(
+      map(exigirLista),
+      map((familias) => familias.flatMap(({ titular }) => cartoesDaFamilia({ titular }))),
+    );
+  }
+
+  /** Whoever has named a contract can do without the others. */
+  private cartoesDoOdonto(): Observable<CartaoComFaturas[]> {
+    const familias = this.odontoService.GetCarteirasFamiliaOdonto(true);
+    return forkJoin([
+      this.contrato() ? dadosOuNulo(familias) : familias.pipe(map(exigirLista)),
+      dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
+    ]).pipe(
+      map(([familias, pagos]) => {
+        const familia = (familias ?? []).flatMap(cartoesDaFamilia);
+        return [...familia, ...cartoesPagos(pagos ?? [], familia)];
+      }),
+    );
   }
 }

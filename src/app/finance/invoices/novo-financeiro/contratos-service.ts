@@ -49,7 +49,10 @@ export class ContratosService {
       ),
       dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
     ]);
-    const contratos = [...mapContratos(produtos), ...contratosDeDependentes(titulares ?? [])];
+    const contratos = [
+      ...mapContratos(produtos),
+      ...contratosDeDependentes(titulares ?? [], produtos),
+    ];
     // That there is no contract is only known when all could be read.
     if (!contratos.length && titulares === undefined) throw new Error('Contratos não carregados');
     if (cpf && cpf === this.cpf()) this.lembrar(cpf, contratos);

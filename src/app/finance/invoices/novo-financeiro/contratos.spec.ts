@@ -1,4 +1,4 @@
-import { contratoInicial, estaEmAtraso, mapContratos } from './contratos';
+import { contratoInicial, contratosDeDependentes, estaEmAtraso, mapContratos } from './contratos';
 
 const contratos = mapContratos({
   saude: [{ numero: '1', status: 'Suspenso' }],
@@ -22,6 +22,27 @@ it('lists each contract once, the active ones first', () => {
     '1 Suspenso',
     '5 Inativa',
     '6 Pendente',
+  ]);
+});
+
+it("lists what the member pays for others once, by whom it insures, and nothing of the member's own", () => {
+  const cartao = (numero: string, nome: string, numeroContrato: string) => ({
+    numero,
+    produto: 'Essencial',
+    status: 'Ativo',
+    beneficiario: { nome, numeroContrato },
+  });
+  const titulares = [
+    { cpfTitular: '1', carteira: [cartao('1', 'Luíza', 'a'), cartao('2', 'Caio', 'a')] },
+    { cpfTitular: '2', carteira: [cartao('3', 'Zélia', 'b')] },
+    { cpfTitular: '3', carteira: [cartao('4', 'Eu', 'c'), cartao('5', 'Filha', 'c')] },
+  ];
+  const pagos = contratosDeDependentes(titulares, {
+    odonto: [{ numero: '4', numeroContrato: 'c' }],
+  });
+  expect(pagos).toMatchObject([
+    { detalhe: 'Luíza, Caio', numeros: ['1', '2'], cpfTitular: '1' },
+    { detalhe: 'Zélia', numeros: ['3'], cpfTitular: '2' },
   ]);
 });
 

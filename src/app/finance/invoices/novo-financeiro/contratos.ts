@@ -3,7 +3,9 @@ import type { ProdutoContratado, ProdutosDadosCadastrais } from '#core/settings/
 import type { ContratoResponsavelFinanceiro } from '../../../lines/dental/familia-odonto';
 import {
   type ContratoDezeviz,
+  contratosPagos,
   ehEncerrado,
+  numeroDoContrato,
   temNumero,
   umPorContrato,
 } from '../../../lines/payments/contrato-dezeviz';
@@ -101,6 +103,7 @@ export function mapContratos(produtos: ProdutosDadosCadastrais | null): Contrato
           (lista === 'saude' || lista === 'residencial'
             ? contrato.produto
             : contrato.nomeProduto) ?? '',
+        detalhe: numeroDoContrato(option, numeros[0]),
         contrato,
         numero: numeros[0] ?? '',
         numeros,
@@ -112,19 +115,12 @@ export function mapContratos(produtos: ProdutosDadosCadastrais | null): Contrato
 }
 
 /** The dental contracts of others that the member pays for. */
-export function contratosDeDependentes(titulares: ContratoResponsavelFinanceiro[]): Contrato[] {
-  return titulares.flatMap(({ cpfTitular, carteira }) =>
-    carteira.map((cartao) => ({
-      nome: 'Odonto',
-      option: 'odonto',
-      description: cartao.produto,
-      contrato: { numeroContrato: cartao.beneficiario?.numeroContrato, ...cartao },
-      numero: `${cartao.numero}`,
-      status: palavra(cartao.status, 'Ativo', 'Inativo'),
-      temAtrasoFatura: false,
-      responsavelFinanceiro: true,
-      cpfTitular,
-    })),
+export function contratosDeDependentes(
+  titulares: ContratoResponsavelFinanceiro[],
+  produtos: ProdutosDadosCadastrais | null,
+): Contrato[] {
+  return contratosPagos(titulares, produtos?.odonto ?? [], (status) =>
+    palavra(status, 'Ativo', 'Inativo'),
   );
 }
 

@@ -125,7 +125,10 @@ export class SnackbarsDaHomeService {
     const pedido = this.gestaoFinanceiraService.obterInadimplencia(this.cpf, 'odonto');
     const inadimplencia = await dadosOuNada(pedido);
     if (inadimplencia?.parcelas?.length) {
-      this.por('pendenciaFinanceiraOdonto', this.abrir('/produtos/odonto-gestao-financeira'));
+      const queryParams = { contrato: inadimplencia.carteira };
+      this.por('pendenciaFinanceiraOdonto', () =>
+        this.navegacaoService.avancar('/produtos/odonto-gestao-financeira', { queryParams }),
+      );
     } else if (inadimplencia) {
       this.tirar('pendenciaFinanceiraOdonto');
     }

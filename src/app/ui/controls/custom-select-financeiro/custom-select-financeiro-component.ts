@@ -12,6 +12,8 @@ export interface ContratoFinanceiro {
   /** A bill is late. */
   temAtrasoFatura?: boolean;
   description?: string | null;
+  /** Whom it insures, or its number. */
+  detalhe?: string | null;
   /** The member pays for it. */
   responsavelFinanceiro?: boolean;
 }
@@ -52,6 +54,9 @@ const ATIVOS = ['ativo', 'ativa', 'emitido', 'emitida', 'confirmado', 'confirmad
                 />
               }
               <span class="ui-row-note">{{ item.description | titlecase }}</span>
+              @if (item.detalhe) {
+                <span class="ui-row-note ui-number">{{ item.detalhe | titlecase }}</span>
+              }
               @if (item.responsavelFinanceiro) {
                 <span class="ui-row-note">Responsável financeiro</span>
               }

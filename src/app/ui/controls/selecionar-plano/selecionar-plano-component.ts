@@ -26,7 +26,9 @@ type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
           <span class="ui-row-text">
             @if (carteira.nome) {
               <span class="ui-row-title">
-                {{ carteira.titular === 'S' ? 'Titular' : 'Dependente' }}:
+                @if (carteira.titular) {
+                  {{ carteira.titular === 'S' ? 'Titular' : 'Dependente' }}:
+                }
                 {{ carteira.nome | titlecase }}
               </span>
             }

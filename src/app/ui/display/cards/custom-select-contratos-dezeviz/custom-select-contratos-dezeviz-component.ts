@@ -27,6 +27,8 @@ interface ContratoNoCabecalho {
   option: string;
   /** The product. */
   description: string;
+  /** Whom it insures, or its number. */
+  detalhe: string;
   status: string;
   temAtrasoFatura: boolean;
   responsavelFinanceiro?: boolean;
