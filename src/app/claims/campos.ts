@@ -58,6 +58,9 @@ export function opcoesDeEstado(): Observable<Estado[]> {
   );
 }
 
+/** The list of situations could not be loaded. */
+export const SEM_SITUACAO: StatusBadgeConfig = { text: 'Situação não carregada', size: 'sm' };
+
 export function badgeDoSinistro(
   situacao: SituacaoSinistroKovat | undefined,
 ): StatusBadgeConfig | null {

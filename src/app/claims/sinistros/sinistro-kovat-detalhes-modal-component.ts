@@ -13,7 +13,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
-import { badgeDoSinistro } from '../campos';
+import { SEM_SITUACAO, badgeDoSinistro } from '../campos';
 import type { SinistroKovat } from '../sinistro';
 import { VidaKovatService } from '../vida-kovat-service';
 
@@ -47,9 +47,10 @@ export class SinistroKovatDetalhesModalComponent {
 
   readonly protocolo = input.required<string>();
 
-  private readonly situacoes = dadosOpcionais(this.vidaKovatService.getSituacoesSinistro());
+  protected readonly situacoes = dadosOpcionais(this.vidaKovatService.getSituacoesSinistro());
   private readonly tiposAnexos = dadosOpcionais(this.vidaKovatService.getTiposAnexoSinistro());
   protected readonly badge = badgeDoSinistro;
+  protected readonly semSituacao = SEM_SITUACAO;
   protected readonly sinistro = consultaPor(
     this.protocolo,
     (protocolo) => this.vidaKovatService.getSinistro(protocolo),

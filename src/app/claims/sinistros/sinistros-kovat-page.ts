@@ -22,7 +22,7 @@ import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lis
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
-import { badgeDoSinistro } from '../campos';
+import { SEM_SITUACAO, badgeDoSinistro } from '../campos';
 import type { SinistroKovat } from '../sinistro';
 import { VidaKovatService } from '../vida-kovat-service';
 import { ApolicesVigentesKovatModalComponent } from './apolices-vigentes-kovat-modal-component';
@@ -101,7 +101,10 @@ export class SinistrosKovatPage {
   }
 
   protected badge({ status }: SinistroKovat): StatusBadgeConfig | null {
-    return badgeDoSinistro(this.situacoes()?.find(({ valor }) => valor === status));
+    const situacoes = this.situacoes();
+    return situacoes === null
+      ? SEM_SITUACAO
+      : badgeDoSinistro(situacoes?.find(({ valor }) => valor === status));
   }
 
   protected async abrirModalDetalhes(protocolo: string): Promise<void> {
