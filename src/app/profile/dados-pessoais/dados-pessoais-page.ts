@@ -33,6 +33,7 @@ export class DadosPessoaisPage {
   protected readonly itens = computed((): LinhaDaFicha[] => {
     const usuario = this.usuario() ?? this.authService.currentUserValue?.usuario;
     return [
+      ['Nome social', StringUtils.toTitleCase(usuario?.nomeSocial)],
       ['Nome', StringUtils.toTitleCase(usuario?.nome)],
       ['CPF', formatarCpf(usuario?.cpf)],
       ['Data Nascimento', formatarDia(usuario?.dataNascimento)],

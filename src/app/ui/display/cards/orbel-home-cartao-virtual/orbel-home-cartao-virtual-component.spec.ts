@@ -75,9 +75,9 @@ describe('OrbelHomeCartaoVirtualComponent', () => {
     { numeroApolice: '5', nomeProduto: 'Vida', numeroProposta: '6', numeroCertificado: '7' },
   ];
 
-  async function abrir(entradas: Record<string, unknown>) {
+  async function abrir(entradas: Record<string, unknown>, membro = {}) {
     const sessao = sessaoDeTeste();
-    sessao.entrar('1', { nome: 'Marina Souza', dataNascimento: '17/04/1984' });
+    sessao.entrar('1', { nome: 'Marina Souza', dataNascimento: '17/04/1984', ...membro });
     TestBed.configureTestingModule({
       providers: [
         sessao.provider,
@@ -132,6 +132,12 @@ describe('OrbelHomeCartaoVirtualComponent', () => {
     fixture.componentRef.setInput('seguradosSaude', saude.toReversed());
     await fixture.whenStable();
     expect(cartoes()).toBe('saude1-2 odonto92');
+  });
+
+  it('calls the member by the social name, and the cards by the civil one', async () => {
+    const { tela } = await abrir({ seguradosSaude: saude }, { nomeSocial: 'MARIO SOUZA' });
+    expect(tela.querySelector('h2')!.textContent.trim()).toBe('Cartões de Mario Souza');
+    expect(tela.querySelector('article .ui-member-name')!.textContent).toBe('Marina Souza');
   });
 
   it('tells the page when nobody belongs to the contract', async () => {

@@ -20,6 +20,7 @@ import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { type Dia, lerDia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
@@ -107,8 +108,11 @@ export class OrbelHomeCartaoVirtualComponent {
   });
   protected readonly beneficiarios = computed(() => {
     const avatares = this.avatares.value();
+    const { usuario } = this;
     return this.pessoas().map((pessoa) => ({
       ...pessoa,
+      // Their cards keep the civil name, by which a reception desk knows them.
+      nome: (ehOMembro(pessoa, usuario) && arrumarNome(usuario?.nomeSocial)) || pessoa.nome,
       avatar: avatares?.get(pessoa.dataNascimento),
     }));
   });
