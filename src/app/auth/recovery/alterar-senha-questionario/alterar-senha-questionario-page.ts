@@ -56,8 +56,13 @@ export class AlterarSenhaQuestionarioPage extends FormularioDoQuestionario imple
 
   ngOnInit(): void {
     const { cpf = '', nome, email, telefone } = this.authService.currentUserValue?.usuario ?? {};
-    const celular = formatarTelefone(semCodigoDoPais(telefone));
-    this.form.patchValue({ cpf, nome, email, celular, codigo: this.codigo() ?? null });
+    this.form.patchValue({
+      cpf,
+      nome,
+      email,
+      celular: formatarTelefone(telefone),
+      codigo: this.codigo() ?? null,
+    });
   }
 
   submit(): void {
@@ -73,9 +78,4 @@ export class AlterarSenhaQuestionarioPage extends FormularioDoQuestionario imple
     this.passo.set('NovaSenha');
     this.quadro().irAoTitulo();
   }
-}
-
-/** Area code and number. */
-function semCodigoDoPais(telefone = ''): string {
-  return telefone.length < 12 ? telefone : telefone.slice(2);
 }
