@@ -2,7 +2,13 @@ import { HttpErrorResponse } from '@angular/common/http';
 import { EMPTY, type Observable, lastValueFrom, of } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
-import { EscritaRecusada, exigirEscritaAceita, recusaDe, textoDaFalha } from './desfecho';
+import {
+  EscritaRecusada,
+  exigirConfirmacao,
+  exigirEscritaAceita,
+  recusaDe,
+  textoDaFalha,
+} from './desfecho';
 
 describe('exigirEscritaAceita', () => {
   const enviar = (resposta: Observable<ApiResponse | null>) =>
@@ -58,6 +64,18 @@ it.each<[string, unknown, string]>([
   ['a gateway that has lost the back end', falha(502, '<h1>Bad Gateway</h1>'), SEM_SABER],
   ['an answer that is no JSON', falha(200, { error: new SyntaxError(), text: 'OK' }), SEM_SABER],
 ])('tells of %s', (_, erro, texto) => {
+  expect(textoDaFalha(erro, 'Confira a lista', 'Não deu.')).toContain(texto);
+});
+
+it.each<[string, ApiResponse | null, string]>([
+  ['confirms nothing', { data: null, hasNotifications: false }, SEM_SABER],
+  ['is empty', null, SEM_SABER],
+  ['only says why not', { data: null, mensagem: 'Plano suspenso.' }, 'Plano suspenso.'],
+  ['is false', { data: false }, 'Não deu.'],
+])('takes no answer for a confirmation that %s', async (_, resposta, texto) => {
+  const erro = await lastValueFrom(of(resposta).pipe(exigirConfirmacao())).catch(
+    (motivo: unknown) => motivo,
+  );
   expect(textoDaFalha(erro, 'Confira a lista', 'Não deu.')).toContain(texto);
 });
 

@@ -2,6 +2,7 @@ import { HttpErrorResponse } from '@angular/common/http';
 import {
   type MonoTypeOperatorFunction,
   type Observable,
+  type OperatorFunction,
   TimeoutError,
   catchError,
   firstValueFrom,
@@ -62,13 +63,29 @@ export function exigirEscritaAceita<
     );
 }
 
-/** What an accepted write answers. Fails on a refusal, and on an answer with nothing in it. */
+/** The back end neither refuses nor says what it says of everything that it has accepted. */
+class EscritaSemConfirmacao extends Error {}
+
+/** What an accepted write answers, where that is never nothing, as the number of a protocol. */
 export async function respostaAceita<T extends ApiResponse | null>(
   pedido: Observable<T>,
 ): Promise<NonNullable<T>> {
-  const resposta = await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
-  if (!resposta?.data) throw new EscritaRecusada(resposta);
-  return resposta;
+  return firstValueFrom(pedido.pipe(exigirConfirmacao()));
+}
+
+/** As `exigirEscritaAceita`, for writes that are always confirmed by what they answer. */
+export function exigirConfirmacao<T extends ApiResponse | null>(): OperatorFunction<
+  T,
+  NonNullable<T>
+> {
+  return (respostas) =>
+    respostas.pipe(
+      exigirEscritaAceita(),
+      map((resposta) => {
+        if (resposta?.data) return resposta;
+        throw textoDaRecusa(resposta) ? new EscritaRecusada(resposta) : new EscritaSemConfirmacao();
+      }),
+    );
 }
 
 /**
@@ -106,10 +123,11 @@ const DO_CAMINHO = [408, 502, 503, 504];
 
 /**
  * Whether what was sent may have arrived: the connection broke, a gateway or the app gave up waiting, or
- * the answer can't be read. It is never sent again by itself, nor is the member told only to try again.
+ * the answer can't be read or confirms nothing. It is never sent again by itself, nor is the member told only to try again.
  */
 export function desfechoDesconhecido(erro: unknown): boolean {
-  if (!(erro instanceof HttpErrorResponse)) return erro instanceof TimeoutError;
+  if (!(erro instanceof HttpErrorResponse))
+    return erro instanceof TimeoutError || erro instanceof EscritaSemConfirmacao;
   return (erro.status < 400 || DO_CAMINHO.includes(erro.status)) && !recusaDe(erro);
 }
 

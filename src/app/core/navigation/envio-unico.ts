@@ -82,12 +82,15 @@ export class EnvioUnico {
     return this.deixado || this.tela.destroyed;
   }
 
-  /** The accepted answer; nothing after a failure or a refusal, or while another is on its way. */
+  /**
+   * The accepted answer; nothing after a failure or a refusal, or while another is on its way. For what is
+   * always confirmed by some `data`: without it nobody knows what became of the request.
+   */
   fazer<T extends ApiResponse>(pedido: Observable<T>): Promise<T | undefined> {
     return this.executar(() => respostaAceita(pedido));
   }
 
-  /** The same for a change that may be answered with nothing. */
+  /** The same for a change that may be accepted without a word. */
   gravar<T extends ApiResponse | null>(
     pedido: Observable<T>,
   ): Promise<{ resposta: T } | undefined> {

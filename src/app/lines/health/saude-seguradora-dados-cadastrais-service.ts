@@ -1,5 +1,5 @@
 import { Injector, Service, inject } from '@angular/core';
-import { type Observable, tap } from 'rxjs';
+import type { Observable } from 'rxjs';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { type Ddi, DdiService } from '#core/cms/ddi-service';
@@ -7,7 +7,7 @@ import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { exigirDados } from '#core/http/dados-da-resposta';
+import { exigirConfirmacao } from '#core/http/desfecho';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   BloqueioAtualizacaoDadosCadastrais,
@@ -57,7 +57,7 @@ export class SaudeSeguradoraDadosCadastraisService {
     });
   }
 
-  /** Answers with the number of the protocol: without one nothing was registered. */
+  /** Answers with the number of the protocol. */
   putDadosCadastrais(
     corpo: AtualizacaoDadosCadastraisDezeviZaude,
     hideloading = false,
@@ -71,7 +71,7 @@ export class SaudeSeguradoraDadosCadastraisService {
           headers: semAvisos(hideloading, hideError),
         },
       )
-      .pipe(tap((resposta) => void exigirDados(resposta)));
+      .pipe(exigirConfirmacao());
   }
 
   getBloqueioAtualizacaoDadosCadastrais(

@@ -59,7 +59,7 @@ export class EnqueteDetalhesPage extends PaginaDeEnquete {
   }
 
   private async recomecar(): Promise<void> {
-    const apagadas = await this.envio.fazer(
+    const apagadas = await this.envio.gravar(
       this.enquetesService.deletarRespostasUsuario(Number(this.id())),
     );
     if (apagadas && !this.destroyRef.destroyed) this.abrir('perguntas');

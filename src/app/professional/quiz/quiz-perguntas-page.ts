@@ -98,7 +98,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
 
   protected async checarResposta(): Promise<void> {
     const registro = { idQuiz: this.identificador(), idsRespostas: this.respostas() };
-    if (await this.envio.fazer(this.quizService.responder(registro))) this.foiRespondido.set(true);
+    if (await this.envio.gravar(this.quizService.responder(registro))) this.foiRespondido.set(true);
   }
 
   protected proximaPergunta(): void {

@@ -65,7 +65,7 @@ it.each<[string, Resposta<ConfiguracaoUsuario>, string]>([
     of({ data: { ...guardada }, hasNotifications: true, mensagem: 'Escolha outra.' }),
     'Escolha outra.',
   ],
-  ['an answer without the record', of({ data: null }), 'Não foi possível salvar'],
+  ['an answer without the record', of({ data: null }), 'Confira se mudou'],
 ])('goes back to what is saved after %s, and says why', async (_, resposta, motivo) => {
   put.mockReturnValue(resposta);
   await configuracao.mudar({ exibeAniversariante: false });

@@ -17,7 +17,7 @@ import { tap } from 'rxjs';
 
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { exigirDados } from '#core/http/dados-da-resposta';
+import { exigirConfirmacao } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { focarAoAparecer } from '#core/navigation/passar-o-foco';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -194,12 +194,7 @@ export class GerenciarPermissoesPage {
       ? this.service.PostPermissoes(this.corpo)
       : this.service.PutPermissoes(this.corpo);
     const enviado = await this.envio.gravar(
-      pedido.pipe(
-        tap({
-          next: (resposta) => void exigirDados(resposta),
-          error: (erro) => this.erro.set(erro),
-        }),
-      ),
+      pedido.pipe(exigirConfirmacao(), tap({ error: (erro) => this.erro.set(erro) })),
     );
     if (!enviado) return;
     if (!compartilhou) this.notificacao.eventGestao.next(true);

@@ -85,7 +85,7 @@ it.each([
 const recusa = { data: null, hasNotifications: true, mensagem: 'Arquivo ilegível' };
 it.each([
   ['a refusal', of(recusa), 'Arquivo ilegível'],
-  ['an answer with nothing in it', of({ data: null }), 'continuam aqui'],
+  ['an answer with nothing in it', of({ data: null }), 'não sabemos se o envio chegou'],
   ['a failure', throwError(() => new Error('500')), 'continuam aqui'],
 ])('keeps the files after %s, and says so', async (_, resposta, texto) => {
   await abrir({ secao });

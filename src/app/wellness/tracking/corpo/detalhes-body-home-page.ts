@@ -152,6 +152,6 @@ export class DetalhesBodyHomePage {
       this.corpo.set(corpo);
       return this.aviso.mostrar('Informe também a sua altura para salvar.');
     }
-    if (await this.envio.fazer(this.servico.inserirCorpo(corpo))) this.corpo.set(corpo);
+    if (await this.envio.gravar(this.servico.inserirCorpo(corpo))) this.corpo.set(corpo);
   }
 }
