@@ -1,6 +1,8 @@
+import { caminhos } from '#core/config/caminhos';
 import { formatarCep } from '#core/text/cep';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { addressOf } from '../content/geography.ts';
+import type { Member } from '../members.ts';
 import type { Address } from '../people/records.ts';
 import { openProtocol } from '../registration/protocols.ts';
 import { home } from '../registration/records.ts';
@@ -25,8 +27,25 @@ const entries = perMember((): Entry[] => [
   },
 ]);
 
+/** The one that bills go to. */
+function billing(member: Member): Entry | undefined {
+  const all = entries(member);
+  return all.find(({ tiposEndereco }) => tiposEndereco.includes(3)) ?? all[0];
+}
+
 /** The member's addresses, and what is sent to each. */
-const addresses: Area = ({ get, post }) => {
+const addresses: Area = ({ get, post, put }) => {
+  get(caminhos.enderecoCobranca, ({ member }) => {
+    const { cep, logradouro, numero, bairro, cidade, estado } = billing(member) ?? {};
+    return { cep, logradouro, numero, bairro, cidade, estado };
+  });
+  put<Address>(caminhos.enderecoCobranca, ({ member, body }) => {
+    if (!/^\d{5}-?\d{3}$/.test(body.cep))
+      throw new Refusal('CEP inválido.', { cep: 'CEP inválido.' });
+    Object.assign(billing(member) ?? {}, body);
+    return 'Seu endereço foi atualizado e vale a partir do próximo boleto.';
+  });
+
   get(base, ({ member }) =>
     entries(member).map((entry) => ({
       ...entry,

@@ -38,18 +38,7 @@ const contacts = perMember(({ person }): { email: Contact[]; phone: Contact[] } 
   ],
 }));
 
-const billing = perMember(() => ({
-  address: {
-    cep: '01304-001',
-    logradouro: 'Rua Augusta',
-    numero: '1500',
-    bairro: 'Consolação',
-    cidade: 'São Paulo',
-    estado: 'SP',
-  },
-}));
-
-/** Contacts, billing address and products as the registration pages show them. */
+/** Contacts and products as the registration pages show them. */
 const registration: Area = ({ get, post, put }) => {
   get(caminhos.contatosEmail, ({ member }) => contacts(member).email);
   put<Contact>(caminhos.contatosEmail, ({ member, body }) => {
@@ -65,14 +54,6 @@ const registration: Area = ({ get, post, put }) => {
     replace(contacts(member).phone, body);
     if (body.primary) member.person.telefone = `${body.ddd ?? ''}${body.number}`;
     return true;
-  });
-
-  get(caminhos.enderecoCobranca, ({ member }) => billing(member).address);
-  put<ReturnType<typeof billing>['address']>(caminhos.enderecoCobranca, ({ member, body }) => {
-    if (!/^\d{5}-?\d{3}$/.test(body.cep))
-      throw new Refusal('CEP inválido.', { cep: 'CEP inválido.' });
-    billing(member).address = body;
-    return 'Seu endereço foi atualizado e vale a partir do próximo boleto.';
   });
 
   post(caminhos.produtosDadosCadastrais, ({ member }) => {

@@ -5,6 +5,7 @@ import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-se
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { ENDERECOS } from '#core/settings/configuracao-service';
 
 export interface EnderecoDto {
   /** Empty for a new one. */
@@ -29,8 +30,6 @@ export interface EnderecoCadastral extends EnderecoDto {
 /** Names by their numbers. */
 export type TabelaDeTipos = Record<string, string>;
 
-const CAMINHO = 'Configuracao/enderecos/v2';
-
 /** The member's addresses, and what is sent to each. */
 @Service()
 export class EnderecoService {
@@ -38,28 +37,28 @@ export class EnderecoService {
   private readonly api = inject(ApiService);
 
   obterEnderecos(): Resposta<EnderecoCadastral[]> {
-    return this.api.lerDoCache(CAMINHO);
+    return this.api.lerDoCache(ENDERECOS);
   }
 
   /** The list that is kept on the phone goes, or it would hide the change for an hour. */
   ajustarEndereco(endereco: EnderecoDto): Resposta<{ numeroProtocolo?: string }> {
     return this.api
-      .enviar<{ numeroProtocolo?: string } | null>(CAMINHO, endereco)
-      .pipe(tap(() => void this.cache.remove(chaveDe(CAMINHO))));
+      .enviar<{ numeroProtocolo?: string } | null>(ENDERECOS, endereco)
+      .pipe(tap(() => void this.cache.remove(chaveDe(ENDERECOS))));
   }
 
   obterTiposEndereco(): Resposta<TabelaDeTipos> {
-    return this.api.lerDoCache(`${CAMINHO}/tipos-endereco`);
+    return this.api.lerDoCache(`${ENDERECOS}/tipos-endereco`);
   }
 
   obterTiposCorrespondencia(): Resposta<TabelaDeTipos> {
-    return this.api.lerDoCache(`${CAMINHO}/tipos-correspondencia`);
+    return this.api.lerDoCache(`${ENDERECOS}/tipos-correspondencia`);
   }
 
   /** A form asks for it while the member goes on typing. */
   buscarCEP(cep: string): Resposta<Partial<EnderecoDto>> {
     const headers = semAvisos(true, false);
-    return this.api.lerDoCache(`${CAMINHO}/busca/${segmentos(cep)}`, { headers });
+    return this.api.lerDoCache(`${ENDERECOS}/busca/${segmentos(cep)}`, { headers });
   }
 
   obterEnderecoCompleto() {

@@ -32,6 +32,9 @@ import type {
 /** The key of the log-in's settings, which stay on the phone when a member logs out. */
 export const CONFIGURACAO_DO_LOGIN = 'configuracaoDoLogin';
 
+/** The member's addresses. */
+export const ENDERECOS = 'Configuracao/enderecos/v2';
+
 const CINCO_MINUTOS = 300;
 const UM_DIA = 86_400;
 
@@ -228,8 +231,11 @@ export class ConfiguracaoService {
     });
   }
 
+  /** It is one of the member's addresses, whose list is kept on the phone. */
   putDadosEndereco(endereco: EnderecoCobranca): Resposta<string> {
-    return this.api.mudar(caminhos.enderecoCobranca, endereco);
+    return this.api
+      .mudar<string | null>(caminhos.enderecoCobranca, endereco)
+      .pipe(tap(() => void this.cache.remove(chaveDe(ENDERECOS))));
   }
 
   /** What waits to be renewed at the digital broker. */
