@@ -1,11 +1,14 @@
 import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { chaveDe } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
 import { singular } from '../../../../tenants/singular';
-import { ConfiguracaoService } from './configuracao-service';
+import type { EnderecoCobranca } from './configuracao';
+import { ConfiguracaoService, ENDERECOS } from './configuracao-service';
 
 const url = '/api/Configuracao/';
 let service: ConfiguracaoService;
@@ -34,6 +37,26 @@ it.each([
 
   const { headers } = await pedido(`configuracao-aplicativo-cms?${query}`);
   expect(headers.keys()).toEqual([]);
+});
+
+it('reads a switch by its name, whatever else is answered', async () => {
+  const ligada = firstValueFrom(service.chaveLigada('exibirVendas'));
+  const data = [
+    { chave: 'exibirNavbar', valor: 'false' },
+    { chave: 'exibirVendas', valor: 'true' },
+  ];
+  const caminho = `${url}configuracao-aplicativo-cms?idTenant=${environment.idTenant}&chave=exibirVendas`;
+  await vi.waitFor(() => http.expectOne(caminho).flush({ data }));
+  expect(await ligada).toBe(true);
+});
+
+it("forgets the list of addresses when the bills' own is changed", async () => {
+  const cache = TestBed.inject(CacheService);
+  const lista = chaveDe(ENDERECOS);
+  await cache.set(lista, { data: [] }, 3600);
+  service.putDadosEndereco({} as EnderecoCobranca).subscribe();
+  http.expectOne({ method: 'PUT' }).flush({ data: 'Atualizado.' });
+  await vi.waitFor(async () => expect(await cache.get(lista)).toBeNull());
 });
 
 it('asks for the key of the maps again at every start', async () => {

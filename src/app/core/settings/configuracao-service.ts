@@ -7,7 +7,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
-import { exigirDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, exigirDados } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ConfiguracaoAgendamento } from '#core/models/configuracao-agendamento';
@@ -76,6 +76,14 @@ export class ConfiguracaoService {
   ): Resposta<ConfiguracaoChaveValor[]> {
     const headers = semAvisos(hideHeaders || ehSeguradora(), hideHeaders || ehSeguradora());
     return this.api.lerDoCache(caminhoDasChaves(filtro), { headers, segundos: UM_DIA });
+  }
+
+  /** Whether a switch is on. The back end may give others beside it. */
+  chaveLigada(chave: string, hideHeaders = true): Observable<boolean> {
+    const { idTenant } = environment;
+    return dadosSeHouver(this.obterConfiguracaoApp(hideHeaders, { idTenant, chave })).pipe(
+      map((chaves) => chaves?.find((uma) => uma.chave === chave)?.valor === 'true'),
+    );
   }
 
   /** Whoever reads the switches next asks the back end, not the copy of up to a day ago. */

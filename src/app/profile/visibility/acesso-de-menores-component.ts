@@ -2,7 +2,6 @@ import { TitleCasePipe } from '@angular/common';
 import { Component, inject } from '@angular/core';
 import { map, of, switchMap } from 'rxjs';
 
-import { environment } from '#core/config/environment';
 import { recurso } from '#core/http/consulta';
 import { type DependenteLegal, SaudeSingularService } from '#core/member/saude-singular-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -59,23 +58,17 @@ export class AcessoDeMenoresComponent {
 
   protected readonly menores = recurso({
     stream: () =>
-      this.configuracaoService
-        .obterConfiguracaoApp(false, {
-          idTenant: environment.idTenant,
-          chave: 'verificacaoMenores18',
-        })
-        .pipe(
-          map(({ data }) => data?.[0]?.valor === 'true'),
-          switchMap((ligada) =>
-            ligada ? this.saudeSingularService.obterDependentesLegais() : of([]),
-          ),
-          map((dependentes) =>
-            dependentes.filter(({ dataNascimento }) => {
-              const nascimento = lerDia(dataNascimento);
-              return !nascimento || idade(nascimento) < 18;
-            }),
-          ),
+      this.configuracaoService.chaveLigada('verificacaoMenores18', false).pipe(
+        switchMap((ligada) =>
+          ligada ? this.saudeSingularService.obterDependentesLegais() : of([]),
         ),
+        map((dependentes) =>
+          dependentes.filter(({ dataNascimento }) => {
+            const nascimento = lerDia(dataNascimento);
+            return !nascimento || idade(nascimento) < 18;
+          }),
+        ),
+      ),
   });
 
   protected alternar(menor: DependenteLegal): void {

@@ -17,7 +17,7 @@ const avancar = vi.fn();
 const presentModal = vi.fn();
 const setUsuarioValues = vi.fn();
 const buscarUsuario = vi.fn();
-const configuracao = vi.fn<() => Observable<unknown>>();
+const chaveLigada = vi.fn<() => Observable<boolean>>();
 let currentUser: BehaviorSubject<unknown>;
 let fixture: ComponentFixture<DadosValidacaoPage>;
 let pagina: DadosValidacaoPage;
@@ -40,7 +40,7 @@ async function abrir(usuario: object | null, build = singular): Promise<void> {
       {
         provide: ConfiguracaoService,
         useValue: {
-          obterConfiguracaoApp: configuracao,
+          chaveLigada,
           getConfiguracaoAutenticacaoApp: () =>
             of({ data: { habilitarCadastroCRM: true, habilitarCadastroMatricula: false } }),
           lerUltimaConfiguracaoAutenticacao: () => null,
@@ -62,28 +62,20 @@ const preenchido = {
   dataNascimento: '05/03/2015',
   sexo: 'F',
 };
-const ligada = of({ data: [{ chave: 'verificacaoMenores18', valor: 'true' }] });
 
 beforeEach(() => {
   vi.clearAllMocks();
-  configuracao.mockReturnValue(ligada);
+  chaveLigada.mockReturnValue(of(true));
 });
 
 it.each([
-  ['a minor', singular, ligada, '05/03/2015', null],
-  ['a minor at the college', faculdadevestra, ligada, '05/03/2015', null],
-  ['an adult', singular, ligada, '05/03/1990', '/criar-senha'],
-  ['a minor with a dental plan', odonto, ligada, '05/03/2015', '/criar-senha'],
-  ['a minor where nobody checks', singular, of({ data: [] }), '05/03/2015', '/criar-senha'],
-  [
-    'a minor when the setting cannot be read',
-    singular,
-    throwError(() => new Error('500')),
-    '05/03/2015',
-    '/criar-senha',
-  ],
-])('leads %s on', async (_, build, resposta, dataNascimento, rota) => {
-  configuracao.mockReturnValue(resposta);
+  ['a minor', singular, true, '05/03/2015', null],
+  ['a minor at the college', faculdadevestra, true, '05/03/2015', null],
+  ['an adult', singular, true, '05/03/1990', '/criar-senha'],
+  ['a minor with a dental plan', odonto, true, '05/03/2015', '/criar-senha'],
+  ['a minor where nobody checks', singular, false, '05/03/2015', '/criar-senha'],
+])('leads %s on', async (_, build, ligada, dataNascimento, rota) => {
+  chaveLigada.mockReturnValue(of(ligada));
   await abrir(null, build);
   pagina.form.patchValue({ ...preenchido, dataNascimento });
   pagina.onSubmit();
@@ -105,9 +97,23 @@ it.each([
   });
 });
 
+it('lets no minor go on while nobody knows whether a guardian is needed', async () => {
+  chaveLigada.mockReturnValueOnce(throwError(() => new Error('503')));
+  await abrir(null);
+  pagina.form.patchValue(preenchido);
+  pagina.onSubmit();
+  await fixture.whenStable();
+  expect(avancar).not.toHaveBeenCalled();
+  expect(tela()).toContain('Não foi possível continuar agora');
+
+  pagina.onSubmit();
+  await fixture.whenStable();
+  expect(presentModal).toHaveBeenCalledOnce();
+});
+
 it('waits for the setting before a minor goes on without a guardian', async () => {
-  const resposta = new Subject();
-  configuracao.mockReturnValue(resposta);
+  const resposta = new Subject<boolean>();
+  chaveLigada.mockReturnValue(resposta);
   await abrir(null);
   pagina.form.patchValue(preenchido);
   pagina.onSubmit();
@@ -115,20 +121,20 @@ it('waits for the setting before a minor goes on without a guardian', async () =
   await Promise.resolve();
   expect(avancar).not.toHaveBeenCalled();
 
-  resposta.next({ data: [{ valor: 'true' }] });
+  resposta.next(true);
   resposta.complete();
   await fixture.whenStable();
   expect(presentModal).toHaveBeenCalledOnce();
 });
 
 it('leads nobody on who has left while the setting loads', async () => {
-  const resposta = new Subject();
-  configuracao.mockReturnValue(resposta);
+  const resposta = new Subject<boolean>();
+  chaveLigada.mockReturnValue(resposta);
   await abrir(null);
   pagina.form.patchValue(preenchido);
   pagina.onSubmit();
   fixture.destroy();
-  resposta.next({ data: [] });
+  resposta.next(false);
   resposta.complete();
   await new Promise((resolve) => setTimeout(resolve));
   expect(avancar).not.toHaveBeenCalled();

@@ -9,7 +9,7 @@ import {
 } from '@angular/forms';
 import { RouterLink } from '@angular/router';
 import { IonRouterLinkWithHref } from '@ionic/angular/ion-router-link';
-import { catchError, from, lastValueFrom, map, of } from 'rxjs';
+import { map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
@@ -66,6 +66,8 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
     sexo: campo(Validators.required),
   });
 
+  /** What the button waits for is asked in silence. */
+  protected override readonly semJanelaDeErro = true;
   protected readonly sexos = [
     { nome: 'Feminino', valor: 'F' },
     { nome: 'Masculino', valor: 'M' },
@@ -89,8 +91,6 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
       this.matriculaJaCadastrado(),
   );
 
-  private verificacaoMenores18 = Promise.resolve(false);
-
   constructor() {
     super();
     desviarPassoAtras('/dados-validacao', '/primeiro-acesso');
@@ -108,7 +108,6 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
         }),
       );
     }
-    this.verificacaoMenores18 = this.lerVerificacaoMenores18();
     this.addSubscriptions(
       this.authService.currentUser.subscribe((usuario) => this.preencher(usuario?.usuario)),
       this.f.email.valueChanges.subscribe(() => this.f.confirmaEmail.updateValueAndValidity()),
@@ -116,11 +115,15 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
   }
 
   submit(): void {
-    const verificacao =
-      environment.tenant === 'odonto' ? of(false) : from(this.verificacaoMenores18);
+    const maior = this.authService.idadeValida(this.f.dataNascimento.value);
+    if (maior || environment.tenant === 'odonto') {
+      this.prosseguirCadastro('/criar-senha');
+      return;
+    }
+    // Whoever can't be told whether guardians are needed doesn't go on without them.
+    const verificacao = this.configuracaoService.chaveLigada('verificacaoMenores18');
     void this.enviar(verificacao.pipe(map((data) => ({ data }))), ({ data: verificar }) => {
-      const menor = verificar && !this.authService.idadeValida(this.f.dataNascimento.value);
-      if (menor) this.pedirResponsavel();
+      if (verificar) this.pedirResponsavel();
       else this.prosseguirCadastro('/criar-senha');
     });
   }
@@ -190,19 +193,6 @@ export class DadosValidacaoPage extends FormularioDeConta implements OnInit {
   private prosseguirCadastro(rota: string): void {
     this.authService.setUsuarioValues(this.form.getRawValue());
     void this.navegacaoService.avancar(rota);
-  }
-
-  private lerVerificacaoMenores18(): Promise<boolean> {
-    const { idTenant } = environment;
-    const chave = 'verificacaoMenores18';
-    const ligada = this.configuracaoService.obterConfiguracaoApp(true, { idTenant, chave }).pipe(
-      map(({ data }) => data?.[0]?.valor === 'true'),
-      catchError((erro: unknown) => {
-        console.warn(erro);
-        return of(false);
-      }),
-    );
-    return lastValueFrom(ligada, { defaultValue: false });
   }
 }
 

@@ -10,13 +10,12 @@ import { EncerramentoService } from '#core/session/encerramento-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { AcessoDeMenorService } from './acesso-de-menor-service';
 
-function preparar({ maior = false, valor = 'true' } = {}) {
+function preparar({ maior = false, ligada = true } = {}) {
   const presentModal = vi.fn<(props: ModalProps) => Promise<HTMLIonModalElement>>(() =>
     Promise.resolve(document.createElement('ion-modal')),
   );
   const encerrar = vi.fn(() => Promise.resolve());
   const usuario = { cpf: '1', dataNascimento: '01/02/2011' };
-  const itens = [{ chave: 'verificacaoMenores18', valor }];
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -27,7 +26,7 @@ function preparar({ maior = false, valor = 'true' } = {}) {
       },
       {
         provide: ConfiguracaoService,
-        useValue: { obterConfiguracaoApp: () => of({ data: itens }) },
+        useValue: { chaveLigada: () => of(ligada) },
       },
       { provide: EncerramentoService, useValue: { encerrar } },
       { provide: ModalService, useValue: { presentModal } },
@@ -51,7 +50,7 @@ it.each([
   ['no other minor', {}, false, 0],
   ['nobody when that is not known', {}, undefined, 0],
   ['no adult', { maior: true }, true, 0],
-  ['nobody where guardians have no say', { valor: 'false' }, true, 0],
+  ['nobody where guardians have no say', { ligada: false }, true, 0],
 ])('keeps out %s', async (_, situacao, resposta, avisos) => {
   const { presentModal, verificar } = preparar(situacao);
   await verificar(resposta);

@@ -2,15 +2,12 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
-import { environment } from '#core/config/environment';
 import { ApiService } from '#core/http/api-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { EncerramentoService } from '#core/session/encerramento-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
-
-const CHAVE = 'verificacaoMenores18';
 
 /** Keeps minors out of the app whose guardians have said so. */
 @Service()
@@ -44,12 +41,8 @@ export class AcessoDeMenorService {
     if (membro.cpf === this.authService.currentUserValue?.usuario.cpf) await this.bloquear();
   }
 
-  private async verificaMenores(): Promise<boolean> {
-    const filtro = { idTenant: environment.idTenant, chave: CHAVE };
-    const { data } = await firstValueFrom(
-      this.configuracaoService.obterConfiguracaoApp(true, filtro),
-    );
-    return data?.find(({ chave }) => chave === CHAVE)?.valor === 'true';
+  private verificaMenores(): Promise<boolean> {
+    return firstValueFrom(this.configuracaoService.chaveLigada('verificacaoMenores18'));
   }
 
   private async estaBloqueado(): Promise<boolean> {
