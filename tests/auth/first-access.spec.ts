@@ -45,7 +45,8 @@ test.describe('in a cooperative', () => {
     await expect(page.getByText('Enviamos um novo código para o seu e-mail')).toBeVisible();
     await page.getByRole('textbox', { name: 'Código' }).fill('123456');
     await page.getByRole('button', { name: 'Próximo' }).click();
-    await expect(page).toHaveURL(/aceitar-termo-lgpd-cadastro/);
+    // The insurer's consent is not this app's.
+    await expect(page).toHaveURL(/orbel\/home/);
   });
 });
 

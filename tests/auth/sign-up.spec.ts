@@ -34,7 +34,7 @@ test.describe('in a cooperative', () => {
   const minor = newcomers('singular').find(({ goodFor }) => goodFor.includes('menor'))!;
   const guardian = minor.contracts[0]!.cards[0]!.person;
 
-  test('a minor signs up with the approval of the guardian', async ({ page }) => {
+  test('a minor signs up with the approval of the guardian', async ({ page, backend }) => {
     await page.goto('/login');
     await page.getByRole('button', { name: 'Cadastro rápido' }).click();
     await page.getByRole('button', { name: 'Pular' }).click();
@@ -56,6 +56,11 @@ test.describe('in a cooperative', () => {
     await page.getByRole('button', { name: 'Selecionar' }).click();
     await data.getByRole('button', { name: 'Sexo' }).click();
     await page.getByRole('button', { name: 'Feminino' }).click();
+    // Nobody knows yet whether a guardian is needed.
+    const settings = 'Configuracao/configuracao-aplicativo-cms';
+    backend.script('GET', settings, { status: 503, times: 1 });
+    await data.getByRole('button', { name: 'Próximo' }).click();
+    await expect(data.getByText('Não foi possível continuar agora')).toBeVisible();
     await data.getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
 

@@ -2,6 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 
+import { ehSeguradora } from '#core/config/environment';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { PasswordInputComponent } from '#ui/controls/password-input/password-input-component';
 import { BotaoDeEnvioDirective } from '../../shared/botao-de-envio-directive';
@@ -46,7 +47,10 @@ export class InsereCodigoPage extends FormularioDeSenha {
     const { codigo, senha } = this.form.getRawValue();
     const cadastro = { cpf: this.usuario()?.usuario.cpf ?? '', senha, senhaTemporaria: codigo };
     void this.enviarSenha(this.authService.confirmRegister({ ...cadastro }), () =>
-      this.navegacaoService.abrirComoRaiz('/aceitar-termo-lgpd-cadastro', { state: cadastro }),
+      // Elsewhere the app asks for its own consent at the start.
+      ehSeguradora()
+        ? this.navegacaoService.abrirComoRaiz('/aceitar-termo-lgpd-cadastro', { state: cadastro })
+        : this.navegacaoService.abrirComoRaiz('/'),
     );
   }
 
