@@ -32,7 +32,7 @@ test.describe('a holder', () => {
     const update = 'Produto/dezeviz/dadoscadastrais/:associado/atualizar';
     backend.script('PUT', update, { body: { data: null }, times: 1 });
     await tap('Enviar alterações');
-    await expect(page.getByText('Não foi possível salvar agora')).toBeVisible();
+    await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
     await tap('Enviar alterações');
     await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeVisible();
     expect(enviados(backend, '/atualizar').at(-1)).toMatchObject({
@@ -142,6 +142,33 @@ test.describe('a holder', () => {
     await expect(page.getByText('Não foi possível aplicá-lo em: Vida Individual Mais')).toBeVisible(
       { timeout: 8000 },
     );
+    await expect(page.getByText('nova@exemplo.com').first()).toBeVisible();
+  });
+
+  test("changes the account's phone, and keeps an e-mail that was changed in another tab", async ({
+    page,
+    backend,
+    context,
+  }) => {
+    await page.goto('/orbel/dados-cadastrais');
+    await expect(page.getByText('marina.souza@exemplo.com.br').first()).toBeVisible();
+    const outra = await context.newPage();
+    for (const [aba, dado, valor] of [
+      [outra, 'E-mail', 'nova@exemplo.com'],
+      [page, 'Telefone', '21912345678'],
+    ] as const) {
+      const { tap, field } = controls(aba);
+      if (aba === outra) await aba.goto(`${backend.url}/orbel/dados-cadastrais`);
+      await tap(`Alterar ${dado}`);
+      await field(dado).fill(valor);
+      await field('Informe sua senha').fill('Vestra@123');
+      await tap('Salvar');
+      await expect(aba.getByText('foi alterado com sucesso')).toBeVisible();
+    }
+    expect(enviados(backend, 'alterar-dados-cadastrais-perfil').at(-1)).toMatchObject({
+      email: 'nova@exemplo.com',
+      telefone: '+5521912345678',
+    });
     await expect(page.getByText('nova@exemplo.com').first()).toBeVisible();
   });
 

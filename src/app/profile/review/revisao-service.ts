@@ -3,7 +3,9 @@ import { firstValueFrom } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import type { Resposta } from '#core/http/api-service';
-import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
+import { soDados } from '#core/http/dados-da-resposta';
+import { EscritaRecusada, exigirEscritaAceita, respostaAceita } from '#core/http/desfecho';
+import { lerAntesDeEnviar } from '#core/http/sobre-o-atual';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AuthService } from '#core/session/auth-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
@@ -122,7 +124,7 @@ export class RevisaoService {
         ? [await this.obterArquivoFakeTemporario()]
         : instanciarDocumentos(identidade);
 
-    const cartoes = await exigir(this.service.getCartoesDadosCadastrais());
+    const cartoes = await ler(this.service.getCartoesDadosCadastrais());
     // A plan that has ended may stand before the one that holds.
     const vale = cartoes.find(({ status }) => !/^(cancelad|exclu)/i.test(status));
     const code = (vale ?? cartoes.at(0))?.associado;
@@ -131,22 +133,20 @@ export class RevisaoService {
         data: null,
         mensagem: 'Não encontramos um plano de saúde ativo em seu nome.',
       });
-    const registro = await exigir(this.service.getDadosCadastrais(code));
-    const protocol = await exigir(
+    const registro = await ler(this.service.getDadosCadastrais(code));
+    const { data: protocol } = await respostaAceita(
       this.service.putDadosCadastrais(corpoDaRevisao(registro, valores, documentos), true),
     );
-    return { protocol, code };
+    return { protocol: protocol ?? '', code };
   }
 
   private async obterArquivoFakeTemporario(): Promise<DocumentoCadastral> {
-    const arquivo = await exigir(this.service.getArquivoFakeEnriquecimento());
-    const conteudo = await exigir(this.archiveService.postArquivoTemporario(arquivo));
+    const arquivo = await ler(this.service.getArquivoFakeEnriquecimento());
+    const conteudo = await ler(this.archiveService.postArquivoTemporario(arquivo));
     return { nome: arquivo.nome, temporario: true, conteudo };
   }
 }
 
-async function exigir<T>(pedido: Resposta<T>): Promise<T> {
-  const resposta = await firstValueFrom(pedido);
-  if (resposta.hasNotifications || !resposta.data) throw new EscritaRecusada(resposta);
-  return resposta.data;
+function ler<T>(pedido: Resposta<T>): Promise<T> {
+  return firstValueFrom(lerAntesDeEnviar(soDados(pedido)));
 }

@@ -1,10 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map, of, switchMap } from 'rxjs';
+import { type Observable, map, of, switchMap } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
 import { recurso, semEsperarDemais } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { ConfigVisibilidade } from '#core/models/config-visibilidade';
@@ -74,28 +75,7 @@ export class SaudeConfigurarVisualizacaoPage {
 
   protected readonly familia = recurso({
     params: () => (this.titular() ? this.selecao()?.plano.identificadorPlano : undefined),
-    stream: ({ params: codigoPlano }) => {
-      const padrao: VisibilidadeFamilia = {
-        codigoPlano,
-        configTitular: ExibirTodos,
-        configDependente: ExibirTodos,
-        cpf: this.cpf,
-      };
-      // A plan gets its record when its holder first looks.
-      return dadosSeHouver(this.familiaService.obterVisibilidadeFamilia(codigoPlano)).pipe(
-        switchMap((registro) =>
-          registro
-            ? of(registro)
-            : dadosSeHouver(this.familiaService.salvarVisibilidadeFamilia(padrao)),
-        ),
-        map((registro): VisibilidadeFamilia => ({
-          ...padrao,
-          ...registro,
-          codigoPlano,
-          cpf: this.cpf,
-        })),
-      );
-    },
+    stream: ({ params: codigoPlano }) => this.lerFamilia(codigoPlano),
   });
   protected readonly usuario = recurso({
     params: this.selecao,
@@ -116,27 +96,52 @@ export class SaudeConfigurarVisualizacaoPage {
   );
 
   protected escolher(campo: 'configTitular' | 'configDependente', valor: ConfigVisibilidade): void {
-    void this.salvar(this.familia, { [campo]: valor }, (registro) =>
-      this.familiaService.salvarVisibilidadeFamilia(registro),
+    void this.salvar(
+      this.familia,
+      { [campo]: valor },
+      ({ codigoPlano }) => this.lerFamilia(codigoPlano),
+      (registro) => this.familiaService.salvarVisibilidadeFamilia(registro),
     );
   }
 
   protected exibir(exibirDados: boolean): void {
-    void this.salvar(this.usuario, { exibirDados }, (registro) =>
+    // Nothing else in it can be changed.
+    void this.salvar(this.usuario, { exibirDados }, of, (registro) =>
       this.usuarioService.salvarVisibilidadeUsuario(registro),
+    );
+  }
+
+  private lerFamilia(codigoPlano: string): Observable<VisibilidadeFamilia> {
+    const padrao: VisibilidadeFamilia = {
+      codigoPlano,
+      configTitular: ExibirTodos,
+      configDependente: ExibirTodos,
+      cpf: this.cpf,
+    };
+    // A plan gets its record when its holder first looks.
+    return dadosSeHouver(this.familiaService.obterVisibilidadeFamilia(codigoPlano)).pipe(
+      switchMap((registro) =>
+        registro
+          ? of(registro)
+          : dadosSeHouver(this.familiaService.salvarVisibilidadeFamilia(padrao)),
+      ),
+      map((registro) => ({ ...padrao, ...registro, codigoPlano, cpf: this.cpf })),
     );
   }
 
   private async salvar<T>(
     recurso: { value(): T | undefined; set(valor: T | undefined): void },
     mudanca: NoInfer<Partial<T>>,
+    ler: (registro: T) => Observable<T>,
     gravar: (registro: T) => Resposta<T>,
   ): Promise<void> {
     const antes = recurso.value();
     if (!antes || this.envio.enviando()) return;
     const novo = { ...antes, ...mudanca };
     recurso.set(novo);
-    const enviado = await this.envio.gravar(gravar(novo));
+    const enviado = await this.envio.gravar(
+      sobreOAtual(ler(antes), (atual) => gravar({ ...atual, ...mudanca })),
+    );
     if (enviado) void this.selecaoStore.renovarFamilia();
     if (recurso.value() === novo)
       recurso.set(enviado ? { ...novo, ...enviado.resposta?.data } : antes);

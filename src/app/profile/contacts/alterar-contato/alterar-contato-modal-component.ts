@@ -1,10 +1,13 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
+import { defer } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { areasDoMembro } from '#core/member/areas-do-membro';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
@@ -55,6 +58,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
   private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly nosContratos = inject(ContatoNosContratosService);
+  private readonly refreshTokenService = inject(RefreshTokenService);
   private readonly saudeService = inject(SaudeSeguradoraDadosCadastraisService);
   private readonly toast = inject(ToastDezevizService);
   protected readonly janela = inject(IonModalToken);
@@ -111,15 +115,21 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     const escolhidos = [...this.situacoes()].flatMap(([contrato, situacao]) =>
       situacao && this.aceita(contrato) ? [contrato] : [],
     );
-    const email = novo.email ?? usuario.email;
-    const telefone = novo.telefone ? ddi + novo.telefone.numero : usuario.telefone;
-    const mudou = email !== usuario.email || comDdi(telefone) !== comDdi(usuario.telefone);
+    const naConta = novo.telefone ? { telefone: ddi + novo.telefone.numero } : { email: valor };
+    const mudou = novo.telefone
+      ? comDdi(naConta.telefone) !== comDdi(usuario.telefone)
+      : valor !== usuario.email;
     if (mudou) {
-      const { cpf, nome, dataNascimento } = usuario;
       const enviado = await this.envio.gravar(
-        this.configuracaoService.putDadosPerfil(
-          { cpf, nome, dataNascimento, email, telefone, senha },
-          true,
+        sobreOAtual(
+          defer(() => this.lerConta()),
+          (conta) => {
+            const { cpf, nome, dataNascimento, email, telefone } = { ...conta, ...naConta };
+            return this.configuracaoService.putDadosPerfil(
+              { cpf, nome, dataNascimento, email, telefone, senha },
+              true,
+            );
+          },
         ),
       );
       if (!this.mesmoMembro) return;
@@ -128,7 +138,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
         else if (enviado) this.recusar('senha', 'Senha incorreta');
         return;
       }
-      this.authService.setUsuarioValues({ ...usuario, email, telefone });
+      this.authService.setUsuarioValues({ cpf: usuario.cpf, ...naConta });
     } else if (!escolhidos.length) {
       return this.recusar('valor', `Informe um ${this.nome()} diferente do atual`);
     }
@@ -173,6 +183,12 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
             color: 'danger',
           },
     );
+  }
+
+  /** The e-mail may have been changed elsewhere since the phone was shown here. A new token brings both. */
+  private async lerConta(): Promise<Usuario | undefined> {
+    await this.refreshTokenService.refreshToken();
+    return this.authService.currentUserValue?.usuario;
   }
 
   /** An answer may arrive after the session has ended. */

@@ -54,6 +54,22 @@ it('sends an untouched record back as it came, with the zeros that its numbers h
   });
 });
 
+it('sends what was changed elsewhere meanwhile as it is now', () => {
+  const form = preenchido();
+  form.patchValue({ numeroCelular: '21912345678' });
+  const atual = {
+    ...registro,
+    email: { codigo: '4', email: 'nova@exemplo.com' },
+    endereco: { ...registro.endereco, logradouro: 'Rua Nova', numero: '70' },
+  };
+  expect(corpoDeSaude(form, registro, atual)).toMatchObject({
+    numeroCelular: '21912345678',
+    email: 'nova@exemplo.com',
+    logradouro: 'Rua Nova',
+    numero: '70',
+  });
+});
+
 it('accepts what stands on record, and keeps what a gap leaves', () => {
   const irregular: DadosCadastraisDezeviZaude = {
     ...registro,

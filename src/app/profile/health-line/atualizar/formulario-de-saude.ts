@@ -146,13 +146,14 @@ export function mudouIdentidade(
   ].some(([novo, antigo]) => !!novo && novo.toUpperCase() !== antigo?.toUpperCase());
 }
 
-/** What the member did not touch goes back as it came. */
+/** What the member did not touch of the record that was shown goes back as it is now. */
 export function corpoDeSaude(
   form: FormularioDeSaude,
-  registro: DadosCadastraisDezeviZaude,
+  mostrado: DadosCadastraisDezeviZaude,
+  registro = mostrado,
 ): AtualizacaoDadosCadastraisDezeviZaude {
   const valores = form.getRawValue();
-  const antes = valoresDoRegistro(registro);
+  const antes = valoresDoRegistro(mostrado);
   const mudou = (...nomes: Exclude<keyof typeof antes, 'endereco'>[]) =>
     nomes.some((nome) => JSON.stringify(valores[nome]) !== JSON.stringify(antes[nome]));
   const { endereco } = valores;

@@ -8,6 +8,7 @@ import { of, tap } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
+import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { cpfCompleto } from '#core/text/cpf';
@@ -188,11 +189,15 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
   }
 
   async submit(): Promise<void> {
-    const registro = this.dadosCadastrais();
+    const mostrado = this.dadosCadastrais();
     const enviado =
-      registro &&
+      mostrado &&
       (await this.envio.gravar(
-        this.service.putDadosCadastrais(corpoDeSaude(this.form, registro), true),
+        sobreOAtual(
+          dadosSeHouver(this.service.getDadosCadastrais(mostrado.associado, true)),
+          (atual) =>
+            this.service.putDadosCadastrais(corpoDeSaude(this.form, mostrado, atual), true),
+        ),
       ));
     if (!enviado || this.envio.abandonado) return;
     void this.desbloqueioService.limparAvisos();

@@ -47,6 +47,20 @@ export function lerContatosOdonto(pessoa: ContatosOdonto): {
   };
 }
 
+/** What the form holds; contacts that the member left as they were, as they are now. */
+export function contatosSobre(
+  pessoa: ContatosOdonto,
+  doFormulario: readonly (Pick<ContatoOdonto, 'tipo' | 'valor'> & { original: ContatoOdonto })[],
+): ContatoOdonto[] {
+  const { telefones, emails } = lerContatosOdonto(pessoa);
+  return doFormulario.flatMap(({ original, tipo, valor }) => {
+    const intocado = tipo === original.tipo && valor === original.valor;
+    return original.sequencial && intocado
+      ? [...telefones, ...emails].filter(({ sequencial }) => sequencial === original.sequencial)
+      : { ...original, tipo, valor };
+  });
+}
+
 export function movimentacaoOdonto(
   carteira: string,
   usuario: string | null,

@@ -3,9 +3,10 @@ import { Component, computed, inject, input, linkedSignal } from '@angular/core'
 import { FormArray, FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, tap } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
+import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { formatarDia } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -29,6 +30,7 @@ import type { ContatosOdonto } from '../registros';
 import {
   type ContatoOdonto,
   type TipoDeContato,
+  contatosSobre,
   lerContatosOdonto,
   movimentacaoOdonto,
 } from './contatos-odonto';
@@ -70,13 +72,7 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
   protected readonly registro = recurso({
     params: () => this.beneficiario() ?? '',
     stream: ({ params }) =>
-      this.odontoService.getFamilia(params, false, true, true).pipe(
-        map(
-          (familia): (BeneficiarioOdonto & ContatosOdonto) | null =>
-            (familia && pessoaDoCartao(familia, params)) ?? null,
-        ),
-        tap((pessoa) => this.preencherFormulario(pessoa ?? {})),
-      ),
+      this.ler(params).pipe(tap((pessoa) => this.preencherFormulario(pessoa ?? {}))),
   });
   protected readonly pessoa = computed(() => valorDe(this.registro) ?? null);
   protected readonly comContatos = linkedSignal(() => String(this.exibirDadosContato()) === 'true');
@@ -115,21 +111,24 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
     const { telefones, emails } = this.form.getRawValue();
     // The main phone has no choice of kind: its length tells.
     telefones[0].tipo = digitos(telefones[0].valor).length === 11 ? 'C' : 'T';
-    const mantidos = [...telefones, ...emails].map(({ original, tipo, valor }) => ({
-      ...original,
-      tipo,
-      valor,
-    }));
+    const mantidos = [...telefones, ...emails];
     const excluidos = [...this.excluidos].sort(
       (a, b) => Number(b.tipo === 'E') - Number(a.tipo === 'E'),
     );
-    const enviado = await this.envio.gravar(
+    const pedido = sobreOAtual(this.ler(pessoa.numero), (atual) =>
       this.odontoService.PutDadosCadastrais(
-        movimentacaoOdonto(pessoa.numero, null, mantidos, excluidos),
+        movimentacaoOdonto(pessoa.numero, null, contatosSobre(atual, mantidos), excluidos),
       ),
     );
+    const enviado = await this.envio.gravar(pedido);
     if (enviado && !this.envio.abandonado)
       this.concluirEm('/produtos/odonto-dados-cadastrais/sucesso');
+  }
+
+  private ler(numero: string): Observable<(BeneficiarioOdonto & ContatosOdonto) | null> {
+    return this.odontoService
+      .getFamilia(numero, false, true, true)
+      .pipe(map((familia) => (familia && pessoaDoCartao(familia, numero)) ?? null));
   }
 
   private preencherFormulario(pessoa: ContatosOdonto): void {

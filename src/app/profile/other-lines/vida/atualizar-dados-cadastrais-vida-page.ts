@@ -3,14 +3,16 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, of, tap } from 'rxjs';
+import { type Observable, map, of, tap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { oQueMudou, sobreOAtual } from '#core/http/sobre-o-atual';
 import { AuthService } from '#core/session/auth-service';
 import { lerRegistroLocal } from '#core/storage/local-json';
 import { formatarCpf } from '#core/text/cpf';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -61,12 +63,9 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
   });
   protected readonly pessoas = recurso({
     stream: () =>
-      (this.apolice.grupo
-        ? dadosSeHouver(this.vidaService.getDadosCadastraisVida(this.cpf, this.apolice.grupo))
-        : of(null)
-      ).pipe(
-        map((dados) =>
-          (dados?.dadosPrincipais ?? []).map((segurado) => ({
+      this.ler().pipe(
+        map((segurados) =>
+          segurados.map((segurado) => ({
             ...segurado,
             associado: segurado.numeroDocCliente,
             nome: segurado.nomeCivil,
@@ -94,11 +93,7 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
   protected readonly formatarCpf = formatarCpf;
 
   protected escolher(segurado: SeguradoVida): void {
-    const telefone = segurado.telefones?.at(0);
-    this.form.reset({
-      email: segurado.emailCliente ?? '',
-      telefone: telefone ? `${telefone.numeroDDD}${telefone.numeroTelefone}` : '',
-    });
+    this.form.reset(contatosDe(segurado));
     this.segurado.set(segurado);
   }
 
@@ -110,16 +105,41 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
   async submit(): Promise<void> {
     const segurado = this.segurado();
     if (!segurado) return;
-    const [ddd, telefone] = separarDdd(this.form.value.telefone);
-    const corpo = {
-      nr_cnpj_cpf: segurado.numeroDocCliente,
-      cd_proposta: this.apolice.grupo,
-      ddd_telefone: ddd,
-      telefone,
-      nm_email: this.form.value.email,
-    };
-    const enviado = await this.envio.gravar(this.vidaService.putDadosCadastraisVida(corpo));
+    const { numeroDocCliente } = segurado;
+    const mudancas = oQueMudou(this.form.getRawValue(), contatosDe(segurado));
+    const atual = this.ler().pipe(
+      map((todos) => todos.find((um) => mesmoCodigo(um.numeroDocCliente, numeroDocCliente))),
+    );
+    const pedido = sobreOAtual(atual, (registro) => {
+      const { email, telefone } = { ...contatosDe(registro), ...mudancas };
+      const [ddd, numero] = separarDdd(telefone);
+      return this.vidaService.putDadosCadastraisVida({
+        nr_cnpj_cpf: numeroDocCliente,
+        cd_proposta: this.apolice.grupo,
+        ddd_telefone: ddd,
+        telefone: numero,
+        nm_email: email,
+      });
+    });
+    const enviado = await this.envio.gravar(pedido);
     if (enviado && !this.envio.abandonado)
       this.concluirEm('/produtos/vida-dados-cadastrais/sucesso');
   }
+
+  private ler(): Observable<SeguradoVida[]> {
+    const { grupo } = this.apolice;
+    return grupo
+      ? dadosSeHouver(this.vidaService.getDadosCadastraisVida(this.cpf, grupo)).pipe(
+          map((dados) => dados?.dadosPrincipais ?? []),
+        )
+      : of([]);
+  }
+}
+
+function contatosDe({ emailCliente, telefones }: SeguradoVida) {
+  const telefone = telefones?.at(0);
+  return {
+    email: emailCliente ?? '',
+    telefone: telefone ? `${telefone.numeroDDD}${telefone.numeroTelefone}` : '',
+  };
 }
