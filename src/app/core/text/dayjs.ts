@@ -20,7 +20,8 @@ const ANO_E_MES = /^\d{4}(-?\d\d)?$/;
 
 /**
  * Texts without a format are read as `lerMomento` does, also those that are only compared with. The
- * year 1, which the library takes for 1901, is no date; and nobody reads "Invalid Date".
+ * year 1, which the library takes for 1901, is no date; and nobody reads "Invalid Date". A format may
+ * leave out this year: "DD [de] MMM( [de] YYYY)" gives "05 de dez", and of last year "05 de dez de 2025".
  */
 const leitura: PluginFunc = (_, classe) => {
   const prototype = classe.prototype as Leitor;
@@ -33,7 +34,9 @@ const leitura: PluginFunc = (_, classe) => {
     else parse.call(this, { ...pedido, date: lerMomento(date) });
   };
   prototype.format = function (this: Dayjs, formato) {
-    return this.isValid() ? format.call(this, formato) : '';
+    if (!this.isValid()) return '';
+    const esteAno = this.year() === dayjs().year();
+    return format.call(this, formato?.replace(/\(([^()]*YYYY)\)/, esteAno ? '' : '$1'));
   };
 };
 

@@ -52,6 +52,8 @@ it.each([
   [new DataMomentPipe(), ['2024-03-05T10:00:00', 'D [de] MMMM'], '5 de março'],
   [new DataMomentPipe(), ['2027-01-01T00:00:00Z'], '01/01/2027'],
   [new DataMomentPipe(), ['05/03/2024'], '05/03/2024'],
+  [new DataMomentPipe(), ['2024-03-05', 'D MMM( [de] YYYY), HH[h]'], '5 mar de 2024, 00h'],
+  [new DataMomentPipe(), [new Date(), '[hoje](/YYYY)'], 'hoje'],
   [new DataMomentPipe(), ['2024-03-05T10:00:00', 'DD/MM', 'YYYY-MM-DD'], '05/03'],
   [new DataMomentPipe(), ['31/02/2024', 'DD/MM', 'DD/MM/YYYY'], ''],
   [new DataMomentPipe(), ['amanhã'], ''],

@@ -52,7 +52,10 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const { horAtendimento, profissional, local, pessoa } = this.agendamento();
     return [
-      ['Data e Horário', lerDataNaClinica(horAtendimento).format('DD [de] MMM [às] HH:mm')],
+      [
+        'Data e Horário',
+        lerDataNaClinica(horAtendimento).format('DD [de] MMM( [de] YYYY) [às] HH:mm'),
+      ],
       ['Profissional', nomeDoProfissional(profissional)],
       ['Local', juntar('\n', local?.desNomeLocal, enderecoDoLocal(local))],
       ['Este atendimento será agendado para:', pessoa?.desNomePessoa],

@@ -24,7 +24,7 @@ import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/sit
     <div class="ui-row-text">
       <div class="ui-section-head">
         <span class="quando ui-number">
-          <strong>{{ item.horAtendimento | dataMoment: 'DD [de] MMM' }}</strong>
+          <strong>{{ item.horAtendimento | dataMoment: 'DD [de] MMM( [de] YYYY)' }}</strong>
           {{ item.horAtendimento | dataMoment: 'HH[h]mm' }}
         </span>
         @if (cancelando()) {

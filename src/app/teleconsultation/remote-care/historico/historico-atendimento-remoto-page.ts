@@ -55,7 +55,11 @@ import { DocumentosDaConsultaService } from './documentos-da-consulta-service';
               </div>
               <h2>
                 {{
-                  juntar(' · ', atendimento.date | dataMoment: 'DD [de] MMM', atendimento.specialty)
+                  juntar(
+                    ' · ',
+                    atendimento.date | dataMoment: 'DD [de] MMM( [de] YYYY)',
+                    atendimento.specialty
+                  )
                 }}
               </h2>
               <p>{{ atendimento.doctorName }}</p>

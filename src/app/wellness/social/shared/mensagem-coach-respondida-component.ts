@@ -18,7 +18,7 @@ import {
       <div class="ui-row-text">
         <span class="ui-row-title">Coach de {{ config().tipo }}</span>
         <span class="ui-row-note">{{
-          dados().dataHora | dataMoment: 'D [de] MMMM, HH:mm' : formato
+          dados().dataHora | dataMoment: 'D [de] MMMM( [de] YYYY), HH:mm' : formato
         }}</span>
       </div>
     </header>
