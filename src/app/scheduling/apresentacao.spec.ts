@@ -13,12 +13,12 @@ it.each([
 });
 
 it.each([
-  ['2026-03-05T10:15:00', true],
-  ['2026-03-05T10:15:01', false],
+  ['2026-03-05T11:15:00', true],
+  ['2026-03-05T11:15:01', false],
   ['2026-03-05T07:00:00', true],
   ['2026-02-05T10:00:00', false],
   ['2026-03-04T23:30:00', false],
-])('at ten, the room of %s is open: %s', (inicio, aberta) => {
+])('at ten, or at eleven by a slow phone, there is a way in to %s: %s', (inicio, aberta) => {
   expect(podeAcessarOLink(inicio, agora)).toBe(aberta);
 });
 

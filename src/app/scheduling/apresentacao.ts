@@ -91,14 +91,21 @@ export function getTempoRestante(horAtendimento: string, agora: number): string 
 
 const UMA_HORA = 3_600_000;
 
+/** The room of a consultation by video opens a quarter of an hour early. */
+export function salaAberta(horAtendimento: string, agora: number): boolean {
+  return +lerMomentoDaClinica(horAtendimento) - agora <= UMA_HORA / 4;
+}
+
 /**
- * A consultation by video opens a quarter of an hour early, and stays open all that day; one late in the
- * evening some hours longer, for whoever has lost the line.
+ * The way in is there an hour before the room opens, since the phone's clock may be slow: the back end knows
+ * the time. It stays all that day; late in the evening some hours longer, for whoever has lost the line.
  */
 export function podeAcessarOLink(horAtendimento: string, agora: number): boolean {
-  const inicio = lerMomentoDaClinica(horAtendimento);
-  const mesmoDia = diaNaClinica(+inicio) === diaNaClinica(agora);
-  return +inicio - agora <= UMA_HORA / 4 && (mesmoDia || agora - +inicio < 6 * UMA_HORA);
+  const inicio = +lerMomentoDaClinica(horAtendimento);
+  const mesmoDia = diaNaClinica(inicio) === diaNaClinica(agora);
+  return (
+    salaAberta(horAtendimento, agora + UMA_HORA) && (mesmoDia || agora - inicio < 6 * UMA_HORA)
+  );
 }
 
 export function diaNaClinica(momento: number): string {

@@ -127,7 +127,7 @@ it('remembers that the back end has refused the phone', async () => {
   loginComBiometria.mockReturnValue(of({ data: null, hasNotifications: true }));
   await service.loginBiometria();
   expect(await guardado()).toBe(false);
-  expect(mostrar.mock.lastCall?.[0]).toContain('Entre com a sua senha.');
+  expect(mostrar.mock.lastCall?.[0]).toContain('Confira a data e a hora do celular');
   expect(abrirComoRaiz).not.toHaveBeenCalled();
 });
 

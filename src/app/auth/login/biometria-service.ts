@@ -6,6 +6,7 @@ import type { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ImpressaoDigitalService } from '#core/device/impressao-digital-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
+import { recusaComoResposta } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -123,19 +124,17 @@ export class BiometriaService {
       return;
     }
     const { cpf, token } = credencial;
-    const resposta = await firstValueFrom(this.authService.loginComBiometria(cpf, token)).catch(
-      // The general error window has told it.
-      () => null,
-    );
+    const login = this.authService.loginComBiometria(cpf, token).pipe(recusaComoResposta());
+    // Of a failure the general error window has told.
+    const resposta = await firstValueFrom(login).catch(() => null);
     if (!resposta) return;
     if (resposta.data?.token) {
       const { alterarSenha } = resposta.data;
       await this.navegacaoService.abrirComoRaiz(alterarSenha ? '/trocar-senha' : '/');
     } else {
       await this.armazenamento.set('BIOMETRIA', false);
-      // The general window tells a reason, if there is one.
-      if (resposta.hasNotifications && resposta.mensagem) return;
-      this.naoReconhecida('Entre com a sua senha.');
+      // By a wrong clock the token has run out when it arrives, of which the back end's reason says nothing.
+      this.naoReconhecida('Confira a data e a hora do celular ou entre com a sua senha.');
     }
   }
 

@@ -12,7 +12,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { lerDia } from '#core/text/dia';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
-import { diaNaClinica, getTempoRestante, podeAcessarOLink } from '../apresentacao';
+import { diaNaClinica, getTempoRestante, podeAcessarOLink, salaAberta } from '../apresentacao';
 import { TipoConsulta } from '../tipo-consulta';
 
 const CANCELADO = 6;
@@ -39,17 +39,16 @@ const CANCELADO = 6;
               }}</strong>
             </p>
             @if (consulta.tipoAtendimento.codTipoAtendimento === Telessaude) {
-              @let aberta = podeAcessarOLink(consulta.horAtendimento, agora());
               <button
                 type="button"
                 class="ui-button is-small"
-                [disabled]="!aberta"
+                [disabled]="!podeAcessarOLink(consulta.horAtendimento, agora())"
                 [attr.aria-busy]="abrirLinkConsulta.emCurso()"
                 (click)="abrirLinkConsulta(consulta)"
               >
                 Entrar na consulta
               </button>
-              @if (!aberta) {
+              @if (!salaAberta(consulta.horAtendimento, agora())) {
                 <p class="ui-small">A sala abre 15 minutos antes.</p>
               }
             }
@@ -108,6 +107,7 @@ export class ConsultasDoDiaComponent {
   protected readonly Telessaude = TipoConsulta.Telessaude;
   protected readonly getTempoRestante = getTempoRestante;
   protected readonly podeAcessarOLink = podeAcessarOLink;
+  protected readonly salaAberta = salaAberta;
 
   protected dia({ datAtendimento }: Agendamento): string {
     const [dia, hoje] = [lerDia(datAtendimento) ?? '', diaNaClinica(this.agora())];
@@ -128,7 +128,7 @@ export class ConsultasDoDiaComponent {
       if (link) this.linkExternoService.abrirNavegadorExterno(link);
       else
         await this.modalService.showModalError(
-          'Não foi possível abrir a sala da consulta. Tente novamente.',
+          'Não foi possível abrir a sala da consulta. Ela abre 15 minutos antes do horário: tente novamente.',
         );
     },
   );

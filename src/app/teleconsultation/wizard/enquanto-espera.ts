@@ -9,9 +9,9 @@ import {
 } from './models/atendimento-teleconsulta';
 
 const PAUSA = 15_000;
-/** In ms. Rooms open some minutes before the hour, and doctors may be late. */
-const ANTES = 30 * 60_000;
-const DEPOIS = 2 * 3_600_000;
+/** In ms. Rooms open some minutes before the hour, doctors may be late, and the phone's clock an hour wrong. */
+const ANTES = 1.5 * 3_600_000;
+const DEPOIS = 3 * 3_600_000;
 
 /** Repeats `atualizar` as long as `espera` holds and the page is in view. */
 export function enquantoEspera(espera: () => boolean, atualizar: () => void): void {
