@@ -1,24 +1,16 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
-import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
+import {
+  type LinhaComPessoas,
+  type PessoaDaLinha,
+  pessoasDaLinha,
+} from '../../lines/pessoas-da-linha';
 import type { ProdutoCard } from '../produto-card';
-
-interface Pessoa {
-  nome: string;
-  numero: string;
-  numeroCarteira?: string;
-  cpf?: string;
-}
-
-interface Linha {
-  getTodosTitulares(): Observable<Pessoa[]>;
-  getTodosDependentes(): Observable<Pessoa[]>;
-}
 
 export type CarteiraEscolhida = Record<'codigo' | 'carteirinha' | 'cpf', string | null>;
 
@@ -46,7 +38,7 @@ export type CarteiraEscolhida = Record<'codigo' | 'carteirinha' | 'cpf', string 
   host: { class: 'ui-section' },
 })
 export class ProdutoExpandCardComponent {
-  private readonly linhas: Partial<Record<string, Linha>> = {
+  private readonly linhas: Partial<Record<string, LinhaComPessoas>> = {
     '1': inject(SaudeSeguradoraService),
     '2': inject(OdontoService),
   };
@@ -67,11 +59,7 @@ export class ProdutoExpandCardComponent {
     params: computed(() =>
       this.jaAbriu() ? this.linhas[this.cardContent().codigo ?? ''] : undefined,
     ),
-    stream: ({ params: linha }) =>
-      forkJoin([linha.getTodosTitulares(), linha.getTodosDependentes()]).pipe(
-        map((grupos) => grupos.flat()),
-        catchError(() => of([])),
-      ),
+    stream: ({ params: linha }) => pessoasDaLinha(linha),
   });
 
   protected onToggleCard(): void {
@@ -80,8 +68,9 @@ export class ProdutoExpandCardComponent {
     else this.emitOpenCarteira.emit({ codigo: null, carteirinha: null, cpf: null });
   }
 
-  protected openCarteira({ numeroCarteira, numero, cpf }: Pessoa): void {
+  protected openCarteira({ numeroCarteira, numero, cpf }: PessoaDaLinha): void {
     const { codigo } = this.cardContent();
-    this.emitOpenCarteira.emit({ codigo, carteirinha: numeroCarteira ?? numero, cpf: cpf ?? null });
+    const carteirinha = numeroCarteira ?? numero ?? null;
+    this.emitOpenCarteira.emit({ codigo, carteirinha, cpf: cpf ?? null });
   }
 }

@@ -1,57 +1,70 @@
-import { Component, inject, input, linkedSignal } from '@angular/core';
+import {
+  Component,
+  Injector,
+  type Type,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+} from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
-import type { CalendarioPickerConfig } from '#core/models/calendario-picker-config';
-import { ModalService } from '#core/overlays/modal-service';
-import { alternar } from '#core/state/alternar';
-import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { type Dia, hoje } from '#core/text/dia';
-import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
+import { listaDe, recurso } from '#core/http/consulta';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
+import type { Dia } from '#core/text/dia';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
+import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
+import { IntervaloDeDiasComponent } from '#ui/overlays/filtro-autorizacoes/intervalo-de-dias-component';
+import { falhaDoIntervalo } from '#ui/overlays/filtro-autorizacoes/intervalo-do-filtro';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
+import { OdontoService } from '../../lines/dental/odonto-service';
+import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
+import { type LinhaComPessoas, pessoasDaLinha } from '../../lines/pessoas-da-linha';
+import { nomeLegivel } from '../apresentacao';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
-import { type FiltroTeleconsulta, falhaNoPeriodo } from './filtro-teleconsulta';
+import type { FiltroTeleconsulta } from './filtro-teleconsulta';
 
-const FORMATO = 'YYYY-MM-DD';
+const LINHAS = {
+  saude: SaudeSeguradoraService,
+  odonto: OdontoService,
+  saudeSingular: SaudeSingularService,
+} satisfies Record<string, Type<LinhaComPessoas>>;
 
 /** Closes with the new filter of a list of consultations. */
 @Component({
   selector: 'app-filtro-teleconsulta-sheet',
-  imports: [AvisoDeFalhaComponent, CampoSelecionavelComponent, DataMomentPipe, FolhaComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    ChipsDeFiltroComponent,
+    FiltroPorAnoComponent,
+    FolhaComponent,
+    IntervaloDeDiasComponent,
+  ],
   template: `
     <app-folha titulo="Filtros" (fechar)="janela.dismiss()">
       <div class="rolavel ui-stack">
-        <h3>Filtrar por período</h3>
-        <div class="ui-section">
-          <campo-selecionavel
-            mensagemPadrao="Início do período"
-            [value]="dataInicio() | dataMoment"
-            (click)="escolherInicio()"
+        @if (porAno()) {
+          <app-filtro-por-ano
+            [ano]="inicio()?.slice(0, 4) ?? null"
+            (anoChange)="escolherAno($event)"
           />
-          <campo-selecionavel
-            mensagemPadrao="Final do período"
-            [value]="dataFim() | dataMoment"
-            [disabled]="!dataInicio()"
-            (click)="escolherFim()"
+        } @else {
+          <app-intervalo-de-dias fimLivre [(inicio)]="inicio" [(fim)]="fim" />
+        }
+        @if (pessoas().length) {
+          <app-chips-de-filtro
+            titulo="Filtrar por beneficiário"
+            [chips]="pessoas()"
+            [(marcados)]="carteiras"
           />
-        </div>
+        }
         @if (situacoes().length) {
-          <h3>Filtrar por situação</h3>
-          <div class="ui-chips">
-            @for (situacao of situacoes(); track situacao.nome) {
-              @let marcada = marcadas().includes(situacao);
-              <button
-                type="button"
-                class="ui-chip"
-                [class.is-selected]="marcada"
-                [attr.aria-pressed]="marcada"
-                (click)="alternar(situacao)"
-              >
-                <i aria-hidden="true" [class]="marcada ? 'fal fa-check' : situacao.icon"></i
-                >{{ situacao.nome }}
-              </button>
-            }
-          </div>
+          <app-chips-de-filtro
+            titulo="Filtrar por situação"
+            [chips]="chipsDeSituacao()"
+            [(marcados)]="marcadas"
+          />
         }
       </div>
       @if (falha()) {
@@ -68,68 +81,65 @@ const FORMATO = 'YYYY-MM-DD';
 })
 export class FiltroTeleconsultaSheetComponent {
   protected readonly janela = inject(IonModalToken);
-  private readonly modalService = inject(ModalService);
+  private readonly injector = inject(Injector);
 
   readonly filtro = input.required<FiltroTeleconsulta>();
+  /** The line whose people are offered, unless `opcaoBeneficiario` is off. */
+  readonly produto = input.required<keyof typeof LINHAS>();
+  readonly opcaoPeriodo = input<'ano' | 'inicio-fim'>('ano');
+  readonly opcaoBeneficiario = input(true);
   /** The states to choose from. */
-  readonly situacoes = input.required<BadgeSituacaoTeleconsulta[]>();
+  readonly situacoes = input<BadgeSituacaoTeleconsulta[]>([]);
 
-  protected readonly dataInicio = linkedSignal(() => this.filtro().periodo?.dataInicio);
-  protected readonly dataFim = linkedSignal(() => this.filtro().periodo?.dataFim);
-  protected readonly marcadas = linkedSignal(() => this.filtro().situacoes ?? []);
+  protected readonly porAno = computed(() => this.opcaoPeriodo() === 'ano');
+  private readonly daLinha = recurso({
+    params: () => (this.opcaoBeneficiario() ? LINHAS[this.produto()] : undefined),
+    stream: ({ params }) => pessoasDaLinha(this.injector.get<LinhaComPessoas>(params)),
+  });
+  protected readonly pessoas = computed(() =>
+    listaDe(this.daLinha).map(({ nome, numeroCarteira, numero }) => ({
+      valor: numeroCarteira ?? numero ?? '',
+      nome: nomeLegivel(nome),
+    })),
+  );
+  protected readonly chipsDeSituacao = computed(() =>
+    this.situacoes().map(({ nome, textColor }) => ({ valor: nome, nome, cor: textColor })),
+  );
+
+  protected readonly inicio = linkedSignal(() => this.filtro().periodo?.dataInicio ?? null);
+  protected readonly fim = linkedSignal(() => this.filtro().periodo?.dataFim ?? null);
+  protected readonly carteiras = linkedSignal(() => this.filtro().carteiras ?? []);
+  protected readonly marcadas = linkedSignal(() =>
+    (this.filtro().situacoes ?? []).map(({ nome }) => nome),
+  );
   protected readonly falha = linkedSignal({
-    source: () => [this.dataInicio(), this.dataFim()],
+    source: () => [this.inicio(), this.fim()],
     computation: (): string | undefined => undefined,
   });
 
-  protected async escolherInicio(): Promise<void> {
-    const inicio = await this.escolherDia({
-      title: 'Selecionar data inicial',
-      initialValue: this.dataInicio(),
-      maxValue: hoje(),
-    });
-    if (!inicio) return;
-    this.dataInicio.set(inicio);
-    if (falhaNoPeriodo(inicio, this.dataFim())) this.dataFim.set(undefined);
+  protected escolherAno(ano: string | null): void {
+    this.inicio.set(ano && (`${ano}-01-01` as Dia));
+    this.fim.set(ano && (`${ano}-12-31` as Dia));
   }
 
-  protected async escolherFim(): Promise<void> {
-    const minValue = this.dataInicio();
-    if (!minValue) return;
-    const fim = await this.escolherDia({
-      title: 'Selecionar data final',
-      initialValue: this.dataFim(),
-      minValue,
-    });
-    if (fim) this.dataFim.set(fim);
-  }
-
-  protected alternar(situacao: BadgeSituacaoTeleconsulta): void {
-    this.marcadas.update((marcadas) => alternar(marcadas, situacao));
-  }
-
+  /** The year has a mark of its own that takes it away. */
   protected onLimparFiltros(): void {
-    this.dataInicio.set(undefined);
-    this.dataFim.set(undefined);
+    if (!this.porAno()) {
+      this.inicio.set(null);
+      this.fim.set(null);
+    }
+    this.carteiras.set([]);
     this.marcadas.set([]);
   }
 
   protected onAplicarFiltros(): void {
-    const [dataInicio, dataFim] = [this.dataInicio(), this.dataFim()];
-    this.falha.set(falhaNoPeriodo(dataInicio, dataFim));
+    const [dataInicio, dataFim] = [this.inicio(), this.fim()];
+    if (!this.porAno()) this.falha.set(falhaDoIntervalo(dataInicio, dataFim, true));
     if (this.falha()) return;
-    const periodo = dataInicio && dataFim && { dataInicio, dataFim };
-    void this.janela.dismiss({ periodo, situacoes: this.marcadas() } satisfies FiltroTeleconsulta);
-  }
-
-  private async escolherDia(config: CalendarioPickerConfig): Promise<Dia | undefined> {
-    const modal = await this.modalService.showModalCalendarioPicker({
-      ...config,
-      initialValueFormat: FORMATO,
-      minValueFormat: FORMATO,
-      maxValueFormat: FORMATO,
-      selectedValueFormat: FORMATO,
-    });
-    return (await modal.onWillDismiss<Dia>()).data;
+    void this.janela.dismiss({
+      periodo: dataInicio && dataFim ? { dataInicio, dataFim } : undefined,
+      carteiras: this.carteiras(),
+      situacoes: this.situacoes().filter(({ nome }) => this.marcadas().includes(nome)),
+    } satisfies FiltroTeleconsulta);
   }
 }

@@ -1,4 +1,4 @@
-import { type FiltroTeleconsulta, falhaNoPeriodo, passaNoFiltro } from './filtro-teleconsulta';
+import { type FiltroTeleconsulta, passaNoFiltro } from './filtro-teleconsulta';
 
 const consulta = {
   guia: '20481',
@@ -28,13 +28,4 @@ it.each<[string, string, FiltroTeleconsulta, boolean]>([
   ['another situation', '', { situacoes: [{ nome: '', valor: ['9'] }] }, false],
 ])('by %s', (_, termo, filtro, passa) => {
   expect(passaNoFiltro(consulta, termo, filtro)).toBe(passa);
-});
-
-it.each([
-  ['2024-03-01', '2024-03-01', undefined],
-  ['2024-03-01', '2024-04-01', undefined],
-  ['2024-03-01', '2024-04-02', expect.stringContaining('31 dias') as string],
-  ['2024-03-01', undefined, 'Preencha o Período Inicial e Final'],
-] as const)('checks the period from %s to %s', (inicio, fim, falha) => {
-  expect(falhaNoPeriodo(inicio, fim)).toEqual(falha);
 });

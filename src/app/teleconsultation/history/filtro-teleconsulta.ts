@@ -1,9 +1,11 @@
 import { acha } from '#core/text/acha';
-import { type Dia, diasEntre, lerDia } from '#core/text/dia';
+import { type Dia, lerDia } from '#core/text/dia';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 
 export interface FiltroTeleconsulta {
   periodo?: { dataInicio: Dia; dataFim: Dia };
+  /** The chosen people's cards, where the filter offers people. */
+  carteiras?: string[];
   situacoes?: BadgeSituacaoTeleconsulta[];
 }
 
@@ -28,13 +30,4 @@ export function passaNoFiltro(
     noPeriodo &&
     (!situacoes?.length || situacoes.some(({ valor }) => valor?.includes(String(situacao))))
   );
-}
-
-export function falhaNoPeriodo(inicio: Dia | undefined, fim: Dia | undefined): string | undefined {
-  if (!inicio && !fim) return undefined;
-  if (!inicio || !fim) return 'Preencha o Período Inicial e Final';
-  if (inicio > fim) return 'O início do período deve ser anterior ao final do período';
-  if (diasEntre(inicio, fim) > 31)
-    return 'O intervalo de dias entre o período de início e fim não deve ultrapassar 31 dias';
-  return undefined;
 }

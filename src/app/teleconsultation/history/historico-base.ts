@@ -38,7 +38,13 @@ export abstract class HistoricoBase {
         import('./filtro-teleconsulta-sheet-component').then(
           (m) => m.FiltroTeleconsultaSheetComponent,
         ),
-      { filtro: this.filtro(), situacoes: (this.opcaoSituacao && this.situacoes.value()) || [] },
+      {
+        produto: 'saudeSingular',
+        opcaoPeriodo: 'inicio-fim',
+        opcaoBeneficiario: false,
+        filtro: this.filtro(),
+        situacoes: (this.opcaoSituacao && this.situacoes.value()) || [],
+      },
     );
     if (filtro) this.filtro.set(filtro);
   }

@@ -1,4 +1,4 @@
-import { Component, inject, model } from '@angular/core';
+import { Component, booleanAttribute, inject, input, model } from '@angular/core';
 
 import { ModalService } from '#core/overlays/modal-service';
 import { type Dia, formatarDia, hoje, lerDia } from '#core/text/dia';
@@ -42,6 +42,8 @@ export class IntervaloDeDiasComponent {
 
   readonly inicio = model.required<Dia | null>();
   readonly fim = model.required<Dia | null>();
+  /** The last day may lie ahead, as that of appointments. */
+  readonly fimLivre = input(false, { transform: booleanAttribute });
 
   protected readonly formatarDia = formatarDia;
 
@@ -56,7 +58,12 @@ export class IntervaloDeDiasComponent {
     const inicio = this.inicio();
     const fim =
       inicio &&
-      (await this.escolherDia('Selecionar data final', this.fim(), inicio, limiteDoFim(inicio)));
+      (await this.escolherDia(
+        'Selecionar data final',
+        this.fim(),
+        inicio,
+        this.fimLivre() ? null : limiteDoFim(inicio),
+      ));
     if (fim) this.fim.set(fim);
   }
 
@@ -64,7 +71,7 @@ export class IntervaloDeDiasComponent {
     title: string,
     initialValue: Dia | null,
     minValue: Dia | null,
-    maxValue: Dia,
+    maxValue: Dia | null,
   ): Promise<Dia | null> {
     const modal = await this.modalService.showModalCalendarioPicker({
       title,
