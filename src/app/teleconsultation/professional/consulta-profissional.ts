@@ -10,6 +10,13 @@ export interface ConsultaProfissional {
   urlPaciente?: string;
 }
 
+export interface ChaveDaConsulta {
+  agendamentoId: string | number;
+  carteira: string;
+  nomePaciente: string;
+  tipoSolicitacao: string;
+}
+
 export interface SolicitacaoConsultaProfissional {
   numeroCarteira: string;
   /** What the patient's card shows at the moment. */

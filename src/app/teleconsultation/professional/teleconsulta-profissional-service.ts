@@ -8,6 +8,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
 import type {
+  ChaveDaConsulta,
   ConsultaProfissional,
   DadosUsuarioTeleconsulta,
   SolicitacaoConsultaProfissional,
@@ -39,6 +40,14 @@ export class TeleconsultaProfissionalService {
 
   obterConsultas(): Resposta<ConsultaProfissional[]> {
     return this.api.ler(`${RAIZ}consultas`, { headers });
+  }
+
+  obterConsulta(
+    { agendamentoId, ...params }: ChaveDaConsulta,
+    hideLoading = false,
+  ): Resposta<ConsultaProfissional> {
+    const headers = semAvisos(hideLoading, false);
+    return this.api.ler(`${RAIZ}${segmentos(agendamentoId)}`, { params, headers });
   }
 
   /** The form asks for them while the doctor goes on typing. */

@@ -52,6 +52,19 @@ export class AtendimentoRemotoClient {
     return this.api.consultar(`${REMOTO}/ficha-clinica/download-todos`, documentos);
   }
 
+  /** The consultation with a partner, for what the member has filled in. */
+  getLinkTiSaude(dados: unknown): Resposta<string> {
+    return this.api.enviar(`${SAUDE}covid/links/tisaude`, dados);
+  }
+
+  getLinkLiviaSaude(): Resposta<string> {
+    return this.api.lerDoCache(`${SAUDE}covid/links/liviasaude/`);
+  }
+
+  verificarClienteCastrel(): Resposta<boolean> {
+    return this.api.ler(`${SAUDE}verificar-cliente-castrel`, { headers: semAvisos(false) });
+  }
+
   /** `data` is true for members whose employer has an emergency care of its own. */
   verificarClienteNorvik(): Resposta<boolean> {
     return this.api.lerDoCache(`${SAUDE}verificar-cliente-norvik`, {
