@@ -6,6 +6,8 @@ import { DispositivoService } from '#core/device/dispositivo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import type { DocumentoFichaClinica } from '../atendimento-remoto';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
@@ -30,7 +32,7 @@ export class DocumentosDaConsultaService {
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly toastService = inject(ToastDezevizService);
 
-  async oferecer(arquivos: readonly DocumentoFichaClinica[]): Promise<void> {
+  readonly oferecer = umaVez(async (arquivos: readonly DocumentoFichaClinica[]) => {
     const documentos = arquivos.map(({ type = '', key }) => ({ type: NOMES[type], key }));
     const items = documentos.map((documento) => ({
       label: documento.type ?? 'Documento',
@@ -43,7 +45,7 @@ export class DocumentosDaConsultaService {
       items,
     });
     await opcao?.item?.();
-  }
+  });
 
   private async liberarDownloadTodos(): Promise<boolean> {
     if (!ehAndroid()) return ehIos();
@@ -52,15 +54,15 @@ export class DocumentosDaConsultaService {
   }
 
   private async baixar({ type, key }: DocumentoFichaClinica): Promise<void> {
-    const link = await dadosOuNada(this.client.GetLinkDownloadAtendimentoPAFleury(key));
+    const link = await aindaAqui(dadosOuNada(this.client.GetLinkDownloadAtendimentoPAFleury(key)));
     if (link) await this.archiveService.downloadOpenPdf(link.url_download, nomeDoArquivo(type));
     else this.avisar(false);
   }
 
   private async baixarTodos(documentos: DocumentoFichaClinica[]): Promise<void> {
     this.eventLogger.log('clique_baixarTodos_doc_fleury_SV');
-    const links = await dadosOuNada(
-      this.client.GetLinkDownloadTodosAtendimentoPAFleury(documentos),
+    const links = await aindaAqui(
+      dadosOuNada(this.client.GetLinkDownloadTodosAtendimentoPAFleury(documentos)),
     );
     if (!links) return this.avisar(false);
     for (const { type, key } of links) {

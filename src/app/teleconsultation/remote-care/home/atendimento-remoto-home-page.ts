@@ -179,7 +179,8 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
 
   private async abrirEquipeSaude(atendimento: AtendimentoRemoto): Promise<unknown> {
     // Who comes from the slides has seen them, even where that can't be written down.
-    const secao = !this.atendimento() && !lerLocal(JA_ACESSOU) && (await this.secaoComSlides);
+    const secao =
+      !this.atendimento() && !lerLocal(JA_ACESSOU) && (await aindaAqui(this.secaoComSlides));
     if (secao) return this.explicar(secao, atendimento);
     if (atendimento.url) return this.abrirAtendimentoService.abrir(atendimento);
     return this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/buscar', {
