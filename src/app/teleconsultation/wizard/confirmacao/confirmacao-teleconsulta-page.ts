@@ -26,6 +26,8 @@ import { SemPedidoComponent } from '../sem-pedido-component';
 import { ConsultaService } from '../services/consulta-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 
+const REAGENDAMENTO_RECUSADO = 'Erro no reagendamento';
+
 type Mensagem = OfertaDeReagendamento['mensagemAgendamentoAutomatico'];
 
 /** The last look at a request, and what becomes of it. */
@@ -124,7 +126,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     } catch (erro) {
       const duvida = semResposta(erro);
       await (duvida
-        ? this.printError(duvida, 'Solicitar', () => this.shared.voltarAoHistorico())
+        ? this.printError(duvida, undefined, () => this.shared.voltarAoHistorico())
         : this.printError(motivoDaFalha(erro) || undefined));
     }
   });
@@ -159,9 +161,9 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     );
     if (data?.reagendado) return this.printSuccess('Reagendamento', this.consulta());
     if (!data?.reagendamentoAutomatico)
-      return this.printError(data?.mensagemErro ?? mensagem, 'Reagendamento');
+      return this.printError(data?.mensagemErro ?? mensagem, REAGENDAMENTO_RECUSADO);
     if (data.reagendamentoAutomatico === 'N' || !this.aceitaOfertas())
-      return this.printError(data.mensagemAgendamentoAutomatico, 'Reagendamento');
+      return this.printError(data.mensagemAgendamentoAutomatico, REAGENDAMENTO_RECUSADO);
     const { agendamentoId, agendaSistemaExternoId, numeroGuiaOperadora } = data;
     return this.showModalReagendar(data, {
       ...reagendamento,
@@ -206,13 +208,12 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   /** The request stays as it is: the member may send it again, or go back and choose otherwise. */
   private printError(
     mensagem?: Mensagem,
-    acao = 'Solicitar',
+    title = `Erro ao Solicitar ${this.integracao.iniciarIntegracao ? 'Agendamento' : 'Teleconsulta'}`,
     aoFechar?: () => unknown,
   ): Promise<unknown> {
-    const doGuia = this.integracao.iniciarIntegracao;
     const props = {
       imagerUrl: TeleconsultaUtils.atencaoImgUrl,
-      title: `Erro ao ${acao} ${doGuia ? 'Agendamento' : 'Teleconsulta'}`,
+      title,
       description: textos(mensagem).at(0) ?? 'Tente novamente mais tarde',
     };
     return this.modalService.presentModal(comOk(props, aoFechar), 'alert', false);

@@ -97,12 +97,13 @@ export class TipoTeleconsultaPage extends PaginaDoPedido {
               icone: 'fal fa-map-marker-alt',
               abrir: () => this.abrirFormulario('presencial', 'agendada'),
             },
-          ativoOnline && {
-            nome: 'Não Presencial (Online)',
-            texto: 'Por vídeo, de onde você estiver',
-            icone: 'fal fa-video',
-            abrir: () => this.abrir('termo-consentimento', { tipoSolicitacao: 'naoPresencial' }),
-          },
+          ativoOnline &&
+            (habilitarFluxoImediato || habilitarFluxoAgendado) && {
+              nome: 'Não Presencial (Online)',
+              texto: 'Por vídeo, de onde você estiver',
+              icone: 'fal fa-video',
+              abrir: () => this.abrir('termo-consentimento', { tipoSolicitacao: 'naoPresencial' }),
+            },
         ];
     return opcoes.filter((opcao) => !!opcao);
   });
