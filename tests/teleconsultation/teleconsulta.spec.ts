@@ -4,14 +4,14 @@ import { caminhos } from '#core/config/caminhos';
 import { cardToken } from '../../backend/card-token.ts';
 import { providers } from '../../backend/content/network.ts';
 import { expect, test } from '../app.ts';
-import { diaLivre, enviados, escolher, responder, segurar, texto, tocar } from '../steps.ts';
+import { botao, diaLivre, enviados, escolher, responder, segurar, texto, tocar } from '../steps.ts';
 
 const API = 'produto/vestra/agendamento';
 
 test.use({ tenant: 'singular' });
 
 async function escolherHorario(page: Page, botao = 'Finalizar'): Promise<void> {
-  await page.locator('app-agenda-teleconsulta campo-selecionavel').getByRole('button').click();
+  await botao(page, /^Datas disponíveis/).click();
   await diaLivre(page).click();
   await responder(page, 'Selecionar');
   await page.getByRole('radio').last().check();
@@ -249,7 +249,7 @@ test.describe('a member', () => {
     await responder(page, 'Desejo continuar');
     await escolherHorario(page);
     await tocar(page, 'Sim, quero continuar', 'Li e aceito', 'Sim, quero continuar');
-    await expect(texto(page, 'Erro ao Reagendamento Teleconsulta')).toBeVisible();
+    await expect(texto(page, 'Erro no reagendamento')).toBeVisible();
   });
 
   test('confirms, cancels, and finds the booking by its situation', async ({ page }) => {

@@ -109,11 +109,15 @@ export class EscolhasDoGuia {
   });
   private readonly datas = computed(() => valorDe(this.agenda)?.listaDatasComHorarios);
   readonly dias = computed(() => diasLivres(this.datas()));
-  readonly dia = linkedSignal({ source: this.dias, computation: (): Dia | undefined => undefined });
+  readonly dia = linkedSignal<Dia[], Dia | undefined>({
+    source: this.dias,
+    computation: (dias, antes) => dias.find((dia) => dia === antes?.value),
+  });
   readonly horarios = computed(() => horariosDoDia(this.datas(), this.dia()));
-  readonly horario = linkedSignal({
+  readonly horario = linkedSignal<HorarioAgenda[], HorarioAgenda | undefined>({
     source: this.horarios,
-    computation: (): HorarioAgenda | undefined => undefined,
+    computation: (horarios, antes) =>
+      horarios.find(({ horAtendimento }) => horAtendimento === antes?.value?.horAtendimento),
   });
 
   readonly marcacao = computed((): Marcacao | undefined => {

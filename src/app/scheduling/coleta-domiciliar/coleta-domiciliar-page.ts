@@ -18,6 +18,7 @@ import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { consultaPor, listaDe, valorDe } from '#core/http/consulta';
 import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -98,9 +99,6 @@ export class ColetaDomiciliarPage {
   /** The card that was chosen on the way here, which a reload keeps. */
   readonly contrato = input<string>();
 
-  protected readonly passo = signal<Passo>('endereco');
-  protected readonly posicao = computed(() => PASSOS.indexOf(this.passo()));
-
   protected readonly pacientes = consultaPor(
     () => !this.paciente() || undefined,
     () => this.agendamentoService.getPacientes(true),
@@ -121,17 +119,25 @@ export class ColetaDomiciliarPage {
   });
   private readonly atendida = computed(() => valorDe(this.agenda));
   protected readonly dias = computed(() => diasLivres(this.atendida()?.listaDatasComHorarios));
-  protected readonly dia = linkedSignal({
+  protected readonly dia = linkedSignal<Dia[], Dia | undefined>({
     source: this.dias,
-    computation: (): Dia | undefined => undefined,
+    computation: (dias, antes) => dias.find((dia) => dia === antes?.value),
   });
   protected readonly horarios = computed(() =>
     horariosDoDia(this.atendida()?.listaDatasComHorarios, this.dia()),
   );
-  protected readonly horario = linkedSignal({
+  protected readonly horario = linkedSignal<HorarioAgenda[], HorarioAgenda | undefined>({
     source: this.horarios,
-    computation: (): HorarioAgenda | undefined => undefined,
+    computation: (horarios, antes) =>
+      horarios.find(({ horAtendimento }) => horAtendimento === antes?.value?.horAtendimento),
   });
+  /** Goes back by itself when the chosen day or time is offered no longer. */
+  protected readonly passo = linkedSignal<Passo, Passo>({
+    source: () => (this.horario() ? 'revisao' : this.dia() ? 'horario' : 'dia'),
+    computation: (ultimo, antes) =>
+      PASSOS[Math.min(PASSOS.indexOf(antes?.value ?? 'endereco'), PASSOS.indexOf(ultimo))],
+  });
+  protected readonly posicao = computed(() => PASSOS.indexOf(this.passo()));
   protected readonly arquivos = new FormControl<ArquivoAnexado[]>([], { nonNullable: true });
   private readonly anexados = toSignal(this.arquivos.valueChanges);
   /** What keeps the member from going on. */
@@ -182,7 +188,8 @@ export class ColetaDomiciliarPage {
 
   constructor() {
     // The days come with an answer, and their heading with them.
-    aoMudarDePasso(() => `${this.passo()} ${this.agenda.status()}`, 'h1, app-vazio .titulo');
+    aoMudarDePasso(() => `${this.passo()} ${this.agenda.hasValue()}`, 'h1, app-vazio .titulo');
+    aoVoltar(() => this.posicao() < PASSOS.indexOf('pedido') && this.agenda.reload());
     inject(FormulariosAbertos).avisarAoFechar(() => !this.podeSair && !!this.posicao());
     voltarDoCelular(() =>
       this.posicao() && !this.marcacaoService.emCurso ? () => this.voltarEtapa() : undefined,
@@ -233,8 +240,11 @@ export class ColetaDomiciliarPage {
         !(await this.marcacaoService.marcar(solicitacao, validacao, () =>
           this.eventos.clique('Coleta_ExamesConfirmar'),
         ))
-      )
+      ) {
+        // The time may be gone.
+        this.agenda.reload();
         return;
+      }
     } catch {
       this.aviso.set('Não foi possível concluir o agendamento. Tente novamente.');
       return;

@@ -21,7 +21,7 @@ import { lerData } from '#core/text/dayjs';
 import { type Dia, hoje, lerDia } from '#core/text/dia';
 import { DiaCorrente } from '#core/text/dia-corrente';
 import { jaPassou } from '#core/text/momento';
-import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
+import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -42,7 +42,7 @@ const FORMATO = 'YYYY-MM-DD';
 @Component({
   selector: 'app-agenda-teleconsulta',
   imports: [
-    CampoSelecionavelComponent,
+    CustomInputComponent,
     DataMomentPipe,
     EsperaComponent,
     GenericHeaderComponent,
@@ -76,7 +76,11 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   protected readonly msgErro = computed(() => this.datasDisponiveis().at(0)?.msgErro);
   protected readonly carga = resource({ loader: () => this.carregarPrimeirasDatas() });
 
-  protected readonly dataSelecionada = signal<Dia | undefined>(undefined);
+  /** Stays chosen as long as it is offered, as its time. */
+  protected readonly dataSelecionada = linkedSignal<Dia[], Dia | undefined>({
+    source: this.datasValidas,
+    computation: (dias, antes) => dias.find((dia) => dia === antes?.value),
+  });
   private readonly agendasDoDia = computed(() => {
     const dia = this.dataSelecionada();
     return (
@@ -87,7 +91,6 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     params: () => this.agendasDoDia(),
     stream: ({ params }) => this.buscarAgenda(params),
   });
-  /** Stays chosen as long as it is offered. */
   protected readonly horaSelecionada = linkedSignal<
     HorarioTeleconsulta[],
     HorarioTeleconsulta | undefined
@@ -99,11 +102,15 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   constructor() {
     super();
     this.integracao.PausarNavegacaoModal();
-    // A time may be gone meanwhile.
-    aoVoltar(() => this.horariosDoDia.reload());
+    // A time may be gone meanwhile, or a whole month.
+    aoVoltar(() => {
+      this.carga.reload();
+      this.horariosDoDia.reload();
+    });
     this.globalEvent.calendarioMesAlterado.pipe(takeUntilDestroyed()).subscribe(({ mes, ano }) => {
       // The general window tells of a failure.
-      this.carregarMes(ano, mes).catch(() => undefined);
+      if (!(chaveDoMes(ano, mes) in this.meses()))
+        this.carregarMes(ano, mes).catch(() => undefined);
     });
   }
 
@@ -167,13 +174,11 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       if (this.datasValidas().length) break;
     }
     if (this.integracao.iniciarIntegracao && this.datasValidas().includes(hoje()))
-      this.dataSelecionada.set(hoje());
+      this.dataSelecionada.update((dia) => dia ?? hoje());
     return true;
   }
 
   private async carregarMes(ano: number, mes: number): Promise<void> {
-    const chave = `${ano}-${mes}`;
-    if (chave in this.meses()) return;
     const { medico, especialidade, atendimentoTipo } = this.pedido;
     const resposta = await firstValueFrom(
       this.para.pedir(() =>
@@ -193,7 +198,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       ),
     );
     const datas = exigirLista(resposta);
-    this.meses.update((meses) => ({ ...meses, [chave]: datas }));
+    this.meses.update((meses) => ({ ...meses, [chaveDoMes(ano, mes)]: datas }));
     this.globalEvent.agendaAlterada.next({ datasValidas: this.datasValidas(), mudouMes: false });
   }
 
@@ -243,6 +248,10 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
       codigoEndereco: unidade?.codigo,
     };
   }
+}
+
+function chaveDoMes(ano: number, mes: number): string {
+  return `${ano}-${mes}`;
 }
 
 function ehOMesmo(um: HorarioTeleconsulta, outro: HorarioTeleconsulta | undefined): boolean {
