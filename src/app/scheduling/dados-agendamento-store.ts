@@ -41,7 +41,7 @@ export interface DadosAgendamentoState {
   agendamento: DadosAgendamentoGuia;
 }
 
-/** Carries a provider from the insurer's guide to the booking. */
+/** Carries a provider from the insurer's guide to the booking. What is searched for there is in `AgendamentoStore`. */
 @Service()
 export class DadosAgendamentoStore extends Store<DadosAgendamentoState> {
   constructor() {
