@@ -11,7 +11,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { listaDe, recurso } from '#core/http/consulta';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
-import type { Dia } from '#core/text/dia';
+import { lerDia } from '#core/text/dia';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
 import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
@@ -118,8 +118,8 @@ export class FiltroTeleconsultaSheetComponent {
   });
 
   protected escolherAno(ano: string | null): void {
-    this.inicio.set(ano && (`${ano}-01-01` as Dia));
-    this.fim.set(ano && (`${ano}-12-31` as Dia));
+    this.inicio.set(lerDia(ano && `${ano}-01-01`));
+    this.fim.set(lerDia(ano && `${ano}-12-31`));
   }
 
   /** The year has a mark of its own that takes it away. */

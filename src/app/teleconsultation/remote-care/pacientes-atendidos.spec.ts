@@ -3,6 +3,8 @@ import { pacientesAtendidos } from './pacientes-atendidos';
 
 const cpfs: Record<string, string> = { titular: '1', adulto: '2', cônjuge: '3' };
 const familia = [
+  // Of the employer before.
+  ['titular', 'TITULAR', 50, '0', 'Cancelado'],
   ['titular', 'TITULAR', 50, '1'],
   ['adulto', 'DEPENDENTE', 30, '1'],
   ['criança', 'DEPENDENTE', 10, '1'],

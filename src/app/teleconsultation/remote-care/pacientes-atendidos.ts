@@ -7,13 +7,15 @@ import type { PacienteAtendimentoRemoto } from './atendimento-remoto';
 
 /**
  * For whom a member may ask for care, of those whose cards the back end gives: oneself, the minors, and any
- * holder whose card has not ended.
+ * holder. Ended cards count only where no other is left, those of other holders never.
  */
 export function pacientesAtendidos(
   segurados: readonly DadosSegurado[] | null | undefined,
   usuario: Usuario | undefined,
 ): PacienteAtendimentoRemoto[] {
-  return (segurados ?? [])
+  const encerrado = ({ nomeSituacao }: PacienteAtendimentoRemoto) =>
+    ehEncerrado(nomeSituacao ?? '');
+  const atendidos = (segurados ?? [])
     .map(({ segurado }) => segurado)
     .filter((paciente) => {
       const idade = TeleconsultaUtils.idadePorDataNascimento(paciente.dataNascimento);
@@ -21,7 +23,9 @@ export function pacientesAtendidos(
       return (
         ehOMembro(paciente, usuario) ||
         (idade >= 0 && idade < 18) ||
-        (titular && !ehEncerrado(paciente.nomeSituacao ?? ''))
+        (titular && !encerrado(paciente))
       );
     });
+  const vigentes = atendidos.filter((paciente) => !encerrado(paciente));
+  return vigentes.length ? vigentes : atendidos;
 }
