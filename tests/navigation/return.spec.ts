@@ -3,7 +3,8 @@ import type { Page } from '@playwright/test';
 import type { Backend } from '../../backend/backend.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, entrarSemRecarregar, expect, test } from '../app.ts';
-import { botao, enviados, texto, tocar } from '../steps.ts';
+import { card, search } from '../guides/insurer/steps.ts';
+import { botao, diaLivre, enviados, escolher, responder, texto, tocar } from '../steps.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
 test.beforeEach(({ page }) => page.clock.install());
@@ -137,8 +138,58 @@ test('a network that wakes late takes nobody offline', async ({ page, backend })
   await expect(page).toHaveURL('/orbel/home');
 });
 
+test('the agenda of a cooperative goes on with the month in which the member comes back', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/produtos/saude-singular-teleconsulta');
+  await tocar(page, 'Solicitar consulta', /^Presencial/);
+  await escolher(page, 'Especialidade', 'Ortopedia e Traumatologia');
+  await expect(texto(page, 'Nova consulta')).toBeVisible();
+  await tocar(page, 'Próximo');
+  await page.getByRole('checkbox', { name: /Pinheiros/ }).click();
+  await tocar(page, 'Próximo');
+  await expect(texto(page, 'Prefere algum profissional?')).toBeVisible();
+  await tocar(page, 'Próximo', /^Datas disponíveis/);
+  await diaLivre(page).click();
+  await responder(page, 'Selecionar');
+  await page.getByRole('radio').first().check();
+  await tocar(page, 'Finalizar');
+  await expect(texto(page, 'Confirme os Dados')).toBeVisible();
+  await away(page, 60 * 24 * 40);
+  await tocar(page, 'Sim, quero continuar');
+  await expect(texto(page, 'Este horário já passou.')).toBeVisible();
+  await responder(page, 'OK');
+  await tocar(page, 'Não, desejo retornar');
+  await expect(botao(page, 'Datas disponíveis Selecione a data')).toBeVisible();
+  expect(enviados(backend, 'criar-atendimento')).toEqual([]);
+});
+
 test.describe('a booking', () => {
   test.use({ tenant: 'dezeviz' });
+
+  test('with a provider of the guide goes back to the days when its time has gone by', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/produtos/saude-seguradora-agendamentos');
+    await search(page, 'Consultórios e clínicas', 'Cardiologia');
+    await botao(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+    await tocar(page, /Davi/);
+    await page.getByRole('radio', { name: 'Presencial' }).check();
+    await diaLivre(page).click();
+    await tocar(page, 'Próximo', /^\d\d:\d\d$/, 'Próximo');
+    await away(page, 60 * 24 * 40);
+    await tocar(page, 'Confirmar agendamento');
+    await expect(texto(page, 'Este horário já passou.')).toBeVisible();
+    await responder(page, 'Fechar');
+    await expect(page.getByRole('grid')).toBeVisible();
+    expect(enviados(backend, 'saude/agendamentos')).toEqual([]);
+  });
 
   test('takes no time that has gone by while the app was away', async ({
     page,

@@ -104,7 +104,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   protected handleSolicitarAtendimento(): void {
     const { dataHoraInicio, tipo } = this.consulta();
     if (tipo !== TipoAtendimentoTeleconsulta.Imediata && jaPassou(dataHoraInicio))
-      return void this.printError('Este horário já passou. Volte e escolha outro.');
+      return void this.printError('Este horário já passou. Volte e escolha outro.', 'Atenção');
     // After a reload, or when a booking is moved, it has not been accepted yet.
     if (!this.solicitacao.termo && !this.ehPresencial())
       return void this.abrir('termo-consentimento');
