@@ -4,14 +4,14 @@ import { caminhos } from '#core/config/caminhos';
 import { cardToken } from '../../backend/card-token.ts';
 import { providers } from '../../backend/content/network.ts';
 import { expect, test } from '../app.ts';
-import { botao, diaLivre, enviados, escolher, responder, segurar, texto, tocar } from '../steps.ts';
+import { diaLivre, enviados, escolher, responder, segurar, texto, tocar } from '../steps.ts';
 
 const API = 'produto/vestra/agendamento';
 
 test.use({ tenant: 'singular' });
 
 async function escolherHorario(page: Page, botao = 'Finalizar'): Promise<void> {
-  await botao(page, /^Datas disponíveis/).click();
+  await tocar(page, /^Datas disponíveis/);
   await diaLivre(page).click();
   await responder(page, 'Selecionar');
   await page.getByRole('radio').last().check();

@@ -11,6 +11,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
 import { escritaAceita } from '#core/http/desfecho';
+import { estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
@@ -93,6 +94,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
 
   readonly titulo = input<string>();
 
+  private readonly aVista = estaAVista();
   protected readonly medico = !!inject(AuthService).currentUserValue?.usuario.crm;
 
   readonly form = inject(NonNullableFormBuilder).group({
@@ -139,7 +141,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
         email: email || resposta.data.email?.toLowerCase(),
         telefone: telefone || telefoneDoCadastro(resposta.data.telefoneCelular),
       });
-    } else {
+    } else if (this.aVista()) {
       await this.mostrarErro(
         resposta?.mensagem ||
           'Não conseguimos buscar o contato do paciente. Preencha o e-\u2060mail e o celular.',
