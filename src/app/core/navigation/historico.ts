@@ -9,19 +9,25 @@ interface Marca {
   fim?: true;
 }
 
+/** A step that the app has asked the browser for; none of the member's. */
+interface Passo {
+  /** How many entries lead to where it ends. */
+  destino: number;
+  /** Whether the router has to hear of it. */
+  avisa: boolean;
+  chegar: () => void;
+}
+
 /** The browser is done within some milliseconds, unless it has nowhere to go. */
 const ESPERA_MAXIMA = 1000;
 
 /** The browser's history, in which the app can go back to where a page of its own has been. */
 @Injectable()
 export class Historico extends PathLocationStrategy {
-  /** Until the browser is where `ir` has sent it. */
+  /** Until the browser is where the app has sent it. */
   movimento?: Promise<void>;
-  private chegou?: () => void;
-  /** How many entries lead to where the browser is still going, though nobody waits for it any more. */
-  private atrasado?: number;
-  private voltou?: () => void;
-  private retorno = 0;
+  /** On a slow phone it may end when nobody waits for it any more. */
+  private passo?: Passo;
   /** Whether the last step was a page that the app has opened. */
   private abriu = false;
   private posicao = 0;
@@ -53,71 +59,46 @@ export class Historico extends PathLocationStrategy {
 
   override onPopState(avisar: LocationChangeListener): void {
     super.onPopState((evento) => {
+      const { state: estado } = evento as PopStateEvent;
+      const entradas = this.trilha.length;
+      const passo = this.passo?.destino === entradas ? this.passo : undefined;
       this.abriu = false;
-      if (evento.type === 'popstate' && this.chegou) {
-        this.chegou();
-        return;
-      }
-      if (this.atrasado === this.trilha.length) {
-        this.atrasado = undefined;
-        return;
-      }
-      if ((evento as PopStateEvent).state?.fim) {
+      if (passo) {
+        this.passo = undefined;
+        passo.chegar();
+      } else if ((estado as Marca | null)?.fim) {
         void this.ir(-1, this.posicao);
         return;
       }
-      // Back where a refused navigation began, which the router never left: told of it, it would open the
-      // page once more, over the next one.
-      const deVolta = !!this.voltou && this.trilha.length === this.retorno;
-      this.voltou?.();
-      if (!deVolta) this.avancou = this.trilha.length > this.posicao;
-      this.posicao = this.trilha.length;
-      if (deVolta) return;
-      avisar({ type: evento.type, state: semMarca((evento as PopStateEvent).state) });
+      const avisa = !passo || passo.avisa;
+      if (avisa) this.avancou = entradas > this.posicao;
+      this.posicao = entradas;
+      if (avisa) avisar({ type: evento.type, state: semMarca(estado) });
     });
   }
 
   /** The router's own way back to where a refused or failed navigation began. */
   override historyGo(passos = 0): void {
-    // Once a page has failed while it opened, the router has left the one before, and has to be told.
-    this.retorno = this.abriu ? 0 : this.trilha.length + passos;
-    const volta = new Promise<void>((resolve) => {
-      const voltou = () => {
-        if (this.voltou === voltou) this.voltou = undefined;
-        resolve();
-      };
-      this.voltou = voltou;
-      setTimeout(voltou, ESPERA_MAXIMA);
-    });
-    const movimento = volta.then(() => {
-      if (this.movimento === movimento) this.movimento = undefined;
-    });
-    this.movimento = movimento;
-    super.historyGo(passos);
+    // The router never left the page that it comes back to: told of it, it would open that page once more. But
+    // once a page has failed while it opened, the router has left the one before, and has to be told.
+    void this.pedir(passos, this.trilha.length + passos, this.abriu);
   }
 
   /** To another entry, whose page stays closed: the caller opens one there. */
-  ir(passos: number, destino = this.trilha.length + passos): Promise<void> {
-    this.movimento = this.mover(passos, destino).finally(() => (this.movimento = undefined));
-    return this.movimento;
+  async ir(passos: number, destino = this.trilha.length + passos): Promise<void> {
+    if (passos) await this.pedir(passos, destino, false);
   }
 
-  private async mover(passos: number, destino: number): Promise<void> {
-    if (!passos) return;
-    await new Promise<void>((resolve) => {
-      const desistir = setTimeout(() => {
-        // On a slow phone it arrives later, and is no step of the member's.
-        this.atrasado = destino;
-        this.chegou?.();
-      }, ESPERA_MAXIMA);
-      this.chegou = () => {
-        this.chegou = undefined;
-        clearTimeout(desistir);
-        resolve();
-      };
+  private pedir(passos: number, destino: number, avisa: boolean): Promise<void> {
+    const movimento = new Promise<void>((chegar) => {
+      this.passo = { destino, avisa, chegar };
+      setTimeout(chegar, ESPERA_MAXIMA);
       super.historyGo(passos);
+    }).then(() => {
+      if (this.movimento === movimento) this.movimento = undefined;
     });
-    this.posicao = this.trilha.length;
+    this.movimento = movimento;
+    return movimento;
   }
 
   /** The entry shown gets this address, for the page that is about to take its place. */

@@ -27,8 +27,25 @@ interface Lugar {
 }
 
 /**
- * Takes the browser's history along with Ionic's pages: it leads to those that lie open, and what the app
- * has closed is reached neither by "back" nor by "forward".
+ * Two lists tell where the member is, and have to agree: the pages that Ionic keeps open on top of each other
+ * (`PaginasAbertas`), and the entries of the browser's history (`Historico`). Ionic changes only the first,
+ * the browser only the second; this class takes the one along with the other.
+ *
+ *     pages    home  bills  bill             shown is the last one
+ *     history  home  bills  bill             "back" and "forward" lead along it
+ *
+ *     navigateForward(receipt)   home  bills  bill  receipt
+ *     navigateBack(bills)        home  bills             what lay above is closed, and out of reach of "forward"
+ *     navigateBack(cards)        home  cards             not open yet: takes the place of all above the home
+ *     navigateRoot(login)        login                   takes the place of all
+ *
+ * "Back" to a page that isn't open puts it above the home, or above the page that `sobre` names.
+ *
+ * A visit is a page that a message has opened over an errand that the member is at. From there each way to the
+ * home leads to the errand instead, and what else opens "back" stays above it:
+ *
+ *     home  booking | exam           navigateBack(home)    home  booking
+ *                                    navigateBack(cards)   home  booking | cards
  */
 @Injectable()
 export class Navegador extends NavController {
