@@ -52,6 +52,14 @@ it.each<[tenant: string, variables: Record<string, string>, faults: string[], ap
   if (apiUrl) expect(variables.API_URL).toBe(apiUrl);
 });
 
+it("leaves one app's own value to that app", () => {
+  const variables: Record<string, string> = { DEZEVIZ_APP_ID: 'br.com.exemplo' };
+  settle(settings, 'odonto', variables);
+  expect(variables.APP_ID).toBeUndefined();
+  settle(settings, 'dezeviz', variables);
+  expect(variables.APP_ID).toBe('br.com.exemplo');
+});
+
 it('refuses names that no build reads, and one value for what differs from app to app', () => {
   const names = ['API_URL', 'ODONTO_API_URL', 'ODONTO_APP_ID', 'ODONTO_APPID', 'APP_ID'];
   expect(strangers(settings, names)).toEqual([

@@ -67,7 +67,8 @@ export function settle(
   return settings
     .filter(({ tenants }) => !tenants.length || tenants.includes(tenant))
     .flatMap(({ name: listed, example, serves, optional }) => {
-      const name = own(listed) in variables ? own(listed) : listed;
+      // What is listed for one app shows how the others write theirs: it never serves them.
+      const name = appOf(listed) || own(listed) in variables ? own(listed) : listed;
       let value = variables[name]?.trim();
       if (!value) return optional ? [] : [`${name} is missing. ${serves}`];
       if (/example/i.test(value)) return [`${name} has its example value. ${serves}`];

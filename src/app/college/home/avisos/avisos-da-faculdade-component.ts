@@ -32,7 +32,7 @@ export class AvisosDaFaculdadeComponent {
 
   /** The home is on screen, not under another page. */
   readonly visivel = input.required<boolean>();
-  /** Grows when the student pulls the home down. */
+  /** Grows when the home is loaded anew. */
   readonly atualizacoes = input.required<number>();
   readonly naoLidas = model(0);
 
