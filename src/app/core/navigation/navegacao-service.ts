@@ -66,12 +66,16 @@ export class NavegacaoService {
 
   /** By path, as pages are kept: one shown again, or restored by the browser, finds its own. */
   private readonly registros = new Map<string, Registros>();
+  /** How often a page was opened at each path: the next one there may hold another record. */
+  private readonly aberturas = new Map<string, number>();
 
   constructor() {
     const fimDeSessao = inject(FimDeSessao);
     fimDeSessao.registrar(() => this.registros.clear());
+    const antes = { ...lugar };
     lugar.atual = () => `${fimDeSessao.encerradas} ${untracked(() => this.rumo())}`;
-    inject(DestroyRef).onDestroy(() => (lugar.atual = () => ''));
+    lugar.aCaminho = () => !!untracked(this.router.currentNavigation);
+    inject(DestroyRef).onDestroy(() => Object.assign(lugar, antes));
     this.router.events.subscribe((evento) => {
       if (!(evento instanceof NavigationEnd)) return;
       ignorarToqueDuplo();
@@ -172,6 +176,7 @@ export class NavegacaoService {
     if (endereco === mostrado)
       return this.router.navigateByUrl(url, { ...extras, onSameUrlNavigation: 'reload' });
 
+    if (!volta) this.aberturas.set(endereco, (this.aberturas.get(endereco) ?? 0) + 1);
     const substitui = this.router.currentNavigation();
     const chegada = this.navController[direcao](url, extras);
     // A guard's own navigation replaces the one it guards, which takes the direction along: the page
@@ -180,10 +185,11 @@ export class NavegacaoService {
     return chegada;
   }
 
-  /** The address of the page that is about to open, or else of the one shown. */
+  /** The page that is about to open, or else the one shown. */
   private rumo(): string {
     const { finalUrl, initialUrl } = this.router.currentNavigation() ?? {};
-    return enderecoDe(String(finalUrl ?? initialUrl ?? this.router.url));
+    const endereco = enderecoDe(String(finalUrl ?? initialUrl ?? this.router.url));
+    return `${endereco} ${this.aberturas.get(endereco) ?? 0}`;
   }
 
   private temOutros(endereco: string, novos: Registros): boolean {

@@ -1,5 +1,9 @@
-/** The page that the member is at, or on the way to, and in which session. The navigation tells it. */
-export const lugar = { atual: () => '' };
+/** The navigation tells it. */
+export const lugar = {
+  /** The page that the member is at, or on the way to, and in which session. */
+  atual: () => '',
+  aCaminho: () => false,
+};
 
 /** Ends a tap that leads nowhere any more. `umaVez` takes it. */
 export class ToqueDeixado extends Error {

@@ -27,6 +27,23 @@ it('runs one at a time, tells for which, and is free again after a failure', asy
   expect(acao).toHaveBeenCalledTimes(2);
 });
 
+it('does not wait on another page for what was tapped on the last', async () => {
+  let onde = '/home';
+  lugar.atual = () => onde;
+  const respostas: (() => void)[] = [];
+  const acao = vi.fn(() => new Promise<void>((responder) => respostas.push(responder)));
+  const abrir = umaVez(acao);
+  const primeira = abrir();
+  onde = '/produtos';
+  void abrir();
+  void abrir();
+  expect(acao).toHaveBeenCalledTimes(2);
+
+  respostas[0]();
+  await primeira;
+  expect(abrir.emCurso()).toBe(true);
+});
+
 it.each([
   ['leads on where it was tapped', '/faturas', () => Promise.resolve('boleto'), ['boleto']],
   ['leads nowhere from another page', '/perfil', () => Promise.resolve('boleto'), []],

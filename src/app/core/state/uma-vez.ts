@@ -1,6 +1,6 @@
 import { signal, untracked } from '@angular/core';
 
-import { ToqueDeixado } from './ainda-aqui';
+import { ToqueDeixado, lugar, marcarLugar } from './ainda-aqui';
 
 interface UmaVez<T extends unknown[]> {
   (...dados: T): Promise<void>;
@@ -9,7 +9,8 @@ interface UmaVez<T extends unknown[]> {
 }
 
 /**
- * What a tap does: while it runs, or what it has opened is still there, another tap does nothing.
+ * What a tap does: while it runs, or what it has opened is still there, another tap does nothing. Whoever has
+ * gone on to another page, and taps the same there, doesn't wait for it.
  *
  *     protected readonly baixar = umaVez(async (fatura: Fatura) => { … });
  *     <button [attr.aria-busy]="baixar.emCurso(fatura)" (click)="baixar(fatura)">
@@ -19,15 +20,17 @@ interface UmaVez<T extends unknown[]> {
  */
 export function umaVez<T extends unknown[]>(acao: (...dados: T) => Promise<unknown>): UmaVez<T> {
   const atual = signal<T | undefined>(undefined);
+  let aqui = marcarLugar();
   const executar = async (...dados: T) => {
-    if (untracked(atual)) return;
+    if (untracked(atual) && (aqui() || lugar.aCaminho())) return;
+    aqui = marcarLugar();
     atual.set(dados);
     try {
       await acao(...dados);
     } catch (erro) {
       if (!(erro instanceof ToqueDeixado)) throw erro;
     } finally {
-      atual.set(undefined);
+      if (untracked(atual) === dados) atual.set(undefined);
     }
   };
   const emCurso = (item?: T[0]) => !!atual() && (item === undefined || atual()?.[0] === item);
