@@ -109,7 +109,7 @@ async function walk(
   return faults;
 }
 
-function openingOf({ path, inicio, semRegistros }: Rota) {
+function openingOf({ path, inicio, semRegistros, desfecho }: Rota) {
   const { params = {}, query, records, leadsTo, thenLeadsTo } = examples[path] ?? {};
   const address = `/${path}`.replaceAll(/:(\w+)/g, (_, name: string) =>
     encodeURIComponent(params[name] ?? '1'),
@@ -118,7 +118,7 @@ function openingOf({ path, inicio, semRegistros }: Rota) {
     leadsTo ?? (inicio ? `${address}/${inicio}` : (!records && semRegistros) || address);
   return {
     address: query ? `${address}?${new URLSearchParams(query)}` : address,
-    records: records ?? {},
+    records: { ...(desfecho && { doApp: true }), ...records },
     destinations: [destination, ...[thenLeadsTo ?? []].flat()],
   };
 }

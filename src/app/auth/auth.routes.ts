@@ -176,6 +176,7 @@ export const authRoutes: Rota[] = [
   },
   {
     path: 'insere-senha-pronto',
+    desfecho: true,
     aberta: true,
     registros: ['cpf', 'senha', 'senhaTemporaria'],
     loadComponent: () =>
@@ -194,6 +195,7 @@ export const authRoutes: Rota[] = [
   },
   {
     path: 'insere-senhatemp-pronto',
+    desfecho: true,
     aberta: true,
     loadComponent: () =>
       import('./recovery/insere-senhatemp-pronto/insere-senhatemp-pronto-page').then(

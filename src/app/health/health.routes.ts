@@ -9,6 +9,7 @@ export const healthRoutes: Rota[] = [
   },
   {
     path: 'orbel/avaliacao-saude/finalizacao',
+    desfecho: true,
     tenants: 'seguradora',
     loadComponent: () =>
       import('./risk/avaliacao-saude-finalizacao-page').then(

@@ -161,6 +161,7 @@ export const professionalRoutes: Rota[] = [
   },
   {
     path: 'professional/enquetes/enquete/:id/respondida',
+    desfecho: true,
     tenants,
     loadComponent: () =>
       import('./enquetes/enquete-finalizada-page').then((m) => m.EnqueteFinalizadaPage),

@@ -40,6 +40,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'orbel/dados-cadastrais-protocolo',
+    desfecho: true,
     loadComponent: () =>
       import('./protocols/dados-cadastrais-protocolo/dados-cadastrais-protocolo-page').then(
         (m) => m.DadosCadastraisProtocoloPage,
@@ -122,6 +123,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/odonto-dados-cadastrais/sucesso',
+    desfecho: true,
     tenants: ['seguradora', 'singular'],
     loadComponent: sucesso,
   },
@@ -150,6 +152,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/previdencia-dados-cadastrais/sucesso',
+    desfecho: true,
     tenants: 'seguradora',
     loadComponent: sucesso,
   },
@@ -163,6 +166,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/ramos-elementares-dados-cadastrais/sucesso',
+    desfecho: true,
     tenants: 'seguradora',
     loadComponent: sucesso,
   },
@@ -211,6 +215,7 @@ export const profileRoutes: Rota[] = [
   },
   {
     path: 'produtos/seguradora-dados-cadastrais/saude/sucesso',
+    desfecho: true,
     tenants: 'seguradora',
     loadComponent: () =>
       import('./health-line/sucesso/saude-seguradora-sucesso-atualizacao-dados-cadastrais-page').then(
@@ -226,5 +231,10 @@ export const profileRoutes: Rota[] = [
         (m) => m.AtualizarDadosCadastraisVidaPage,
       ),
   },
-  { path: 'produtos/vida-dados-cadastrais/sucesso', tenants: 'seguradora', loadComponent: sucesso },
+  {
+    path: 'produtos/vida-dados-cadastrais/sucesso',
+    desfecho: true,
+    tenants: 'seguradora',
+    loadComponent: sucesso,
+  },
 ];

@@ -269,6 +269,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'secao-envio-arquivos/:idSecao/sucesso',
+    desfecho: true,
     loadComponent: () =>
       import('./pages/secao-envio-arquivos/sucesso/secao-envio-arquivos-sucesso-page').then(
         (m) => m.SecaoEnvioArquivosSucessoPage,

@@ -30,6 +30,7 @@ beforeEach(async () => {
         [
           { path: 'lista', component: ListaPage },
           { path: 'do-app', component: DetalhePage, ...rota, soDoApp: true } as never,
+          { path: 'enviado', component: DetalhePage, ...rota, desfecho: true } as never,
           { path: 'detalhe', component: DetalhePage, ...rota, registros: ['autorizacao'] } as never,
           {
             path: 'exigente',
@@ -87,6 +88,13 @@ it('says whether the member is where they were, and the same one', async () => {
 
   await harness.navigateByUrl('/lista?pagina=2');
   expect(aqui()).toBe(true);
+
+  await navegacao.avancar('/detalhe');
+  const naPrimeira = marcarLugar();
+  await harness.navigateByUrl('/lista');
+  await navegacao.avancar('/detalhe');
+  expect(naPrimeira()).toBe(false);
+  await harness.navigateByUrl('/lista');
   TestBed.inject(FimDeSessao).encerrar();
   expect(aqui()).toBe(false);
 });
@@ -102,7 +110,6 @@ it('brings new records to the page that is shown', async () => {
 it('takes no record from an address, and leads away from a page that needs one', async () => {
   await harness.navigateByUrl('/detalhe?autorizacao=99&titulo=Guia');
   expect(pagina().autorizacao()).toBeUndefined();
-  expect(pagina().titulo()).toBe('Guia');
 
   await navegacao.avancar('/detalhe?autorizacao=99&titulo=ana@exemplo.com');
   expect(pagina().autorizacao()).toBeUndefined();
@@ -113,6 +120,24 @@ it('takes no record from an address, and leads away from a page that needs one',
     await abrir();
     expect(TestBed.inject(Router).url).toBe('/lista');
   }
+});
+
+it("says in the app's name only what the app has opened a page with, also after a reload", async () => {
+  await harness.navigateByUrl('/detalhe?titulo=Conta bloqueada');
+  expect(pagina().titulo()).toBeUndefined();
+  await navegacao.avancar('/lista');
+  await navegacao.avancar('/detalhe?titulo=Conta bloqueada', { deFora: true });
+  expect(pagina().titulo()).toBeUndefined();
+  await harness.navigateByUrl('/enviado');
+  expect(TestBed.inject(Router).url).toBe('/');
+
+  await navegacao.avancar('/enviado', { state: { titulo: 'Guia', autorizacao: registro } });
+  expect(pagina().titulo()).toBe('Guia');
+  // All that a reload leaves is the browser's history.
+  const { state } = TestBed.inject(Router).lastSuccessfulNavigation()!.extras;
+  TestBed.inject(FimDeSessao).encerrar();
+  await TestBed.inject(Router).navigateByUrl('/enviado?vez=2', { state });
+  expect([pagina().titulo(), pagina().autorizacao()]).toEqual(['Guia', undefined]);
 });
 
 it("opens a page that is the app's own for the app alone, and says so", async () => {

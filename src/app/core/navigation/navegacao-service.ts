@@ -24,6 +24,11 @@ import type { Rota } from './rota';
 /** What a route's own text says, and that it came from a link or a message: neither is a record. */
 const TEXTO = Symbol('texto');
 const DE_FORA = Symbol('de fora');
+/**
+ * What a page says or plays as the app's own: a stranger can write it into an address, so it counts only from
+ * the page or section that opens this one. The browser's history keeps it over a reload.
+ */
+const DO_APP = ['titulo', 'subtitulo', 'title', 'name', 'urlVideo', 'doApp'];
 
 export interface Registros {
   [nome: string]: unknown;
@@ -131,8 +136,8 @@ export class NavegacaoService {
   /** What the page at this address was given. */
   obterRegistros(url: string): Registros {
     const caminho = enderecoDe(url);
-    const extras = this.router.currentNavigation()?.extras;
-    const novos = extras?.info ?? extras?.state;
+    const { info, state } = this.router.currentNavigation()?.extras ?? {};
+    const novos = info ?? (state && { ...this.registros.get(caminho), ...state });
     if (novos) this.registros.set(caminho, novos as Registros);
     return this.registros.get(caminho) ?? {};
   }
@@ -165,12 +170,16 @@ export class NavegacaoService {
     const antes = volta ? this.registros.get(endereco) : {};
     const info: Registros = {
       ...antes,
+      ...(!deFora && { ...escolher(destino.queryParams, DO_APP), doApp: true }),
       ...queryParams,
       ...state,
       [TEXTO]: { ...antes?.[TEXTO], ...state?.[TEXTO], ...destino.queryParams },
       [DE_FORA]: deFora,
     };
-    const extras: OpcoesDoNavegador = { ...opcoes, info, outra, deFora };
+    const extras: OpcoesDoNavegador = {
+      ...{ ...opcoes, info, outra, deFora },
+      state: escolher(info, DO_APP),
+    };
 
     // The page shown takes its new records without a transition, which would be left for the next.
     if (endereco === mostrado)
@@ -222,7 +231,7 @@ export function caminhoDe(url: string): string {
 
 /** Hands a page what it was given, as data of its route, from where it reaches the page's inputs. */
 export const entregarRegistros: CanActivateFn = (route, { url }) => {
-  const { registros = [], semRegistros, soDoApp } = route.routeConfig as Rota;
+  const { registros = [], semRegistros, soDoApp, desfecho } = route.routeConfig as Rota;
   const {
     [TEXTO]: texto,
     [DE_FORA]: deFora,
@@ -235,11 +244,16 @@ export const entregarRegistros: CanActivateFn = (route, { url }) => {
   if (semRegistros && registros.some((nome) => dados[nome] === undefined)) {
     return inject(Router).parseUrl(semRegistros);
   }
+  if (desfecho && !dados['doApp']) return inject(Router).parseUrl('/');
   // A name without a value still hides what a text or an address may hold under it.
-  const vazios = Object.fromEntries(registros.map((nome) => [nome, undefined]));
+  const vazios = Object.fromEntries([...registros, ...DO_APP].map((nome) => [nome, undefined]));
   route.data = { ...texto, ...vazios, ...dados, ...route.data };
   return true;
 };
+
+function escolher(dados: Registros, nomes: readonly string[]): Registros {
+  return Object.fromEntries(Object.entries(dados).filter(([nome]) => nomes.includes(nome)));
+}
 
 /** By their content. What a signal holds can't be seen in it: each is equal to itself alone. */
 function iguais(um: unknown, outro: unknown): boolean {

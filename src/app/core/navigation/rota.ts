@@ -43,6 +43,8 @@ export interface Rota {
   aberta?: true;
   /** No link and no message opens it: it would end or hold the session of whoever taps. */
   soDoApp?: true;
+  /** Says that something has been sent: only the page that sends it opens this one, and no address. */
+  desfecho?: true;
   guards?: readonly (() => Promise<Type<Guard>>)[];
   data?: Data;
   /** What the page takes only from the page that opens it, never from an address. */
