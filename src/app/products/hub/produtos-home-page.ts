@@ -18,6 +18,7 @@ import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-c
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { semBarraDeAbas } from '#ui/display/tabs/tabs-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { chavesDoApp } from '../chaves-do-app';
@@ -59,9 +60,8 @@ export class ProdutosHomePage {
   protected readonly labelByTenant = computed(
     () => this.chave('homeMenuTextoProdutos') || 'Produtos',
   );
-  protected readonly exibirVoltar = computed(
-    () => ehFaculdade() || (this.chave('exibirNavbar') ?? 'true') !== 'true',
-  );
+  private readonly semBarra = semBarraDeAbas();
+  protected readonly exibirVoltar = computed(() => ehFaculdade() || this.semBarra());
   protected readonly actions = [{ icon: 'fal fa-info-circle', fn: () => this.abrirInfo() }];
 
   protected readonly linhas = linhasDoMembro();

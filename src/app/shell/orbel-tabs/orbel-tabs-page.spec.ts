@@ -38,6 +38,7 @@ async function abrir(resposta: Observable<unknown>, areas?: number[]) {
 
 it.each([
   ['nothing configured', chaves({}), [], 'Início,Produtos,Novidades'],
+  ['an empty name', chaves({ homeMenuTextoProdutos: '' }), [], 'Início,Produtos,Novidades'],
   [
     'a doctor with benefits',
     chaves({ menuVantagens: 'true', homeMenuTextoProdutos: 'Planos' }),

@@ -62,6 +62,10 @@ export class OrbelTabsPage {
     const chaves = this.chaves();
     return chaves ? (chaves.get('exibirNavbar') ?? 'true') === 'true' : !ehSeguradora();
   });
+  /** Known not to be there: the tabs have a way back of their own then. */
+  protected readonly semBarra = computed(
+    () => !this.exibirNavbar() && this.configuracoes.status() !== 'loading',
+  );
   /** They stand in until it is known which there are: a tab that came later would move the others. */
   private readonly anteriores = lerListaLocal<AbaDoMenu>(CHAVE) ?? [];
   private readonly sabeQuais = semEsperarDemais(() => this.configuracoes.status() !== 'loading');
@@ -71,7 +75,7 @@ export class OrbelTabsPage {
     const profissional =
       this.areas()?.includes(AreaInternaApp.PROFISSIONAL) ??
       (this.medico && chaves?.get('profissional') === 'true');
-    const produtos = chaves?.get('homeMenuTextoProdutos') ?? 'Produtos';
+    const produtos = chaves?.get('homeMenuTextoProdutos') || 'Produtos';
     return [
       aba('home', 'Início', 'home', 'inicio'),
       ...(profissional

@@ -30,7 +30,7 @@ import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-c
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
-import { TabsComponent } from '#ui/display/tabs/tabs-component';
+import { TabsComponent, semBarraDeAbas } from '#ui/display/tabs/tabs-component';
 import { ExclusivoCooperadosComponent } from '../exclusivo-cooperados/exclusivo-cooperados-component';
 import type { ConfiguracaoVantagemImagem, ConfiguracaoVantagemMenu } from '../oferta';
 import { OfertaService } from '../oferta-service';
@@ -67,8 +67,8 @@ export class OfertasTabsPage {
   private readonly ofertaService = inject(OfertaService);
   private readonly ofertaStore = inject(OfertaStore);
   private readonly router = inject(Router);
-  /** Opened beside the main tabs, the page has no other way out. */
-  private readonly semNavbar = !inject(TabsComponent, { optional: true });
+  protected readonly exibirVoltar = semBarraDeAbas();
+  private readonly foraDasAbas = !inject(TabsComponent, { optional: true });
   private readonly dezeviz = environment.tenant === 'dezeviz';
 
   /** From the address: the tab to show. */
@@ -77,7 +77,7 @@ export class OfertasTabsPage {
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
   private readonly clube = viewChild<OfertasClubeVantagensComponent>('clube');
   /** The main tabs ask for them, where there are any. */
-  private readonly areas = areasDoMembro(() => this.semNavbar);
+  private readonly areas = areasDoMembro(() => this.foraDasAbas);
   private readonly areasConhecidas = toObservable(this.areas);
 
   /** Somebody else can be signed up for a programme. */
@@ -96,9 +96,6 @@ export class OfertasTabsPage {
 
   private readonly isProfessonal = computed(
     () => !!this.areas()?.includes(AreaInternaApp.PROFISSIONAL),
-  );
-  protected readonly exibirVoltar = computed(
-    () => this.semNavbar || !this.estaLigada('exibirNavbar'),
   );
   protected readonly itens = computed(() =>
     [

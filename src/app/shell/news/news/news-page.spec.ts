@@ -6,7 +6,6 @@ import { NewsStoreService } from '#core/cms/news-store-service';
 import type { Novidade } from '#core/cms/novidade';
 import { environment } from '#core/config/environment';
 import { AuthService } from '#core/session/auth-service';
-import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { singular } from '../../../../../tenants/singular';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
@@ -36,7 +35,6 @@ beforeEach(() => {
     providers: [
       { provide: AbrirNovidadeService, useValue: {} },
       { provide: AuthService, useValue: { currentUserValue: { usuario }, currentUser: EMPTY } },
-      { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp: () => of({ data: [] }) } },
       { provide: FolhaService, useValue: {} },
       { provide: NewsService, useValue: { getNews, getHighlight: () => of({ data: null }) } },
     ],

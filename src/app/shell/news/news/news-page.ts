@@ -6,7 +6,7 @@ import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-con
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
-import { catchError, map, of } from 'rxjs';
+import { map } from 'rxjs';
 
 import { NewsService } from '#core/cms/news-service';
 import { NewsStoreService } from '#core/cms/news-store-service';
@@ -20,13 +20,13 @@ import { deixarLivreDurante } from '#core/http/loader-service';
 import { estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
-import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
+import { semBarraDeAbas } from '#ui/display/tabs/tabs-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { listaComPausa } from '../../lista-com-pausa';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
@@ -96,16 +96,7 @@ export class NewsPage {
     (filtro) => this.newsService.getHighlight(filtro),
   );
 
-  private readonly configuracao = toSignal(
-    inject(ConfiguracaoService)
-      .obterConfiguracaoApp()
-      .pipe(catchError(() => of(null))),
-  );
-  /** Without the tab bar there is no other way out. */
-  private readonly exibirVoltar = computed(() => {
-    const navbar = this.configuracao()?.data?.find(({ chave }) => chave === 'exibirNavbar');
-    return !!navbar && navbar.valor !== 'true';
-  });
+  private readonly exibirVoltar = semBarraDeAbas();
   protected readonly actions = computed<HeaderAction[]>(() => {
     const filtrar = { icon: 'fal fa-sliders-h', fn: () => this.openFilter() };
     const voltar = { icon: 'fal fa-times', label: '', fn: () => this.voltar() };

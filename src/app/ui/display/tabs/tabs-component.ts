@@ -1,4 +1,13 @@
-import { Component, ContentChild, QueryList, ViewChild } from '@angular/core';
+import {
+  Component,
+  ContentChild,
+  QueryList,
+  type Signal,
+  ViewChild,
+  computed,
+  inject,
+  input,
+} from '@angular/core';
 import { IonTabs } from '@ionic/angular/common';
 import { IonRouterOutlet } from '@ionic/angular/ion-router-outlet';
 import { IonTabBar } from '@ionic/angular/ion-tab-bar';
@@ -43,8 +52,16 @@ import { IonTabBar } from '@ionic/angular/ion-tab-bar';
 })
 export class TabsComponent extends IonTabs {
   @ViewChild(IonRouterOutlet, { static: true }) outlet!: IonRouterOutlet;
+  /** The bar is left out for good, not only until it is known what stands in it. */
+  readonly semBarra = input(false);
   @ContentChild(IonTabBar) tabBar: IonTabBar | undefined;
   /** For bars that change their place, and for tabs without an address: there are none. */
   readonly tabBars = new QueryList<never>();
   readonly tabs = new QueryList<never>();
+}
+
+/** For a page that may be a tab: whether it needs a way back of its own, as there is no bar to leave it by. */
+export function semBarraDeAbas(): Signal<boolean> {
+  const abas = inject(TabsComponent, { optional: true });
+  return computed(() => !abas || abas.semBarra());
 }
