@@ -1,10 +1,18 @@
+import type { Secao } from '#core/models/secao';
+
 /** Where a highlight leads. */
 export const TipoDestaque = { LinkExterno: 1, Corretora: 2, AreaApp: 3 } as const;
 
 export type TipoDestaque = (typeof TipoDestaque)[keyof typeof TipoDestaque];
 
-/** What the back end puts forward: an address outside, a product of the broker, an area of the app. */
-export interface ProdutoDestaque {
+/**
+ * What the back end puts forward: an address outside, a product of the broker, an area of the app, which may
+ * be explained first as that of a section.
+ */
+export interface ProdutoDestaque extends Pick<
+  Secao,
+  'frequenciaExibicao' | 'id' | 'idOnboardingDinamico' | 'rota' | 'rotaExtra' | 'rotaOpcoes'
+> {
   idProdutoDestaque: number;
   idTenant?: number;
   idCategoria?: number;
@@ -19,8 +27,6 @@ export interface ProdutoDestaque {
   /** An address outside opens in a browser view inside the app. */
   controlesWebview?: boolean;
   idProdutoCorretora?: number | string;
-  /** A route's segments, their text, or a path. */
-  rota?: string | unknown[];
   corBarraLateral?: string;
   dataInicioVisibilidade?: string;
   dataFimVisibilidade?: string;

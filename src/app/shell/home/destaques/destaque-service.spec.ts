@@ -1,8 +1,9 @@
 import { TestBed } from '@angular/core/testing';
 
+import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { NavegacaoService } from '#core/navigation/navegacao-service';
+import type { Secao } from '#core/models/secao';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { type ProdutoDestaque, TipoDestaque } from '../../news/produto-destaque';
 import { CorretoraService } from '../corretora-service';
@@ -12,7 +13,12 @@ const { AreaApp, Corretora, LinkExterno } = TipoDestaque;
 const link = 'https://exemplo.com.br';
 
 it.each<[string, Partial<ProdutoDestaque>, string, unknown[]]>([
-  ['a page of the app', { tipo: AreaApp, rota: '/orbel/news' }, 'pagina', ['/orbel/news']],
+  [
+    'a page of the app',
+    { tipo: AreaApp, rota: '/orbel/news' },
+    'pagina',
+    ['/orbel/news', undefined],
+  ],
   ['the broker by its address', { tipo: Corretora, link: 'ab.cd' }, 'corretora', ['ab.cd']],
   [
     'the broker without a whole address',
@@ -21,7 +27,7 @@ it.each<[string, Partial<ProdutoDestaque>, string, unknown[]]>([
     ['7', '', 'banner'],
   ],
   ['a link', { tipo: LinkExterno, link }, 'fora', [link]],
-  ['a page without a kind', { rota: '/orbel/news' }, 'pagina', ['/orbel/news']],
+  ['a page without a kind', { rota: '/orbel/news' }, 'pagina', ['/orbel/news', undefined]],
   ['a link in place of a page', { tipo: AreaApp, rota: '[]', link }, 'fora', [link]],
   ['nothing', { tipo: Corretora }, 'aviso', ['Vacina não está disponível no momento.']],
   ['teleorientation', { tipo: LinkExterno, link, titulo: 'Teleorientação' }, 'dentro', [link]],
@@ -47,7 +53,10 @@ it.each<[string, Partial<ProdutoDestaque>, string, unknown[]]>([
           abrirNavegadorInterno: aberturas.dentro,
         },
       },
-      { provide: NavegacaoService, useValue: { avancar: aberturas.pagina } },
+      {
+        provide: AcaoFuncionalidadeService,
+        useValue: { onAcao: ({ rota, tipo }: Secao) => aberturas.pagina(rota, tipo) },
+      },
     ],
   });
   const completo = { idProdutoDestaque: 1, titulo: 'Vacina', ...destaque } as ProdutoDestaque;

@@ -1,9 +1,10 @@
 import { Service, inject } from '@angular/core';
 
+import { AcaoFuncionalidadeService } from '#core/cms/acao-funcionalidade-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import type { Secao } from '#core/models/secao';
 import { temDestino } from '#core/navigation/ler-rota';
-import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
 import { type ProdutoDestaque, TipoDestaque } from '../../news/produto-destaque';
@@ -15,11 +16,11 @@ const MENOR_LINK = 5;
 /** Opens highlights. */
 @Service()
 export class DestaqueService {
+  private readonly acaoFuncionalidadeService = inject(AcaoFuncionalidadeService);
   private readonly avisoService = inject(AvisoService);
   private readonly corretoraService = inject(CorretoraService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
-  private readonly navegacaoService = inject(NavegacaoService);
 
   /** By its kind; one whose kind has no target here leads to the other that it names. */
   readonly abrirLink = umaVez(async (destaque: ProdutoDestaque) => {
@@ -31,7 +32,9 @@ export class DestaqueService {
       else await this.corretoraService.abrir(String(idProdutoCorretora), '', 'banner');
     } else if (temDestino(rota) && (tipo === TipoDestaque.AreaApp || !link)) {
       this.registrar('AreaApp', String(rota));
-      await this.navegacaoService.avancar(rota);
+      // The kinds of highlights are not those of sections.
+      const secao: Secao = { ...destaque, nome: titulo, tipo: undefined };
+      await this.acaoFuncionalidadeService.onAcao(secao);
     } else if (link) {
       this.registrar('LinkExterno', link);
       if (titulo === 'Teleorientação') this.linkExternoService.abrirNavegadorInterno(link);
