@@ -51,7 +51,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
     escolher.mockResolvedValue(undefined);
     toast.mockResolvedValue({ present: vi.fn() });
     getBeneficiarios.mockImplementation((id) =>
-      of([pessoa(`${id}-titular`), pessoa(`${id}-filha`)]),
+      of([{ ...pessoa(`${id}-titular`), cpf: '1' }, pessoa(`${id}-filha`)]),
     );
     abrir();
   });
@@ -100,8 +100,9 @@ describe('SelecaoBeneficiarioStoreService', () => {
       expect(store.carteiraStore).toBe('');
       sessao.entrar('2');
       getPlanos.mockResolvedValue({ data: [plano('z')] });
+      getBeneficiarios.mockReturnValue(of([pessoa('z-titular')]));
       store.getState();
-      await vi.waitFor(() => expect(escolha()).toEqual(['z', 'z-titular', true]));
+      await vi.waitFor(() => expect(escolha()).toEqual(['z', 'z-titular', false]));
     });
   });
 
@@ -153,6 +154,21 @@ describe('SelecaoBeneficiarioStoreService', () => {
     getBeneficiarios.mockReturnValue(of([pessoa('a-filha')]));
     store.getState();
     await vi.waitFor(() => expect(store.carteiraStore).toBe('a-filha'));
+  });
+
+  it.each([
+    ['is on none of its cards', false],
+    ['has left it since the last time', true],
+  ])('asks for whom in a family of several when the member %s', async (_, estava) => {
+    getPlanos.mockResolvedValue({ data: [plano('a')] });
+    if (estava) {
+      await store.preencherPlanos([plano('a')]);
+      abrir();
+    }
+    getBeneficiarios.mockReturnValue(of([pessoa('a-ana'), pessoa('a-bia')]));
+    store.getState();
+    await vi.waitFor(() => expect(escolher).toHaveBeenCalled());
+    expect(escolha()).toEqual(['a', undefined, true]);
   });
 
   it('selects the only person by itself, and never asks', async () => {

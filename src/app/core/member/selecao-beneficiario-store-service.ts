@@ -178,7 +178,12 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     const { planoSelecionado: plano, beneficiarioSelecionado: pessoa } = this.getSnapshot();
     // The app may have ended before the people of the plan were there, or they may have changed.
     if (plano && !pessoa) this.preenchimento ??= this.carregarFamilia(plano);
-    else if (plano && !this.renovada) void this.renovarFamilia();
+    else if (plano && !this.renovada) {
+      void this.renovarFamilia().then(() => {
+        // Nobody takes the place of who has left the family.
+        if (!this.getSnapshot().beneficiarioSelecionado) void this.completar();
+      });
+    }
     // Somebody else's list may be on its way to a choice.
     await this.preenchimento;
     const { planoSelecionado, beneficiarioSelecionado } = this.getSnapshot();
@@ -214,7 +219,10 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     }
   }
 
-  /** A failure changes nothing; without a choice in this family, it is the member. */
+  /**
+   * A failure changes nothing; without a choice in this family, it is the member. Who only pays for several
+   * others is asked.
+   */
   private async carregarFamilia(plano: Plano): Promise<void> {
     const sessao = this.sessao;
     this.renovada = true;
@@ -226,9 +234,10 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
 
     const mantido = familia.find((pessoa) => pessoa.numeroCarteira === antes?.numeroCarteira);
     const proprio = familia.find(({ cpf }) => formatarCpf(cpf) === formatarCpf(this.cpf));
+    const unico = familia.length === 1 ? familia[0] : undefined;
     this.setState({
       beneficiariosPlanoSelecionado: familia,
-      beneficiarioSelecionado: manterSeIgual(antes, mantido ?? proprio ?? familia[0]),
+      beneficiarioSelecionado: manterSeIgual(antes, mantido ?? proprio ?? unico),
       permitirTroca: planos?.length !== 1 || familia.length > 1,
     });
     this.gravar();
