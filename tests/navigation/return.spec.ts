@@ -4,7 +4,7 @@ import type { Backend } from '../../backend/backend.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, entrarSemRecarregar, expect, test } from '../app.ts';
 import { card, search } from '../guides/insurer/steps.ts';
-import { botao, diaLivre, enviados, escolher, responder, texto, tocar } from '../steps.ts';
+import { botao, diaLivre, enviados, escolher, janela, responder, texto, tocar } from '../steps.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
 test.beforeEach(({ page }) => page.clock.install());
@@ -122,6 +122,25 @@ test('a request stays for the person it was begun for when its session ends', as
   await entrarSemRecarregar(page, member);
   await expect(page).toHaveURL(/autorizacoes-solicitar/);
   await expect(texto(page, /Lúcia/)).toBeVisible();
+});
+
+test('who must renew the app hears of it also when the session is over at the same return', async ({
+  page,
+  backend,
+}) => {
+  const limit = (timer: number) =>
+    backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer } } });
+  backend.script('GET', switches, on('habilitarTempoSessao'));
+  limit(600);
+  await entrarPelaTela(page, members('singular')[0]);
+  limit(1);
+  const data = { versaoMinima: 99_999, tituloAtualizacaoObrigatoria: 'Atualize o aplicativo' };
+  backend.script('GET', 'Configuracao/controle-versao', { body: { data } });
+  await away(page, 5);
+  await expect(page).toHaveURL('/login');
+  // What was about to open for the member is closed for a second.
+  await page.clock.runFor(1500);
+  await expect(botao(janela(page), 'Atualizar agora')).toBeVisible();
 });
 
 test('a network that wakes late takes nobody offline', async ({ page, backend }) => {

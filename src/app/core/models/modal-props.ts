@@ -12,6 +12,8 @@ export interface ModalProps {
   imageStyle?: Record<string, string>;
   /** Icon classes, instead of a picture. */
   icon?: string;
+  /** It is about the app, not the member: the end of a session leaves it open. */
+  doAplicativo?: true;
   /** Only an explicit false hides it. */
   showCloseButton?: boolean;
   /** Turn the modal into a small form. */

@@ -13,10 +13,16 @@ export function janelasAbertas(): HTMLIonModalElement[] {
   );
 }
 
-/** Closes them, and what is about to open: whoever has asked for it has gone. */
+/** Marks the windows that are about the app, not about the member. */
+export const DO_APLICATIVO = 'data-do-aplicativo';
+
+/** Closes the member's, and those that are about to open: whoever has asked for them has gone. */
 export function fecharTodas(): void {
-  for (const janela of janelasAbertas()) void janela.dismiss();
-  const fechar = ({ target }: Event) => void (target as HTMLIonModalElement).dismiss();
+  const fechar = ({ target }: { target: EventTarget | null }) => {
+    const janela = target as HTMLIonModalElement;
+    if (!janela.hasAttribute(DO_APLICATIVO)) void janela.dismiss();
+  };
+  for (const janela of janelasAbertas()) fechar({ target: janela });
   for (const tipo of JANELAS) document.addEventListener(`ion${tipo}DidPresent`, fechar);
   setTimeout(() => {
     for (const tipo of JANELAS) document.removeEventListener(`ion${tipo}DidPresent`, fechar);

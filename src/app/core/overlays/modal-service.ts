@@ -10,6 +10,7 @@ import type { ScrollPickerConfig } from '#core/models/scroll-picker-config';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
 import { fecharComVoltar } from './fechar-com-voltar';
+import { DO_APLICATIVO } from './janelas';
 import { ModalController } from './modal-controller';
 import { ignorarToqueDuplo } from './toque-duplo';
 
@@ -40,7 +41,10 @@ export class ModalService {
       componentProps: { props },
       cssClass: conteudo.classe,
       backdropDismiss,
-      htmlAttributes: { 'aria-label': nomeFalado(props as ModalProps) || conteudo.nome || 'Aviso' },
+      htmlAttributes: {
+        'aria-label': nomeFalado(props as ModalProps) || conteudo.nome || 'Aviso',
+        ...((props as ModalProps).doAplicativo && { [DO_APLICATIVO]: '' }),
+      },
     };
     const modais = this.getModalController();
     const modal = await (conteudo.folha ? modais.criarFolha(opcoes) : modais.create(opcoes));

@@ -72,6 +72,7 @@ export class ForcarAtualizarAppService {
             ? './assets/img/exclamacao-circle-dezeviz.svg'
             : './assets/img/exclamacao-circle.svg',
         imageClasses: ['m-24'],
+        doAplicativo: true,
         showCloseButton: !versao.versaoMinima || (!temLoja() && !abaixoDaMinima(versao)),
         actions: [
           {
