@@ -8,7 +8,8 @@ import { passarOFoco } from './passar-o-foco';
     <h2>Equipe médica</h2>
     @for (nome of nomes(); track nome) {
       <li>
-        <a href="#">{{ nome }}</a> <button type="button" (click)="remover(nome)">Remover</button>
+        <button type="button" class="remover" (click)="remover(nome)">Remover</button>
+        <a href="#">{{ nome }}</a>
       </li>
     }
     <h2>Documentos</h2>

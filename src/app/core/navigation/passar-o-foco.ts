@@ -10,6 +10,8 @@ const ESPERA = 100;
 /**
  * For the start of the app: "Remover" is gone once it has done its work, and the focus would go with it,
  * to nowhere. It passes to the entry above, or to the heading. What has only changed its place keeps it.
+ * Never to what does the same to another entry, for whoever presses the key a moment longer, nor to a field,
+ * which would open the keyboard.
  */
 export function passarOFoco(): void {
   let ultimo: Element | null = null;
@@ -81,5 +83,11 @@ function lugaresAcima(
     return titulos.reverse();
   }
   const naEntrada = [vizinho, ...vizinho.querySelectorAll<HTMLElement>(FOCAVEIS)];
-  return [...naEntrada.filter((um) => um.matches(FOCAVEIS)).slice(0, 1), ...titulos.reverse()];
+  const seguro = naEntrada.find(
+    (um) =>
+      um.matches(FOCAVEIS) &&
+      !um.matches('input, select, textarea') &&
+      um.className !== perdido.className,
+  );
+  return [...(seguro ? [seguro] : []), ...titulos.reverse()];
 }
