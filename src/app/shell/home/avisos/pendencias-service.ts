@@ -6,7 +6,6 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
-import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { StringUtils } from '#core/text/string-utils';
 import type { CardDezevizProps } from '#ui/display/cards/card-dezeviz/card-dezeviz-props';
@@ -69,10 +68,6 @@ export class PendenciasService {
       this.home.atualizacoes();
       const noInicio = this.home.plataforma() === TipoPlataforma.Servicos;
       if (noInicio && this.temSaude()) untracked(() => void this.subPermissoesPendentes());
-    });
-    // What was answered on another page waits no more.
-    aoVoltarComNovidade(() => {
-      if (this.permissoes()?.length) void this.subPermissoesPendentes();
     });
   }
 

@@ -1,10 +1,9 @@
-import { ElementRef, signal } from '@angular/core';
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
-import { UltimoEnvio } from '#core/http/ultimo-envio';
 import type { Plataforma } from '#core/models/plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -31,10 +30,11 @@ interface Respostas {
   semAcesso?: object;
 }
 
-const pagina = document.createElement('div');
+const areasDoMembro = signal<number[]>([]);
 const naHome = () => (TestBed.inject(SnackbarStore).getSnapshot().home ?? []).map(({ id }) => id);
 
 async function avisos(areas: number[], respostas: Respostas): Promise<string[]> {
+  areasDoMembro.set(areas);
   const sessao = sessaoDeTeste();
   sessao.entrar('1');
   const { facial = of({ data: true }), digital, disponivel = true } = respostas;
@@ -42,7 +42,6 @@ async function avisos(areas: number[], respostas: Respostas): Promise<string[]> 
     providers: [
       SnackbarsDaHomeService,
       sessao.provider,
-      { provide: ElementRef, useValue: new ElementRef(pagina) },
       { provide: BiometriaFacialService, useValue: { getStatus: () => facial } },
       {
         provide: BiometriaService,
@@ -62,7 +61,7 @@ async function avisos(areas: number[], respostas: Respostas): Promise<string[]> 
         provide: GestaoFinanceiraService,
         useValue: { obterInadimplencia: () => of({ data: { parcelas: respostas.parcelas } }) },
       },
-      { provide: HomeService, useValue: { areas: signal(areas), online: signal(true) } },
+      { provide: HomeService, useValue: { areas: areasDoMembro, online: signal(true) } },
       { provide: LinkExternoService, useValue: {} },
       { provide: ModalService, useValue: {} },
       { provide: NavegacaoService, useValue: {} },
@@ -104,16 +103,13 @@ it.each<[string, number[], Respostas, string[]]>([
 
 it('takes away what the member has settled on another page', async () => {
   Object.assign(environment, dezeviz);
-  document.body.append(pagina);
   const respostas: Respostas = { parcelas: [{}] };
   expect(await avisos([1, 2], respostas)).toEqual(['pendenciaFinanceiraOdonto']);
   respostas.parcelas = [];
-  TestBed.inject(UltimoEnvio).quando = performance.now();
-  for (const evento of ['ionViewWillLeave', 'ionViewWillEnter']) {
-    pagina.dispatchEvent(new Event(evento));
-  }
+  // The home asks anew for the products when it is shown again.
+  areasDoMembro.set([1, 2]);
+  TestBed.tick();
   await vi.waitFor(() => expect(naHome()).toEqual([]));
-  pagina.remove();
 });
 
 it.each<[string, Respostas, boolean]>([

@@ -5,7 +5,6 @@ import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
-import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import type { NomeSnackbar } from '#core/overlays/catalogo-snackbars';
@@ -56,12 +55,6 @@ export class SnackbarsDaHomeService {
       if (!areas) return;
       const todas = untracked(() => Promise.all([corretora, this.verificarProdutos(areas)]));
       void todas.then(() => this.pronto.set(true));
-    });
-    // What the member has done on another page is pending no more.
-    aoVoltarComNovidade(() => {
-      const areas = this.home.areas();
-      const { home: avisos } = this.snackbarStore.getSnapshot();
-      if (areas && avisos?.some(({ closed }) => !closed)) void this.verificarProdutos(areas);
     });
   }
 
