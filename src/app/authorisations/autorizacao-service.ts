@@ -4,7 +4,7 @@ import { type Observable, map, tap } from 'rxjs';
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import { CacheService } from '#core/http/cache-service';
+import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
@@ -29,8 +29,7 @@ import type {
 } from './autorizacao-singular';
 
 const RAIZ = 'Produto/vestra/autorizacoes/';
-const GRUPO = 'autorizacoes';
-const GUARDADO = { grupo: GRUPO };
+const GUARDADO = { grupo: MUDA_SOZINHO };
 
 /** The authorisations of a cooperative's members. Several of its answers come without an envelope. */
 @Service()
@@ -97,7 +96,7 @@ export class AutorizacaoService {
   enviarDocumentosPendentes(envios: EnvioDocumentoPendente[]): Observable<ProtocoloDeEnvio | null> {
     return this.api.semEnvelope
       .enviar<ProtocoloDeEnvio | null>(`${RAIZ}enviar-documentos-pendentes`, envios)
-      .pipe(tap(() => void this.cache.removeGroup(GRUPO)));
+      .pipe(tap(() => void this.cache.removeGroup(MUDA_SOZINHO)));
   }
 
   /** One picture in Base64 for each. */
@@ -122,17 +121,11 @@ export class AutorizacaoService {
   }
 
   obterTipoProcedimento(): Resposta<TipoProcedimentoAutorizacao[]> {
-    return this.api.lerDoCache(
-      'Produto/listar/solicitacao-autorizacao/tipo-procedimento',
-      GUARDADO,
-    );
+    return this.api.lerDoCache('Produto/listar/solicitacao-autorizacao/tipo-procedimento');
   }
 
   obterRequisitosAnexos(): Resposta<RequisitosAnexos> {
-    return this.api.lerDoCache(
-      'Produto/listar/solicitacao-autorizacao/requisitos-anexos',
-      GUARDADO,
-    );
+    return this.api.lerDoCache('Produto/listar/solicitacao-autorizacao/requisitos-anexos');
   }
 
   downloadGuiaTiss(pedido: {

@@ -20,6 +20,8 @@ import type { ApiResponse } from './api-response';
 import { NetworkAvaliableService } from './network-avaliable-service';
 
 const PREFIXO = 'orbel-app-cache';
+/** The group of what changes by itself, such as the state of an order: a return to the app takes it away. */
+export const MUDA_SOZINHO = 'mudaSozinho';
 /** Answers that nobody asks for again are swept out this long after the start. */
 const ESPERA_FAXINA = 30_000;
 

@@ -7,13 +7,17 @@ import {
   inject,
   linkedSignal,
   signal,
+  untracked,
 } from '@angular/core';
 import { type RxResourceOptions, rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, map } from 'rxjs';
+import { type Observable, catchError, map, of } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { exigirResposta, semLacunas } from './dados-da-resposta';
+import { desfechoDesconhecido } from './desfecho';
+import { FalhasAContar } from './falhas-a-contar';
 import { NovaTentativa } from './nova-tentativa';
+import { Retorno } from './retorno';
 
 /*
  * A question to the back end as a template shows it: loading, failed or there.
@@ -76,14 +80,30 @@ export function consultaPor<C, T>(
 
 /**
  * For what is joined with other answers or changed first. What failed comes with the rest of the page when
- * the member tries again, whichever the button.
+ * the member tries again, whichever the button. What stood on the page when they left the app stays there
+ * when the back end can't be reached on their return.
  */
 export function recurso<T, P>(
   opcoes: RxResourceOptions<T, P> & { defaultValue: NoInfer<T> },
 ): ResourceRef<T>;
 export function recurso<T, P>(opcoes: RxResourceOptions<T, P>): ResourceRef<T | undefined>;
 export function recurso<T, P>(opcoes: RxResourceOptions<T, P>): ResourceRef<T | undefined> {
-  const pedido = rxResource(opcoes);
+  const retorno = inject(Retorno);
+  const falhasAContar = inject(FalhasAContar);
+  const manter = (erro: unknown): Observable<T> => {
+    const antes = untracked(() =>
+      pedido.status() === 'reloading' && pedido.hasValue() ? { valor: pedido.value() } : undefined,
+    );
+    if (!antes || !desfechoDesconhecido(erro)) throw erro;
+    falhasAContar.dispensar(erro);
+    retorno.semNovidade.next();
+    return of(antes.valor);
+  };
+  const pedido: ResourceRef<T | undefined> = rxResource({
+    ...opcoes,
+    stream: (dados) =>
+      retorno.recente ? opcoes.stream(dados).pipe(catchError(manter)) : opcoes.stream(dados),
+  });
   inject(NovaTentativa)
     .pedida.pipe(takeUntilDestroyed())
     .subscribe(() => {

@@ -2,11 +2,14 @@ import { TestBed } from '@angular/core/testing';
 import { BehaviorSubject, Subject } from 'rxjs';
 
 import { AplicativoService } from '#core/device/aplicativo-service';
+import { CacheService } from '#core/http/cache-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { Retorno } from '#core/http/retorno';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 const [pausa, retomada] = [new Subject<void>(), new Subject<void>()];
-const demorada = vi.fn();
+const [demorada, removeGroup, mostrar] = [vi.fn(), vi.fn(), vi.fn()];
 let rede: BehaviorSubject<boolean>;
 
 beforeEach(() => {
@@ -15,6 +18,8 @@ beforeEach(() => {
   TestBed.configureTestingModule({
     providers: [
       { provide: AplicativoService, useValue: { pausa, retomada } },
+      { provide: AvisoService, useValue: { mostrar } },
+      { provide: CacheService, useValue: { removeGroup } },
       {
         provide: NetworkAvaliableService,
         useValue: { getBehavior: () => rede, checarSeOnline: () => rede.value },
@@ -24,6 +29,7 @@ beforeEach(() => {
   const volta = TestBed.inject(VoltaAoAplicativo);
   volta.observar();
   demorada.mockReset();
+  removeGroup.mockReset().mockResolvedValue(undefined);
   volta.demorada.subscribe(demorada);
 });
 
@@ -31,21 +37,36 @@ it.each([
   ['minutes away', () => vi.advanceTimersByTime(180_000), 1],
   ['a night in which the phone slept', () => vi.setSystemTime(Date.now() + 8 * 3_600_000), 1],
   ['a look at a message', () => vi.advanceTimersByTime(20_000), 0],
-])('tells of a return after %s', (_, passar, vezes) => {
-  pausa.next();
-  passar();
-  retomada.next();
-  retomada.next();
-  expect(demorada).toHaveBeenCalledTimes(vezes);
+])(
+  'tells of a return after %s, once what may have changed is no longer kept',
+  async (_, passar, vezes) => {
+    pausa.next();
+    passar();
+    retomada.next();
+    retomada.next();
+    expect(removeGroup).toHaveBeenCalledTimes(vezes);
+    expect(demorada).not.toHaveBeenCalled();
+    await vi.advanceTimersByTimeAsync(0);
+    expect(demorada).toHaveBeenCalledTimes(vezes);
+  },
+);
+
+it('says once what could not be loaded anew', () => {
+  const { semNovidade } = TestBed.inject(Retorno);
+  semNovidade.next();
+  semNovidade.next();
+  expect(mostrar).toHaveBeenCalledOnce();
 });
 
-it('waits for the network, which wakes later than the app', () => {
+it('waits for the network, which wakes later than the app', async () => {
   pausa.next();
   vi.advanceTimersByTime(180_000);
   rede.next(false);
   retomada.next();
+  await vi.advanceTimersByTimeAsync(0);
   expect(demorada).not.toHaveBeenCalled();
 
   rede.next(true);
+  await vi.advanceTimersByTimeAsync(0);
   expect(demorada).toHaveBeenCalledOnce();
 });

@@ -1,30 +1,29 @@
 import { DestroyRef, Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, filter, first, map, switchMap } from 'rxjs';
+import { Subject, filter, first, map, switchMap, throttleTime } from 'rxjs';
 
 import { AplicativoService } from '#core/device/aplicativo-service';
+import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { Retorno } from '#core/http/retorno';
 import { UltimoEnvio } from '#core/http/ultimo-envio';
+import { AvisoService } from '#core/overlays/aviso-service';
 
 /** Enough to pay a bill at the bank's, in ms. */
 const AUSENCIA = 120_000;
-/** In ms. */
-const DESPERTAR = 10_000;
+/** In ms: of all that a page asks for anew the member hears once. */
+const MESMA_VOLTA = 10_000;
 
 /** The member is back in the app after minutes away, from another app, another tab or a night. */
 @Service()
 export class VoltaAoAplicativo {
   private readonly aplicativo = inject(AplicativoService);
+  private readonly avisoService = inject(AvisoService);
+  private readonly cache = inject(CacheService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly rede = inject(NetworkAvaliableService);
+  private readonly retorno = inject(Retorno);
   private readonly ultimoEnvio = inject(UltimoEnvio);
-
-  private ultima = -Infinity;
-
-  /** What the app asks for now it asks by itself, and the network may still be asleep. */
-  get recente(): boolean {
-    return performance.now() - this.ultima < DESPERTAR;
-  }
 
   /** What is in view may have changed meanwhile. Pages hear it through `aoVoltar`. */
   readonly demorada = new Subject<void>();
@@ -32,9 +31,15 @@ export class VoltaAoAplicativo {
   /** From the start on. */
   observar(): void {
     const { pausa, retomada } = this.aplicativo;
-    retomada
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => (this.ultima = performance.now()));
+    retomada.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.retorno.comecar());
+    this.retorno.semNovidade
+      .pipe(throttleTime(MESMA_VOLTA), takeUntilDestroyed(this.destroyRef))
+      .subscribe(
+        () =>
+          void this.avisoService.mostrar(
+            'Não foi possível atualizar esta página agora. O que você vê pode ter mudado.',
+          ),
+      );
     pausa
       .pipe(
         // One of the clocks stands still while the phone sleeps; the other can be set.
@@ -49,11 +54,13 @@ export class VoltaAoAplicativo {
         switchMap(() => this.rede.getBehavior().pipe(first(() => this.rede.checarSeOnline()))),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(() => this.avisar());
+      .subscribe(() => void this.avisar());
   }
 
   /** Also for news of the page that lies open. */
-  avisar(): void {
+  async avisar(): Promise<void> {
+    this.retorno.comecar();
+    await this.cache.removeGroup(MUDA_SOZINHO).catch(() => undefined);
     this.ultimoEnvio.quando = performance.now();
     this.demorada.next();
   }

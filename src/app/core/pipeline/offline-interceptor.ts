@@ -7,9 +7,9 @@ import { environment } from '#core/config/environment';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
 import { type Interceptor, tokenRecusado } from '#core/http/interceptor';
+import { Retorno } from '#core/http/retorno';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { VoltaAoAplicativo } from '#core/navigation/volta-ao-aplicativo';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 
@@ -29,11 +29,11 @@ export class OfflineInterceptor implements Interceptor {
   private readonly contigenciaStorageService = inject(ContigenciaStorageService);
   private readonly formulariosAbertos = inject(FormulariosAbertos);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly retorno = inject(Retorno);
   private readonly router = inject(Router);
-  private readonly voltaAoAplicativo = inject(VoltaAoAplicativo);
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
-    const acordando = this.voltaAoAplicativo.recente;
+    const acordando = this.retorno.recente;
     return next(request).pipe(
       catchError((erro: unknown) => {
         if (acordando || tokenRecusado(erro) || !this.entraEmContigencia(request.url)) {

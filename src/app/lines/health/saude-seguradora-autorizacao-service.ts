@@ -4,7 +4,7 @@ import { map, of } from 'rxjs';
 import { valoresEmTexto } from '#core/cms/situacoes-autorizacao-service';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { SEM_AVISOS, semAvisos } from '#core/http/cabecalhos';
-import { CacheService } from '#core/http/cache-service';
+import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
 import { somente } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import {
@@ -102,6 +102,7 @@ export class SaudeSeguradoraAutorizacaoService {
     hideLoading = true,
   ): Resposta<{ itensProcedimento?: ProcedimentoDezeviZaude[] | null }> {
     return this.api.lerDoCache(RAIZ + segmentos('procedimentos', numero), {
+      grupo: MUDA_SOZINHO,
       headers: semAvisos(hideLoading, false),
     });
   }
@@ -152,7 +153,7 @@ export class SaudeSeguradoraAutorizacaoService {
   }
 
   getAlertaAutorizacao(): Resposta<AlertaAutorizacao> {
-    return this.api.lerDoCache(`${RAIZ}alertas/autorizacoes`);
+    return this.api.lerDoCache(`${RAIZ}alertas/autorizacoes`, { grupo: MUDA_SOZINHO });
   }
 
   getTiposAtendimento(hideLoading = false): Resposta<TipoAtendimentoAutorizacao[]> {

@@ -5,6 +5,7 @@ import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { MUDA_SOZINHO } from '#core/http/cache-service';
 import type { AtualizacaoVida, SeguradoVida } from '../pension/dados-cadastrais';
 import type { DetalheApoliceVida, FiltroPaginado, ReciboSinistro } from './vida';
 
@@ -84,6 +85,7 @@ export class VidaService {
 
   getReciboSinistros(cpf: string): Resposta<ReciboSinistro[]> {
     return this.api.lerDoCache(`produto/dezeviz/vida/reciboSinistros/${segmentos(cpf)}`, {
+      grupo: MUDA_SOZINHO,
       headers: semAvisos(false),
     });
   }

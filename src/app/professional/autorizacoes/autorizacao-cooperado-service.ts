@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { MUDA_SOZINHO } from '#core/http/cache-service';
 import type { FiltroAutorizacoes } from '#core/member/autorizacoes-filtro-store-service';
 import { lerDia } from '#core/text/dia';
 
@@ -57,6 +58,8 @@ export class AutorizacaoCooperadoService {
   }
 
   obterProcedimentosPorAutorizacoes(guia: string): Resposta<ProcedimentoDoCooperado[]> {
-    return this.api.lerDoCache(`${CAMINHO}/procedimento/${segmentos(guia)}`);
+    return this.api.lerDoCache(`${CAMINHO}/procedimento/${segmentos(guia)}`, {
+      grupo: MUDA_SOZINHO,
+    });
   }
 }

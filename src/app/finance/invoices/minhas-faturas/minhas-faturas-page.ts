@@ -145,7 +145,10 @@ export class MinhasFaturasPage {
 
   constructor() {
     inject(EventLoggerService).log('gestao_financeira');
-    aoVoltar(() => this.parametros.reload());
+    aoVoltar(() => {
+      this.parametros.reload();
+      this.faturas.reload();
+    });
     const convite = effect(() => {
       if (!this.acesso.liberado()) return;
       convite.destroy();

@@ -1,0 +1,28 @@
+import { HttpErrorResponse } from '@angular/common/http';
+import { ApplicationRef } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { of, throwError } from 'rxjs';
+
+import { recurso } from './consulta';
+import { Retorno } from './retorno';
+
+it.each([
+  ['the network sleeps at a return', 0, true, 'resolved'],
+  ['the network is gone at any other time', 0, false, 'error'],
+  ['the back end refuses at a return', 403, true, 'error'],
+])('when %s, a page keeps or loses what stood on it', async (_, status, voltou, esperado) => {
+  const retorno = TestBed.inject(Retorno);
+  const semNovidade = vi.fn();
+  retorno.semNovidade.subscribe(semNovidade);
+  const stream = vi.fn(() => of('fatura'));
+  const fatura = TestBed.runInInjectionContext(() => recurso({ stream }));
+  await TestBed.inject(ApplicationRef).whenStable();
+
+  if (voltou) retorno.comecar();
+  stream.mockReturnValue(throwError(() => new HttpErrorResponse({ status })));
+  fatura.reload();
+  await TestBed.inject(ApplicationRef).whenStable();
+  expect(fatura.status()).toBe(esperado);
+  expect(fatura.hasValue() && fatura.value()).toBe(esperado === 'resolved' && 'fatura');
+  expect(semNovidade).toHaveBeenCalledTimes(esperado === 'resolved' ? 1 : 0);
+});

@@ -1,0 +1,21 @@
+import { Service } from '@angular/core';
+import { Subject } from 'rxjs';
+
+/** In ms. */
+const DESPERTAR = 10_000;
+
+/** Whether the member is just back in the app: what it asks for now it asks by itself, and the network may be asleep. */
+@Service()
+export class Retorno {
+  private ultimo = -Infinity;
+  /** What stands on a page could not be loaded anew, and stays. */
+  readonly semNovidade = new Subject<void>();
+
+  get recente(): boolean {
+    return performance.now() - this.ultimo < DESPERTAR;
+  }
+
+  comecar(): void {
+    this.ultimo = performance.now();
+  }
+}
