@@ -7,7 +7,7 @@ import { ehDispositivo } from '#core/config/plataforma';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
+import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
@@ -94,8 +94,10 @@ export class ContaService {
       );
     } catch (erro) {
       await this.modalService.showModalError(
-        motivoDaFalha(erro) ||
-          'Não foi possível confirmar a exclusão da sua conta. Verifique sua conexão e tente novamente.',
+        desfechoDesconhecido(erro)
+          ? 'A conexão caiu e não sabemos se a sua conta foi excluída. Saia do aplicativo e tente entrar de novo para conferir.'
+          : motivoDaFalha(erro) ||
+              'Não foi possível excluir a sua conta agora. Tente novamente em alguns instantes.',
       );
       return;
     }
