@@ -116,7 +116,8 @@ describe('while another page covers the form', () => {
     expect([aoResponder.mock.calls, envio.enviando()]).toEqual([[], true]);
     expect(await envio.fazer(of({ data: 2 }))).toBeUndefined();
 
-    passar('ionViewDidEnter', '/formulario');
+    // A tab may also be opened anew, though it lies there.
+    passar('ionViewDidEnter', '/formulario 2');
     await fim;
     expect(aoResponder).toHaveBeenCalledExactlyOnceWith(aceito ? { data: 1 } : undefined);
     expect([envio.enviando(), envio.abandonado]).toEqual([false, false]);

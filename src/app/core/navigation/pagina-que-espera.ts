@@ -37,7 +37,12 @@ export class PaginaQueEspera {
     this.coberta = false;
     this.noLugar = marcarLugar();
     const eventos = this.observar('ionViewWillLeave').subscribe(() => (this.coberta = true));
-    eventos.add(this.observar('ionViewDidEnter').subscribe(() => (this.coberta = false)));
+    eventos.add(
+      this.observar('ionViewDidEnter').subscribe(() => {
+        this.coberta = false;
+        this.noLugar = marcarLugar();
+      }),
+    );
     return () => eventos.unsubscribe();
   }
 
