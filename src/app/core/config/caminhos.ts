@@ -143,6 +143,7 @@ export const caminhosBemEstar = {
   feed: 'zad-iziro/social/feed', // GET [?pagina=]
   amigos: 'zad-iziro/social/amigos', // GET
   pessoas: 'zad-iziro/social/pessoas', // GET ?termo= [&pagina=]
+  convites: 'zad-iziro/social/convites', // POST the invitation
   solicitacoes: 'zad-iziro/social/solicitacoes', // GET; POST { idUsuario }; PUT { idRelacao, aceita }
   pontuacaoAmigo: 'zad-iziro/social/pontuacoes', // GET + '/' + person [?de= &ate=]
 } as const;

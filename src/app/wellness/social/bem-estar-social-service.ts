@@ -6,14 +6,24 @@ import { NotificacaoStore } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
 import { AuthService } from '#core/session/auth-service';
 import { lerMomento } from '#core/text/momento';
+import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import { CoachService, type MensagemCoach } from './coach-service';
 
 /** What members of the wellness area share with each other. */
 @Service()
 export class BemEstarSocialService {
   private readonly authService = inject(AuthService);
+  private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly coachService = inject(CoachService);
   private readonly notificacaoStore = inject(NotificacaoStore);
+
+  procurarAmigos(termo: string) {
+    return this.bemEstarApi.procurarAmigos(termo);
+  }
+
+  enviarConviteBemEstarEmail(convite: object) {
+    return this.bemEstarApi.enviarConviteBemEstarEmail(convite);
+  }
 
   /** Puts what is new among the coach's social messages into the notifications. Never fails. */
   async obterNovasMensagensNotificacao(hideloading = 'true'): Promise<void> {

@@ -139,6 +139,14 @@ export class BemEstarApiService extends RecursosBemEstar {
     return this.ler(caminhos.pessoas, () => ({ termo, pagina }));
   }
 
+  procurarAmigos(termo: string): Pessoas {
+    return this.buscarAmigos(termo);
+  }
+
+  enviarConviteBemEstarEmail(convite: object): Escrita {
+    return this.escrever('POST', caminhos.convites, () => ({ body: convite }));
+  }
+
   obterListaSolicitacoesPendentes(): Pessoas {
     return this.ler(caminhos.solicitacoes, () => ({}));
   }
