@@ -1,6 +1,7 @@
 import { Component, ViewEncapsulation, computed, input } from '@angular/core';
 
 import { NgcChartsBarVertical2Component } from '#ui/display/charts/bar/ngc-charts-bar-vertical2-component';
+import type { ChartDataItem } from '#ui/display/charts/frame/chart-data';
 import type { MetricaGrafico } from './metrica-grafico';
 import type { ItemPeriodo } from './periodo-helper';
 
@@ -10,6 +11,7 @@ export interface AparenciaDasBarras {
   colorFundo?: string | null;
   colorTooltip?: string | null;
   xAxisColor?: string;
+  /** The axis begins at the first of them. */
   yAxisTicks?: number[];
   eficiencia?: boolean;
   possuiMarcador?: boolean;
@@ -40,6 +42,7 @@ const DA_CATEGORIA = {
       [colorTooltip]="visual.colorTooltip"
       [xAxisColor]="visual.xAxisColor"
       [yAxisTicks]="visual.yAxisTicks"
+      [yScaleMin]="visual.yAxisTicks?.[0]"
       [eficiencia]="!!visual.eficiencia"
       [possuiMarcador]="!!visual.possuiMarcador"
       [pressaoArterial]="!!visual.pressaoArterial"
@@ -69,10 +72,13 @@ export class BarrasComponent {
   });
   protected readonly daCategoria = DA_CATEGORIA;
   /** Beyond a week there is no room for the weekdays. */
-  protected readonly barras = computed(() =>
-    this.dias().length > 7
-      ? this.dias().map((dia) => ({ ...dia, extra: { ...dia.extra, subtitle: '' } }))
-      : this.dias(),
+  protected readonly barras = computed<ChartDataItem[]>(() =>
+    this.dias().map((dia) => ({
+      ...dia,
+      // A day without a value would take the axis down to 0.
+      value: this.aparencia().yAxisTicks ? dia.value || undefined : dia.value,
+      extra: { ...dia.extra, ...(this.dias().length > 7 && { subtitle: '' }) },
+    })),
   );
   /** The balloon tells the latest value, not that today has none yet. */
   protected readonly ultimaMedida = computed(() =>

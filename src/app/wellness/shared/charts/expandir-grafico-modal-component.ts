@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { ModalController } from '#core/overlays/modal-controller';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
@@ -40,10 +40,15 @@ export class ExpandirGraficoModalComponent {
   readonly config = input.required<ExpandirGraficoModalConfig>();
 
   protected readonly metrica = linkedSignal(() => this.config().metrica);
-  protected readonly aparencia = computed(() => ({
-    ...this.config(),
-    pressaoArterial: this.metrica().unidademedida === 'mmHg',
-  }));
+  protected readonly aparencia = computed(() => {
+    const valores = valorDe(this.dias)?.flatMap(({ value }) => value || []) ?? [];
+    return {
+      ...this.config(),
+      yAxisTicks:
+        this.config().yAxisTicks ?? (valores.length ? this.metrica().marcas?.(valores) : undefined),
+      pressaoArterial: this.metrica().unidademedida === 'mmHg',
+    };
+  });
   protected readonly segmentos = computed(() =>
     SEGMENTOS.filter(({ value }) => this.config().segmentsHabilitados?.includes(value) ?? true).map(
       (segmento) => ({ ...segmento }),

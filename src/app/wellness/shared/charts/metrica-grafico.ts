@@ -13,6 +13,9 @@ export abstract class MetricaGrafico<Resposta = unknown> {
   abstract metodoBusca(periodo: PeriodoHelper): Observable<Resposta>;
   abstract metodoTransformacao(resposta: Resposta, periodo: PeriodoHelper): PeriodoHelper;
 
+  /** Where the enlarged chart's axis has its marks, if not evenly from 0. */
+  marcas?(valores: number[]): number[];
+
   /** Yields once, when the period is filled. */
   atualizar(periodo: PeriodoHelper): Observable<unknown> {
     this.periodoHelper = periodo;
