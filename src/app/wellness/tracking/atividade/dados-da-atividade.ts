@@ -3,8 +3,9 @@ import { Atividade, type PontoGeoReferenciado } from '../../shared/gateway/model
 import { comDecimais, segundosParaHora } from '../shared/formatos';
 import type { MedidaExibida } from '../shared/medidas-component';
 
-function localDaAtividade({ localizacao }: Atividade): string {
-  return (localizacao?.lat && localizacao.lng && localizacao.cidade) || 'Não informado';
+export function localDaAtividade({ localizacao }: Atividade): string {
+  const { lat, lng, cidade } = localizacao ?? {};
+  return cidade && lat !== 0 && lng !== 0 ? cidade : 'Não informado';
 }
 
 /** Only what the activity has. `peso` is the member's, in kg. */

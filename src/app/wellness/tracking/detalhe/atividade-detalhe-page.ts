@@ -10,8 +10,6 @@ import { recurso, valorDe } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -20,9 +18,9 @@ import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { Atividade, TipoRegistroAtividade } from '../../shared/gateway/modelos';
-import { BemEstarMidiaImgComponent } from '../../shared/media/bem-estar-midia-img-component';
 import { AmigoService } from '../../social/amigo-service';
 import { AtividadeService } from '../atividade/atividade-service';
+import { AutorDaAtividadeComponent } from '../atividade/autor-da-atividade-component';
 import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
 import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
 import { aoMudarDados } from '../shared/ao-mudar-dados';
@@ -34,7 +32,7 @@ import { ConversaAtividadeComponent } from './conversa-atividade-component';
 @Component({
   selector: 'app-atividade-detalhe',
   imports: [
-    BemEstarMidiaImgComponent,
+    AutorDaAtividadeComponent,
     ConversaAtividadeComponent,
     DadosAtividadeComponent,
     EsperaComponent,
@@ -46,19 +44,11 @@ import { ConversaAtividadeComponent } from './conversa-atividade-component';
   host: { line: 'bemestar' },
   styles: `
     .autor {
-      display: flex;
-      align-items: center;
-      gap: var(--space-3);
       padding: 0;
       background: none;
       color: inherit;
       font: inherit;
       text-align: start;
-    }
-    zad-iziro-midia-img {
-      flex: none;
-      width: var(--touch);
-      height: var(--touch);
     }
   `,
 })
@@ -93,11 +83,6 @@ export class AtividadeDetalhePage {
   protected readonly propria = computed(() =>
     mesmoCodigo(this.atividade()?.idUsuario, this.bemEstarApi.idUsuario),
   );
-  protected readonly quando = computed(() => {
-    const { dataAtividade, horarioAtividade } = this.atividade() ?? {};
-    const dia = new DataMomentPipe().transform(dataAtividade, 'DD [de] MMMM', 'DD/MM/YYYY');
-    return juntar(', ', dia, horarioAtividade?.slice(0, 5));
-  });
   protected readonly actions = computed<HeaderAction[]>(() => {
     const atividade = this.atividade();
     if (!atividade || !this.propria()) return [];

@@ -3,30 +3,27 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { skip } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { dayjs } from '#core/text/dayjs';
 import { lerDia } from '#core/text/dia';
-import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { listaPorToken } from '../../shared/gateway/lista-por-token';
-import { Atividade, linkProprio } from '../../shared/gateway/modelos';
+import type { Atividade } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
-import { comDecimais, iconeDaModalidade, segundosParaHora } from '../shared/formatos';
+import { BemEstarActivityFeedCardUserComponent } from './bem-estar-activity-feed-card-user-component';
 
 /** The member's activities of a range, by month, the newest month first. */
 @Component({
   selector: 'zad-iziro-atividades-recente',
   imports: [
+    BemEstarActivityFeedCardUserComponent,
     CarregandoComponent,
     FalhaComponent,
     FimDaListaComponent,
-    LinhaComponent,
     VazioComponent,
   ],
   templateUrl: './bem-estar-atividades-recente-component.html',
@@ -34,7 +31,6 @@ import { comDecimais, iconeDaModalidade, segundosParaHora } from '../shared/form
 })
 export class BemEstarAtividadesRecenteComponent {
   private readonly atividadeService = inject(AtividadeService);
-  private readonly navegacao = inject(NavegacaoService);
   private readonly store = inject(BemEstarStore);
 
   readonly dataInicio = input('');
@@ -42,7 +38,6 @@ export class BemEstarAtividadesRecenteComponent {
   readonly permitirInfinityScroll = input(true);
   readonly emptyMensagem = input('Suas atividades dos últimos dias aparecerão aqui');
 
-  protected readonly icone = iconeDaModalidade;
   protected readonly lista = listaPorToken<Atividade, { de: string; ate: string }>({
     params: () => ({ de: this.dataInicio(), ate: this.dataFim() }),
     ler: (pagina, { de, ate }) => this.atividadeService.getAtividadesPorDataPagina(de, ate, pagina),
@@ -87,23 +82,5 @@ export class BemEstarAtividadesRecenteComponent {
 
   iniciarBusca(): void {
     this.lista.reload();
-  }
-
-  protected resumo({ dataAtividade, duracaoAtividade, distancia, localizacao }: Atividade): string {
-    const km = distancia && `${comDecimais(distancia / 1000)} km`;
-    return juntar(
-      ' · ',
-      dataAtividade?.slice(0, 5),
-      `${segundosParaHora(duracaoAtividade)}h`,
-      km,
-      localizacao?.cidade,
-    );
-  }
-
-  protected onDetail(atividade: Atividade): void {
-    const link = linkProprio(atividade);
-    void this.navegacao.avancar(['/zad-iziro', 'atividade', String(atividade.id), link ?? 'self'], {
-      state: { link },
-    });
   }
 }

@@ -6,18 +6,13 @@ import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
-import { DataMomentPipe } from '#core/text/data-moment-pipe';
-import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { pertoDaTela } from '#ui/display/perto-da-tela';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
 import { Atividade, linkProprio } from '../../../shared/gateway/modelos';
-import {
-  comDecimais,
-  iconeDaModalidade,
-  segundosParaHora,
-} from '../../../tracking/shared/formatos';
+import { AutorDaAtividadeComponent } from '../../../tracking/atividade/autor-da-atividade-component';
+import { ResumoDaAtividadeComponent } from '../../../tracking/atividade/resumo-da-atividade-component';
 import { AmigoService } from '../../amigo-service';
 import { CurtirService } from '../../curtir-service';
 import { FotoDaPessoaComponent } from '../../shared/foto-da-pessoa-component';
@@ -26,7 +21,7 @@ import { foiCurtida, textoDasCurtidas } from '../../texto-das-curtidas';
 /** Somebody's activity, with its likes and the way to its comments. */
 @Component({
   selector: 'zad-iziro-activity-feed-card',
-  imports: [DataMomentPipe, FotoDaPessoaComponent],
+  imports: [AutorDaAtividadeComponent, FotoDaPessoaComponent, ResumoDaAtividadeComponent],
   templateUrl: './bem-estar-activity-feed-card-component.html',
   styleUrl: './bem-estar-activity-feed-card-component.scss',
   host: { class: 'ui-card', role: 'article' },
@@ -42,23 +37,13 @@ export class BemEstarActivityFeedCardComponent {
   /** On the author's own profile: the name to show, which then leads nowhere. */
   readonly nome = input<string>();
 
-  protected readonly juntar = juntar;
-  protected readonly segundosParaHora = segundosParaHora;
-  protected readonly comDecimais = comDecimais;
   protected readonly envio = EnvioUnico.comAviso('Atualize a lista');
   protected readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
   protected readonly atividade = linkedSignal(this.model);
   protected readonly curtiu = computed(() => foiCurtida(this.atividade()));
-  protected readonly icone = computed(() =>
-    iconeDaModalidade(this.atividade().nomeModalidadeEsportiva),
-  );
   protected readonly temPerfil = computed(
     () => !this.nome() && !mesmoCodigo(this.model().idUsuario, this.bemEstarApi.idUsuario),
   );
-  protected readonly lugar = computed(() => {
-    const { lat, lng, cidade } = this.atividade().localizacao ?? {};
-    return cidade && lat !== 0 && lng !== 0 ? cidade : 'Não informado';
-  });
   protected readonly comentarios = computed(() => {
     const quantos = this.atividade().quantidadeComentario;
     return quantos ? `${quantos} comentário${quantos > 1 ? 's' : ''}` : 'Comentar';
