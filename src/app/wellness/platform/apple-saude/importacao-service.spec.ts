@@ -57,7 +57,12 @@ describe('ImportacaoService', () => {
         { provide: AvisoService, useValue: { mostrar: vi.fn(), confirmar: vi.fn() } },
         {
           provide: ArmazenamentoService,
-          useValue: { get: async () => null, set: vi.fn(), remove: vi.fn() },
+          useValue: {
+            get: async () => null,
+            keys: async () => [],
+            set: vi.fn(),
+            remove: vi.fn(),
+          },
         },
       ],
     });

@@ -75,6 +75,7 @@ describe('AtividadeService', () => {
   it('leaves nothing for the next member, and the recording, in a pause, for the same one', async () => {
     vi.advanceTimersByTime(60_000);
     service.addTrackpointAtividade({ lat: 1, lng: 1 });
+    service.guardarFotos([{ conteudo: 'foto' }]);
     TestBed.inject(FimDeSessao).encerrar();
     expect([service.state, service.getAtividade().pontosGeoReferenciados]).toEqual(['idle', []]);
 
@@ -87,7 +88,10 @@ describe('AtividadeService', () => {
     service.setState('play');
     vi.advanceTimersByTime(1000);
     expect(service.tempo).toBe('00:01:01');
-    expect(service.getAtividade().pontosGeoReferenciados).toHaveLength(1);
+    expect(service.getAtividade()).toMatchObject({
+      midias: [{ conteudo: 'foto' }],
+      pontosGeoReferenciados: [{ lat: 1 }],
+    });
 
     service.descartar();
     expect(await service.recuperar()).toBe(false);

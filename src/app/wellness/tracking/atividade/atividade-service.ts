@@ -1,5 +1,15 @@
 import { Service, inject, signal } from '@angular/core';
-import { EMPTY, Subscription, catchError, defer, filter, interval, switchMap, tap } from 'rxjs';
+import {
+  EMPTY,
+  Subscription,
+  catchError,
+  defer,
+  filter,
+  firstValueFrom,
+  interval,
+  switchMap,
+  tap,
+} from 'rxjs';
 
 import { AtividadeBackgroundService } from '#core/device/atividade-background-service';
 import { GoogleMapsService } from '#core/device/google-maps-service';
@@ -13,10 +23,12 @@ import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
 import { hoje } from '#core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import {
   Atividade,
   type IdRecurso,
   type LatLng,
+  type Midia,
   type ModalidadeEsportiva,
   type PontoGeoReferenciado,
   TipoRegistroAtividade,
@@ -32,6 +44,7 @@ const UM_DIA = 86_400_000;
 const ENTRE_COPIAS = 15_000;
 /** In the member's storage. */
 const NOME = 'GRAVACAO_DE_ATIVIDADE';
+const FOTOS = 'FOTOS_DA_GRAVACAO';
 
 /** What is left of a recording that the end of the session or of the app has cut off. */
 interface Gravacao {
@@ -51,6 +64,7 @@ export class AtividadeService {
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly googleMapsService = inject(GoogleMapsService);
   private readonly passosService = inject(PassosService);
+  private readonly store = inject(BemEstarStore);
 
   private readonly estado = signal<EstadoDaGravacao>('idle');
   private readonly atividade = signal(new Atividade());
@@ -126,6 +140,19 @@ export class AtividadeService {
     if (this.isActive()) this.guardar();
   }
 
+  /** Says whether none is left. */
+  async apagarProvisoria(): Promise<boolean> {
+    const { provisoria } = this;
+    if (!provisoria) return true;
+    const resposta = await firstValueFrom(this.bemEstarApi.deleteRecurso(provisoria, 'true')).catch(
+      () => null,
+    );
+    if (!resposta || resposta.hasNotifications) return false;
+    this.provisoria = undefined;
+    this.store.setState({ lastUpdatedDate: new Date() });
+    return true;
+  }
+
   /**
    * Takes up the member's recording that the end of a session or of the app has cut off, as a pause, and
    * says whether there was one. For the pages that show a recording, as they open.
@@ -133,12 +160,15 @@ export class AtividadeService {
   async recuperar(): Promise<boolean> {
     const cpf = cpfLogado(this.authService.currentUserValue);
     if (!cpf || this.isActive()) return false;
-    const gravacao = await this.fimDeSessao.nestaSessao(
-      this.armazenamento.get<Gravacao>(NOME, cpf),
+    const [gravacao, midias] = await this.fimDeSessao.nestaSessao(
+      Promise.all([
+        this.armazenamento.get<Gravacao>(NOME, cpf),
+        this.armazenamento.get<Midia[]>(FOTOS, cpf),
+      ]),
     );
     if (!gravacao || this.isActive()) return false;
     this.cpf = cpf;
-    this.atividade.set(gravacao.atividade);
+    this.atividade.set({ ...gravacao.atividade, midias: midias ?? [] });
     this.duration.set(gravacao.duracao);
     this.segment = gravacao.segmento;
     this.copiaProvisoria = gravacao.provisoria;
@@ -147,6 +177,13 @@ export class AtividadeService {
     this.contarPassos();
     this.estado.set('pause');
     return true;
+  }
+
+  /** They are large, and so written only when they change. */
+  guardarFotos(midias: Midia[]): void {
+    if (midias === this.atividade().midias) return;
+    this.atividade.update((atual) => ({ ...atual, midias }));
+    if (this.cpf) void this.armazenamento.set(FOTOS, this.cpf, midias);
   }
 
   /** The sport stays chosen. */
@@ -209,11 +246,13 @@ export class AtividadeService {
     );
   }
 
+  /** What was stored of it before goes by `apagarProvisoria`. */
   descartar(): void {
     this.setState('idle');
     this.clearAtividade();
-    this.copiaProvisoria = undefined;
-    if (this.cpf) void this.armazenamento.set(NOME, this.cpf, null);
+    if (!this.cpf) return;
+    void this.armazenamento.set(NOME, this.cpf, null);
+    void this.armazenamento.set(FOTOS, this.cpf, null);
   }
 
   getAtividadesPorDataPagina(dataInicio: string, dataFim: string, pagina = '') {
@@ -263,7 +302,10 @@ export class AtividadeService {
   private comecar(): void {
     this.cpf = cpfLogado(this.authService.currentUserValue);
     this.copiaProvisoria = undefined;
+    // The first may have been taken during the countdown.
+    const { midias } = this.atividade();
     this.clearAtividade();
+    this.guardarFotos(midias);
     this.setAtividade({ dataAtividade: hoje(), horarioAtividade: dayjs().format('HH:mm:ss') });
     this.contadorDuracao.iniciar();
     this.contarPassos();
@@ -293,7 +335,7 @@ export class AtividadeService {
     if (!this.cpf) return;
     this.copiadaEm = Date.now();
     const gravacao: Gravacao = {
-      atividade: this.atividade(),
+      atividade: { ...this.atividade(), midias: [] },
       duracao: this.duration(),
       segmento: this.segment,
       provisoria: this.copiaProvisoria,

@@ -114,6 +114,8 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
 
   constructor() {
     super();
+    // Those of a recording in a pause are not this activity's.
+    this.fotos.midias.set([]);
     this.destroyRef.onDestroy(() => this.fotos.midias.set([]));
     // A new photo is as much to lose as a text.
     effect(() => {

@@ -8,6 +8,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { PermissoesService } from '#core/device/permissoes-service';
 import { type Posicao, PosicaoService } from '#core/device/posicao-service';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
@@ -15,10 +16,10 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AtividadeService } from '../atividade/atividade-service';
 import { MODALIDADE_GENERICA } from '../atividade/workout';
-import { FotosService } from '../fotos/fotos-service';
 import { comDecimais } from '../shared/formatos';
 import { JanelasService } from '../shared/janelas-service';
 import { CronometroComponent } from './cronometro-component';
+import { fotosDaGravacao } from './fotos-da-gravacao';
 import { MapaAoVivoComponent } from './mapa-ao-vivo-component';
 import {
   type FimDaGravacao,
@@ -86,8 +87,9 @@ const PAUSA_SEM_SINAL = 5000;
 })
 export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   protected readonly gravacao = inject(AtividadeService);
+  private readonly aviso = inject(AvisoService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly fotos = inject(FotosService);
+  private readonly fotos = fotosDaGravacao();
   private readonly janelas = inject(JanelasService);
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
@@ -117,14 +119,19 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   ]);
   protected readonly medidas = computed(() => {
     const { distance, velocity, elevation } = this.gravacao;
-    const { passos } = this.gravacao.getAtividade();
+    const { energia, mediaFrequenciaCardiaca, passos } = this.gravacao.getAtividade();
+    const { batimentos, queima } = this.modalidade();
     const percurso = [
       { rotulo: 'Distância (km)', valor: distance ? comDecimais(distance / 1000) : '-' },
       { rotulo: 'Velocidade (km/h)', valor: velocity ? comDecimais(velocity) : '-' },
       { rotulo: 'Subida (m)', valor: String(elevation || '-') },
     ];
+    const kcal = { rotulo: 'Energia (kcal)', valor: String(energia || '-') };
+    const bpm = { rotulo: 'Batimentos (bpm)', valor: String(mediaFrequenciaCardiaca || '-') };
     return [
       ...(this.gps() ? percurso : []),
+      ...(this.gps() || queima ? [kcal] : []),
+      ...(this.gps() || batimentos ? [bpm] : []),
       ...(passos ? [{ rotulo: 'Passos', valor: String(passos) }] : []),
     ];
   });
@@ -146,9 +153,14 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
     }
     this.timeLeft.set(3);
     void this.gravacao.recuperar().then((recuperada) => {
+      if (this.destroyRef.destroyed) return;
+      if (!recuperada) {
+        this.contar();
+        return;
+      }
       // One that was cut off goes on when the member says so.
-      if (recuperada) this.timeLeft.set(0);
-      else if (!this.destroyRef.destroyed) this.contar();
+      this.timeLeft.set(0);
+      this.fotos.midias.set(this.gravacao.getAtividade().midias);
     });
   }
 
@@ -225,9 +237,20 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
       () => {
         this.contagem.unsubscribe();
         this.gravacao.descartar();
+        void this.apagarProvisoria();
         this.sair();
       },
     );
+  }
+
+  /** One that was cut off while it was being saved is at the back end already. */
+  private async apagarProvisoria(): Promise<void> {
+    if (!(await this.gravacao.apagarProvisoria()))
+      void this.aviso.mostrar(
+        'Não foi possível apagar o registro provisório. Confira suas atividades recentes.',
+        5000,
+        'danger',
+      );
   }
 
   private sair(queryParams?: Registros): void {

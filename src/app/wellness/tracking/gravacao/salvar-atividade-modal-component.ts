@@ -11,21 +11,19 @@ import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { umaVez } from '#core/state/uma-vez';
-import { formatarDia } from '#core/text/dia';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
-import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
-import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { Atividade } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
+import { AutorDaAtividadeComponent } from '../atividade/autor-da-atividade-component';
 import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
 import { PrivacidadeAtividadeComponent } from '../atividade/privacidade-atividade-component';
 import { FotosAtividadeComponent } from '../fotos/fotos-atividade-component';
-import { FotosService } from '../fotos/fotos-service';
 import { iconeDaModalidade, segundosParaHora } from '../shared/formatos';
 import { JanelasService } from '../shared/janelas-service';
+import { fotosDaGravacao } from './fotos-da-gravacao';
 
 export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 
@@ -33,6 +31,7 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 @Component({
   selector: 'app-salvar-atividade-modal',
   imports: [
+    AutorDaAtividadeComponent,
     AvisoDeFalhaComponent,
     CustomTextareaComponent,
     DadosAtividadeComponent,
@@ -53,13 +52,14 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
       [actions]="actions"
     />
     <ion-content>
+      <zad-iziro-autor-da-atividade propria [atividade]="atividade()" />
       <div class="ui-list">
         <button
           type="button"
           fim="fal fa-share-alt"
           [linha]="modalidade?.label ?? 'Atividade física'"
           [icone]="icone"
-          [nota]="inicio + ' · Compartilhar'"
+          nota="Compartilhar"
           (click)="onShare()"
         ></button>
       </div>
@@ -86,10 +86,8 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 })
 export class SalvarAtividadeModalComponent {
   private readonly atividadeService = inject(AtividadeService);
-  private readonly bemEstarApi = inject(BemEstarApiService);
-  private readonly store = inject(BemEstarStore);
   private readonly compartilharService = inject(CompartilharService);
-  private readonly fotos = inject(FotosService);
+  private readonly fotos = fotosDaGravacao();
   private readonly janelas = inject(JanelasService);
   private readonly janela = inject(IonModalToken);
 
@@ -99,7 +97,6 @@ export class SalvarAtividadeModalComponent {
     ...this.atividadeService.resumo(),
     subida: this.atividadeService.elevation,
   });
-  protected readonly inicio = `${formatarDia(this.atividade().dataAtividade)}, ${this.atividade().horarioAtividade?.slice(0, 5)}`;
   protected readonly privacidade = signal<string | undefined>(undefined);
   protected readonly comentario = new FormControl(
     this.atividadeService.getAtividade().comentario ?? '',
@@ -117,7 +114,7 @@ export class SalvarAtividadeModalComponent {
     },
   ];
 
-  private provisoria: Promise<Atividade | undefined> = this.salvarProvisoria();
+  private readonly provisoria = this.salvarProvisoria();
 
   constructor() {
     inject(EventLoggerService).logPageView('salvar-atividade-automatica');
@@ -167,10 +164,9 @@ export class SalvarAtividadeModalComponent {
     });
   }
 
-  private async salvarProvisoria(): Promise<Atividade | undefined> {
+  private async salvarProvisoria(): Promise<void> {
     // That of a recording which was cut off while it was being saved.
-    const { provisoria } = this.atividadeService;
-    if (provisoria) return provisoria;
+    if (this.atividadeService.provisoria) return;
     const copia = {
       ...this.atividadeService.resumo(),
       midias: [],
@@ -180,23 +176,14 @@ export class SalvarAtividadeModalComponent {
     const resposta = await firstValueFrom(this.atividadeService.inserirAtividades(copia)).catch(
       () => null,
     );
-    if (!resposta?.data) return undefined;
+    if (!resposta?.data) return;
     this.atividadeService.provisoria = resposta.data;
     const { energia, localizacao } = resposta.data;
     this.atividade.update((atual) => ({ ...atual, energia, localizacao }));
-    return resposta.data;
   }
 
   private async apagarProvisoria(): Promise<boolean> {
-    const copia = await this.provisoria;
-    if (!copia) return true;
-    const resposta = await firstValueFrom(this.bemEstarApi.deleteRecurso(copia, 'true')).catch(
-      () => null,
-    );
-    if (!resposta || resposta.hasNotifications) return false;
-    this.provisoria = Promise.resolve(undefined);
-    this.atividadeService.provisoria = undefined;
-    this.store.setState({ lastUpdatedDate: new Date() });
-    return true;
+    await this.provisoria;
+    return this.atividadeService.apagarProvisoria();
   }
 }

@@ -1,0 +1,82 @@
+import { members } from '../../../backend/members.ts';
+import { entrarPelaTela, entrarSemRecarregar, expect, sairPelaTela, test } from '../../app.ts';
+import { tocar } from '../../steps.ts';
+import { openInApp } from '../../walk/in-page.ts';
+
+const [member, other] = members('dezeviz').filter(({ goodFor }) =>
+  /titular com|dois planos/.test(goodFor),
+);
+
+test.use({ phone: 'android' });
+
+test('a run on which the session ran out waits, in a pause, for its member', async ({
+  page,
+  backend,
+}) => {
+  const limitado = { body: { data: [{ chave: 'habilitarTempoSessao', valor: 'true' }] } };
+  backend.script('GET', 'Configuracao/configuracao-aplicativo-cms', limitado);
+  const limite = (timer: number) =>
+    backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer } } });
+  limite(600);
+  await entrarPelaTela(page, member);
+  await page.goto('/zad-iziro/atividade-gps');
+  const tempo = page.getByRole('timer').last();
+  await expect(tempo).toHaveText(/00:00:0[2-9]/, { timeout: 15_000 });
+  await tocar(page, 'Foto');
+  const vigiada = () => backend.requests.some(({ path }) => path === 'Configuracao/tempo-sessao');
+  await expect.poll(vigiada).toBe(true);
+  limite(1);
+  await page.evaluate(() => phone.resume());
+  await expect(page).toHaveURL('/login');
+  limite(600);
+
+  await entrarSemRecarregar(page, member);
+  await expect(page.getByText('Tempo · em pausa')).toBeVisible();
+  await expect(tempo).toHaveText(/00:00:(0[2-9]|[1-5])/);
+  await tocar(page, 'Retomar');
+  await expect(page.getByRole('button', { name: 'Pausar' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Tempo · em pausa')).toBeVisible();
+  await tocar(page, 'Finalizar');
+  await expect(page.getByRole('button', { name: 'Foto 1' })).toBeVisible();
+  await tocar(page, 'Salvar atividade');
+  await expect(page.getByRole('link', { name: 'Ver todas as atividades' })).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Tempo · em pausa')).toBeHidden();
+});
+
+test('a run that the phone cut off while it was being saved is given up whole, and nobody else sees it', async ({
+  page,
+  backend,
+}) => {
+  await entrarPelaTela(page, member);
+  await page.goto('/zad-iziro/atividade-gps');
+  await expect(page.getByRole('timer').last()).toHaveText(/00:00:0[2-9]/, { timeout: 15_000 });
+  const copia = page.waitForResponse(
+    (resposta) => resposta.request().method() === 'POST' && /atividades/.test(resposta.url()),
+  );
+  await tocar(page, 'Pausar', 'Finalizar');
+  await copia;
+  await expect(page.getByText('Amigos')).toBeVisible();
+  await page.goto('/orbel/home');
+  await sairPelaTela(page);
+
+  const emPausa = page.getByText('Tempo · em pausa');
+  const registrar = { address: '/zad-iziro/atividade', records: {} };
+  await entrarSemRecarregar(page, other);
+  await expect(page).toHaveURL('/orbel/home');
+  await page.evaluate(openInApp, registrar);
+  await expect(page.getByRole('button', { name: 'Iniciar atividade' })).toBeVisible();
+  await page.evaluate(openInApp, { address: '/orbel/home', records: {} });
+  await sairPelaTela(page);
+
+  await entrarSemRecarregar(page, member);
+  await expect(page).toHaveURL('/orbel/home');
+  await page.evaluate(openInApp, registrar);
+  await expect(emPausa).toBeVisible();
+  await page.goto('/zad-iziro/atividade-gps');
+  await expect(emPausa).toBeVisible();
+  await tocar(page, 'Voltar', 'Sair da atividade');
+  await expect(emPausa).toBeHidden();
+  await expect.poll(() => backend.requests.some(({ method }) => method === 'DELETE')).toBe(true);
+});
