@@ -24,6 +24,8 @@ const ESPERA_PARA_APAGAR = 5000;
 
 const NOMES_NA_PERGUNTA = 8;
 
+type Partes = Map<MetricaDoCorpo, ReturnType<typeof emPartes<RegistroDoCorpo>>>;
+
 /** The records of a group of body values, where they can be deleted. */
 @Component({
   selector: 'zad-iziro-tabelas-do-corpo',
@@ -79,19 +81,17 @@ export class TabelasDoCorpoComponent {
       .filter(({ registros }) => registros.length),
   );
 
-  /** Years of daily values take seconds to draw. */
-  private readonly partes = computed(
-    () =>
+  /** Years of daily values take seconds to draw. What is shown of them stays through a new load. */
+  private readonly partes = linkedSignal<readonly { metrica: MetricaDoCorpo }[], Partes>({
+    source: this.graficos,
+    computation: (graficos, antes) =>
       new Map(
-        this.graficos().map(({ metrica }) => [
+        graficos.map(({ metrica }) => [
           metrica,
-          emPartes(
-            computed(() => this.tabelas().find((uma) => uma.metrica === metrica)?.registros ?? []),
-            () => metrica,
-          ),
+          antes?.value.get(metrica) ?? this.emPartes(metrica),
         ]),
       ),
-  );
+  });
 
   /** One record may hold values of several tables: the question names them all. */
   async removerSelecionados(): Promise<void> {
@@ -142,6 +142,13 @@ export class TabelasDoCorpoComponent {
 
   protected partesDe(metrica: MetricaDoCorpo) {
     return this.partes().get(metrica);
+  }
+
+  private emPartes(metrica: MetricaDoCorpo) {
+    const registros = computed(
+      () => this.tabelas().find((uma) => uma.metrica === metrica)?.registros ?? [],
+    );
+    return emPartes(registros, () => metrica);
   }
 
   protected selecionado(registro: RegistroDoCorpo): boolean {
