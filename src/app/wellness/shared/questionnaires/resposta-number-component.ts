@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, afterNextRender, computed, input } from '@angular/core';
 
 import { SingleScrollPickerComponent } from '#ui/controls/single-scroll-picker/single-scroll-picker-component';
 import { Resposta } from './resposta';
@@ -26,4 +26,12 @@ export class RespostaNumberComponent extends Resposta {
       return { value, text: String(value) };
     }),
   );
+
+  constructor() {
+    super();
+    // Who leaves the wheel where it stands has answered too.
+    afterNextRender(() => {
+      if (!this.valor()) this.responder(0);
+    });
+  }
 }
