@@ -1,5 +1,15 @@
+import type { Page } from '@playwright/test';
+
+import type { Backend } from '../../../backend/backend.ts';
 import { members } from '../../../backend/members.ts';
-import { entrarPelaTela, entrarSemRecarregar, expect, sairPelaTela, test } from '../../app.ts';
+import {
+  conhecerOApp,
+  entrarPelaTela,
+  entrarSemRecarregar,
+  expect,
+  sairPelaTela,
+  test,
+} from '../../app.ts';
 import { tocar } from '../../steps.ts';
 import { openInApp } from '../../walk/in-page.ts';
 
@@ -9,26 +19,45 @@ const [member, other] = members('dezeviz').filter(({ goodFor }) =>
 
 test.use({ phone: 'android' });
 
-test('a run on which the session ran out waits, in a pause, for its member', async ({
-  page,
-  backend,
-}) => {
+/** With a log-in of its own: a kept one brings the settings along that it has read before. */
+async function entrar(page: Page): Promise<void> {
+  await entrarPelaTela(page, member);
+  await page.evaluate(conhecerOApp, [
+    'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
+    'ORBEL_PRIMEIRO_ACESSO_CHAVE',
+    ...[member, other].map(({ person }) => `BEM_ESTAR_PRIMEIRO_ACESSO_ONBOARDING_${person.cpf}`),
+  ]);
+}
+
+/** Logs in, and gives what ends the session at once, as after its time. */
+async function entrarComLimite(page: Page, backend: Backend): Promise<() => Promise<void>> {
   const limitado = { body: { data: [{ chave: 'habilitarTempoSessao', valor: 'true' }] } };
   backend.script('GET', 'Configuracao/configuracao-aplicativo-cms', limitado);
   const limite = (timer: number) =>
     backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer } } });
   limite(600);
-  await entrarPelaTela(page, member);
+  await entrar(page);
+  return async () => {
+    const vigiada = () => backend.requests.some(({ path }) => path === 'Configuracao/tempo-sessao');
+    await expect.poll(vigiada).toBe(true);
+    limite(1);
+    await page.evaluate(() => phone.resume());
+    await expect(page).toHaveURL('/login');
+    limite(600);
+  };
+}
+
+test('a run on which the session ran out waits, in a pause, for its member', async ({
+  page,
+  backend,
+}) => {
+  const acabarSessao = await entrarComLimite(page, backend);
   await page.goto('/zad-iziro/atividade-gps');
   const tempo = page.getByRole('timer').last();
   await expect(tempo).toHaveText(/00:00:0[2-9]/, { timeout: 15_000 });
   await tocar(page, 'Foto');
-  const vigiada = () => backend.requests.some(({ path }) => path === 'Configuracao/tempo-sessao');
-  await expect.poll(vigiada).toBe(true);
-  limite(1);
-  await page.evaluate(() => phone.resume());
-  await expect(page).toHaveURL('/login');
-  limite(600);
+  await expect(page.locator('.ui-count')).toHaveText('1');
+  await acabarSessao();
 
   await entrarSemRecarregar(page, member);
   await expect(page.getByText('Tempo · em pausa')).toBeVisible();
@@ -45,11 +74,28 @@ test('a run on which the session ran out waits, in a pause, for its member', asy
   await expect(page.getByText('Tempo · em pausa')).toBeHidden();
 });
 
+test('whoever was saving a run when the session ran out is told that it may be saved', async ({
+  page,
+  backend,
+}) => {
+  const acabarSessao = await entrarComLimite(page, backend);
+  await page.goto('/zad-iziro/atividade-gps');
+  await expect(page.getByRole('timer').last()).toHaveText(/00:00:0[2-9]/, { timeout: 15_000 });
+  await tocar(page, 'Pausar', 'Finalizar');
+  await expect(page.getByText('Amigos')).toBeVisible();
+  backend.script('POST', 'zad-iziro/atividades', { delay: 5000 });
+  await tocar(page, 'Salvar atividade');
+  await acabarSessao();
+
+  await entrarSemRecarregar(page, member);
+  await expect(page.getByText('Esta atividade pode já ter sido salva')).toBeVisible();
+});
+
 test('a run that the phone cut off while it was being saved is given up whole, and nobody else sees it', async ({
   page,
   backend,
 }) => {
-  await entrarPelaTela(page, member);
+  await entrar(page);
   await page.goto('/zad-iziro/atividade-gps');
   await expect(page.getByRole('timer').last()).toHaveText(/00:00:0[2-9]/, { timeout: 15_000 });
   const copia = page.waitForResponse(

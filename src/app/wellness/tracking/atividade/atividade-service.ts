@@ -5,6 +5,7 @@ import {
   catchError,
   defer,
   filter,
+  finalize,
   firstValueFrom,
   interval,
   switchMap,
@@ -16,6 +17,7 @@ import { GoogleMapsService } from '#core/device/google-maps-service';
 import { PassosService } from '#core/device/passos-service';
 import { segmentos } from '#core/http/api-service';
 import { escritaAceita } from '#core/http/desfecho';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
@@ -52,11 +54,14 @@ interface Gravacao {
   duracao: number;
   segmento: number;
   provisoria?: Atividade;
+  /** Nobody knows whether it was saved. */
+  emEnvio: boolean;
 }
 
 /** The member's activities, and the one being recorded. What it tells of the recording repaints. */
 @Service()
 export class AtividadeService {
+  private readonly aviso = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly armazenamento = inject(ArmazenamentoDoMembro);
   private readonly authService = inject(AuthService);
@@ -75,6 +80,7 @@ export class AtividadeService {
   private cpf?: string;
   private copiadaEm = 0;
   private copiaProvisoria?: Atividade;
+  private emEnvio = false;
   private relogio = Subscription.EMPTY;
   private pedometro = Subscription.EMPTY;
 
@@ -176,6 +182,11 @@ export class AtividadeService {
     this.contadorDuracao.parar();
     this.contarPassos();
     this.estado.set('pause');
+    if (gravacao.emEnvio)
+      void this.aviso.mostrar(
+        'Esta atividade pode já ter sido salva. Confira suas atividades recentes.',
+        8000,
+      );
     return true;
   }
 
@@ -239,10 +250,12 @@ export class AtividadeService {
 
   /** With `limpar`, an accepted recording is over. */
   salvarAtividadeGPS(limpar = false): Escrita<Atividade> {
+    this.anotarEnvio(true);
     return this.inserirAtividades(this.resumo()).pipe(
       tap((resposta) => {
         if (limpar && escritaAceita(resposta)) this.descartar();
       }),
+      finalize(() => this.anotarEnvio(false)),
     );
   }
 
@@ -331,6 +344,11 @@ export class AtividadeService {
     this.acertarDuracao(0);
   }
 
+  private anotarEnvio(emEnvio: boolean): void {
+    this.emEnvio = emEnvio;
+    if (this.isActive()) this.guardar();
+  }
+
   private guardar(): void {
     if (!this.cpf) return;
     this.copiadaEm = Date.now();
@@ -339,6 +357,7 @@ export class AtividadeService {
       duracao: this.duration(),
       segmento: this.segment,
       provisoria: this.copiaProvisoria,
+      emEnvio: this.emEnvio,
     };
     void this.armazenamento.set(NOME, this.cpf, gravacao);
   }

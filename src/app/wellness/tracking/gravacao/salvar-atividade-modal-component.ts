@@ -10,6 +10,7 @@ import { tentar } from '#core/config/plugin';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -122,7 +123,10 @@ export class SalvarAtividadeModalComponent {
     this.comentario.valueChanges
       .pipe(takeUntilDestroyed())
       .subscribe((comentario) => this.atividadeService.setAtividade({ comentario }));
-    this.janela.canDismiss = async (fim?: FimDaGravacao) => !!fim || !this.terminar.emCurso();
+    const authService = inject(AuthService);
+    // Once the session has ended the window would stand over the log-in.
+    this.janela.canDismiss = async (fim?: FimDaGravacao) =>
+      !!fim || !this.terminar.emCurso() || !authService.currentUserValue?.token;
     // Closed by other means, such as the phone's back button, the recording goes on without its copy.
     inject(DestroyRef).onDestroy(() => void this.apagarProvisoria());
   }
