@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { consultaPor, listaDe, valorDe } from '#core/http/consulta';
@@ -90,14 +90,20 @@ export class ReembolsoSelecaoBeneficiarioPage {
   protected readonly escolhendo = signal(false);
 
   private novo: NovoReembolso = {};
+  /** The face check for this request, until the form takes this page's place. */
+  private rosto = this.novoReembolso.rosto;
 
   constructor() {
     // The page may have lain beneath the face check, and is then shown again.
-    aoChegar(this.isAutenticationSuccess, () => (this.novo = this.novoReembolso.retomar()));
+    aoChegar(this.isAutenticationSuccess, () => {
+      this.novo = this.novoReembolso.retomar();
+      this.rosto = this.novoReembolso.rosto;
+    });
     aoChegar(
       () => valorDe(this.permitidos),
       (pacientes) => this.setup(pacientes),
     );
+    inject(DestroyRef).onDestroy(() => this.novoReembolso.gastarRosto(this.rosto));
   }
 
   protected selecionarPlanoSaude(paciente: PacienteReembolso): void {
@@ -126,6 +132,7 @@ export class ReembolsoSelecaoBeneficiarioPage {
   /** A list that was never shown is nothing to come back to. */
   private avancarTela(): void {
     const { reembolso, defaultHref } = this.novo;
+    if (!this.escolhendo()) this.rosto = undefined;
     void this.navegacaoService.avancar(
       `/produtos/saude-seguradora-reembolsos/${this.pedido()}/solicitar`,
       {
