@@ -47,6 +47,10 @@ export class SaudeSeguradoraReembolsoService {
     });
   }
 
+  getTipoProcedimentoPreviaConsultaMedica(): Resposta<TipoProcedimento> {
+    return this.api.lerDoCache(`${R}tiposprocedimento/previa/consultamedica`);
+  }
+
   getTiposProcedimentoPreviaOutros(): Resposta<TipoProcedimento[]> {
     return this.api.lerDoCache(`${R}tiposprocedimento/previa/outros`);
   }
@@ -133,6 +137,12 @@ export class SaudeSeguradoraReembolsoService {
 
   getPreviaReembolso(numero: Codigo, codFamilia = ''): Resposta<PreviaReembolso> {
     return this.api.ler(R + segmentos('previas', 'detalhar', numero, codFamilia));
+  }
+
+  getPacientesReembolso(): Resposta<Pick<ContratoDoPaciente, 'segurado'>[]> {
+    return this.api
+      .lerDoCache<Pick<ContratoDoPaciente, 'segurado'>[] | null>(`${R}pacientes`)
+      .pipe(map(somente(({ segurado }) => segurado)));
   }
 
   getPacientesPreviaReembolso(cpfSelecionado?: string): Resposta<ContratoDoPaciente[]> {
