@@ -65,7 +65,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   readonly passo = computed(() => this.passos()[this.progress()]);
   readonly ehUltimo = computed(() => this.progress() === this.passos().length - 1);
   readonly envio = envioDeReembolso();
-  /** Of the accepted request, whose success view then stays. */
+  /** The protocols of the accepted request. While there are any, its success view stays. */
   readonly protocolos = signal<readonly string[] | undefined>(undefined);
 
   protected readonly linhas = LINHAS;
