@@ -15,6 +15,11 @@ it.each([
     { cpf: '0', nome: 'JOSE  DUTRA PIRES', dataNascimento: '1985-03-14T00:00:00' },
     true,
   ],
+  [
+    'no CPF, a name shortened on the card',
+    { nome: 'JOSE D. PIRES', dataNascimento: '1985-03-14' },
+    true,
+  ],
   ['a twin without a CPF', { nome: 'Ana Dutra Pires', dataNascimento: '1985-03-14' }, false],
   [
     'a father of the same name without a CPF',

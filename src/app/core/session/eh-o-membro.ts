@@ -1,7 +1,7 @@
 import { cpfCompleto } from '#core/text/cpf';
 import { lerDia } from '#core/text/dia';
 import { NormalizeUtils } from '#core/text/normalize-utils';
-import type { Texto } from '#core/text/texto';
+import { type Texto, textoDe } from '#core/text/texto';
 
 interface Pessoa {
   cpf?: Texto;
@@ -18,7 +18,8 @@ export type RegistroDePessoa = Pessoa | { pessoa: Pessoa; dataNascimento?: Texto
  * ```
  *
  * Whether somebody in a list is the logged-in member: by CPF, however it is written. Where none came, by birth
- * date and name together: twins share the one, father and son may share the other.
+ * date and name together: twins share the one, father and son may share the other. Of the name, words may be
+ * missing, or shortened: not every list knows of a marriage, or has room for all of it.
  */
 export function ehOMembro(registro: RegistroDePessoa, usuario: Pessoa | undefined): boolean {
   return !!usuario && mesmaPessoa(registro, usuario);
@@ -28,7 +29,13 @@ export function ehOMembro(registro: RegistroDePessoa, usuario: Pessoa | undefine
 export function mesmaPessoa(um: RegistroDePessoa, outro: RegistroDePessoa): boolean {
   const [uma, outra] = [um, outro].map(lerPessoa);
   if (uma.cpf && outra.cpf) return uma.cpf === outra.cpf;
-  return !!uma.nascimento && uma.nascimento === outra.nascimento && uma.nome === outra.nome;
+  return !!uma.nascimento && uma.nascimento === outra.nascimento && mesmoNome(uma.nome, outra.nome);
+}
+
+function mesmoNome(um: string[], outro: string[]): boolean {
+  const cabe = (curto: string[], longo: string[]) =>
+    !!curto.length && curto.every((palavra) => longo.some((outra) => outra.startsWith(palavra)));
+  return cabe(um, outro) || cabe(outro, um);
 }
 
 function lerPessoa(registro: RegistroDePessoa) {
@@ -38,7 +45,10 @@ function lerPessoa(registro: RegistroDePessoa) {
   };
   return {
     cpf: cpfCompleto(cpf),
-    nome: NormalizeUtils.fullNormalize(nome),
+    nome: textoDe(nome)
+      .split(/[\s.]+/)
+      .map(NormalizeUtils.fullNormalize)
+      .filter(Boolean),
     nascimento: lerDia(dataNascimento),
   };
 }
