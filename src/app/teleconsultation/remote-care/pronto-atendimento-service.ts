@@ -12,6 +12,7 @@ import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
+import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import type { AtendimentoRemoto, PacienteAtendimentoRemoto } from './atendimento-remoto';
 import { pacientesAtendidos } from './pacientes-atendidos';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
@@ -109,12 +110,10 @@ export class ProntoAtendimentoService {
     const chat = opcao.value === 'chat';
     const { programa } = PRONTO_ATENDIMENTO;
     this.eventLogger.log(chat ? 'clique_suporte_fleury_SV' : 'clique_pronto_atendimento_fleury_SV');
-    const pacientes = pacientesAtendidos(
-      await aindaAqui(segurados),
-      this.authService.currentUserValue?.usuario,
-    );
+    const { usuario } = this.authService.currentUserValue ?? {};
+    const pacientes = pacientesAtendidos(await aindaAqui(segurados), usuario);
     if (chat || pacientes.length === 1) {
-      const link = await this.obterLink(programa, pacientes.at(0), chat);
+      const link = await this.obterLink(programa, pacienteInicial(pacientes, usuario), chat);
       if (link) this.linkExternoService.abrirLinkEmNavegadorInterno(link);
     } else {
       await this.navegacaoService.avancar(

@@ -1,10 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, firstValueFrom, map, of, tap } from 'rxjs';
+import { type Observable, firstValueFrom, map, tap } from 'rxjs';
 
 import { AcaoLinkService } from '#core/cms/acao-link-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
@@ -26,7 +25,7 @@ import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-fee
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import type { PacienteAtendimentoRemoto } from '../atendimento-remoto';
 import { pacientesAtendidos } from '../pacientes-atendidos';
-import { cartoesDoMembro } from '../../../lines/health/familia';
+import { cartoesDoMembro, pessoaDoCartao } from '../../../lines/health/familia';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { codigoDaFalha } from '../../../scheduling/marcacao';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
@@ -128,12 +127,12 @@ export class SelecaoBeneficiariosAtendimentoPage {
   private cartoesOdonto({
     numeroCarteirinha,
   }: SecaoDoAtendimento): Observable<PacienteAtendimentoRemoto[]> {
-    // The insurer's home has settled the card, which may be a dependant's.
-    if (environment.tenant !== 'odonto' && numeroCarteirinha)
-      return of([{ codigo: numeroCarteirinha, pessoa: { nome: this.usuario?.nome ?? '' } }]);
     return this.odontoService.GetCarteirasFamiliaOdonto().pipe(
-      map((resposta) =>
-        cartoesDoMembro(exigirLista(resposta), this.usuario).map(
+      map((resposta) => {
+        const familias = exigirLista(resposta);
+        // The home of a line has settled the contract, by any of its cards.
+        const doContrato = familias.filter((uma) => pessoaDoCartao(uma, numeroCarteirinha));
+        return cartoesDoMembro(doContrato.length ? doContrato : familias, this.usuario).map(
           ({ numero, nome, tipo, situacao, listaPlano }) => {
             const plano = listaPlano?.plano?.at(0);
             return {
@@ -144,8 +143,8 @@ export class SelecaoBeneficiariosAtendimentoPage {
               nomePlano: plano?.nomeProduto ?? plano?.nome,
             };
           },
-        ),
-      ),
+        );
+      }),
     );
   }
 
