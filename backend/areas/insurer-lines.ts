@@ -25,10 +25,13 @@ const insurerLines: Area = ({ open, tenant, get }) => {
   /** Whose cards the member may see: of a holder only with a permission. */
   get('Produto/dezeviz/gestao-permissao/dadossegurados', ({ member }) => insured(member, cardsOf));
 
-  get('Produto/dezeviz/saude/familias', ({ member }) => families(member, 'saude'));
+  get('Produto/dezeviz/saude/familias', ({ member }) =>
+    families(contractsOf(member, 'saude'), member),
+  );
   /** With a CPF, the family of somebody whom the member pays for. */
   get('Produto/dezeviz/odonto/familias', ({ member, query }) => {
-    if (!query.cpf || query.cpf === member.person.cpf) return families(member, 'odonto');
+    if (!query.cpf || query.cpf === member.person.cpf)
+      return families(dentalOf(member, query), member);
     return member.paidForOthers
       .filter(({ cards }) => cards[0]?.person.cpf === query.cpf)
       .map((contract) => {
@@ -37,8 +40,8 @@ const insurerLines: Area = ({ open, tenant, get }) => {
       });
   });
 
-  get('Produto/dezeviz/odonto/carteiras', ({ member }) =>
-    contractsOf(member, 'odonto').flatMap((contract) =>
+  get('Produto/dezeviz/odonto/carteiras', ({ member, query }) =>
+    dentalOf(member, query).flatMap((contract) =>
       cardsOf(member, contract).map(({ numero, person, situacao = contract.situacao }) => ({
         numero,
         produto: contract.plan.nome,
@@ -143,8 +146,15 @@ function insured(member: Member, cards = withHolder) {
   );
 }
 
-function families(member: Member, line: Contract['line']) {
-  return contractsOf(member, line).map((contract) => {
+/** Plans that have ended are left out, unless they are asked for. */
+function dentalOf(member: Member, { exibirExcluidos }: Record<string, string>): Contract[] {
+  return contractsOf(member, 'odonto').filter(
+    ({ situacao }) => exibirExcluidos === 'true' || situacao !== 'Cancelado',
+  );
+}
+
+function families(contracts: Contract[], member: Member) {
+  return contracts.map((contract) => {
     const holder = holderOf(contract);
     return {
       titular: holder ? familyCard(holder, contract) : null,

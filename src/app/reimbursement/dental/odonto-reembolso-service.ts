@@ -2,6 +2,8 @@ import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import type { Codigo } from '#core/text/mesmo-codigo';
+import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import type { Conselho, TipoPagamento, TipoProcedimento } from '../shared/reembolso';
 import type {
   DetalhePreviaOdonto,
@@ -17,6 +19,12 @@ const PREVIA = 'Produto/dezeviz/odonto/previa/';
 @Service()
 export class OdontoReembolsoService {
   private readonly api = inject(ApiService).emSilencio;
+  private readonly odontoService = inject(OdontoService);
+
+  /** With the plans that have ended: what was treated before is still paid back. The phone keeps the others only. */
+  getFamilias(): Resposta<FamiliaOdonto[]> {
+    return this.odontoService.GetCarteirasFamiliaOdonto(true, false, true, undefined, true);
+  }
 
   postReembolsoOdonto(solicitacao: object): Resposta<{ protocoloANS: string }> {
     return this.api.enviar(`${REEMBOLSOS}solicitar`, solicitacao);

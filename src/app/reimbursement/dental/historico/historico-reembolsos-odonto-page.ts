@@ -1,6 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, forkJoin, map, of, switchMap } from 'rxjs';
+import { type Observable, forkJoin, map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
@@ -24,6 +24,7 @@ import {
 } from '../../shared/historico/registros-component';
 import { nomeDoTipo, situacaoDaLista } from '../../shared/historico/situacao';
 import type { Segmento, SituacaoReembolso, TipoProcedimento } from '../../shared/reembolso';
+import { CartaoDesconhecidoComponent } from '../../shared/cartao-desconhecido/cartao-desconhecido-component';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import type { RegistroHistoricoOdonto } from '../reembolso-odonto';
 import { planoDoCartao, planosDe } from '../planos-odonto';
@@ -46,6 +47,7 @@ interface RegistroOdonto extends Registro {
     GenericHeaderComponent,
     IonContent,
     RegistrosComponent,
+    CartaoDesconhecidoComponent,
   ],
   template: `
     <generic-header
@@ -66,13 +68,15 @@ interface RegistroOdonto extends Registro {
             (patientChange)="carteira.set($event.codigo)"
           />
         }
-        <custom-segment
-          ignore-default-segment
-          aria-label="Tipo de solicitação"
-          [options]="opcoes"
-          [value]="ativo()"
-          (valueChange)="segmentChange($event)"
-        />
+        @if (numero() || !familias.hasValue()) {
+          <custom-segment
+            ignore-default-segment
+            aria-label="Tipo de solicitação"
+            [options]="opcoes"
+            [value]="ativo()"
+            (valueChange)="segmentChange($event)"
+          />
+        }
       </div>
       @if (registros.hasValue()) {
         <app-registros
@@ -80,8 +84,10 @@ interface RegistroOdonto extends Registro {
           [segmento]="ativo()"
           (abrir)="abrirModalDetalhes($event)"
         />
+      } @else if (numero() || !familias.hasValue()) {
+        <app-espera [recurso]="numero() ? registros : familias" />
       } @else {
-        <app-espera [recurso]="registros" />
+        <app-cartao-desconhecido />
       }
     </ion-content>
     @let aberto = selecionado();
@@ -120,19 +126,20 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   protected readonly ativo = linkedSignal((): Segmento =>
     this.segmento() === 'previa' ? 'previa' : 'reembolso',
   );
-  private readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
+  protected readonly familias = consulta(() => this.service.getFamilias());
   protected readonly planos = computed(() => planosDe(listaDe(this.familias), this.usuario));
   protected readonly carteira = linkedSignal(() => digitos(this.numeroCarteira()) || undefined);
   protected readonly plano = computed(() => {
     const familia = planoDoCartao(listaDe(this.familias), this.carteira(), this.usuario);
     return familia && planosDe([familia], this.usuario)[0];
   });
+  protected readonly numero = computed(() => this.carteira() ?? this.plano()?.codigo);
   protected readonly registros = recurso({
-    params: () => ({ segmento: this.ativo(), carteira: this.carteira() }),
-    stream: ({ params }) =>
-      this.carteiraOuPrimeira(params.carteira).pipe(
-        switchMap((carteira) => (carteira ? this.listar(params.segmento, carteira) : of([]))),
-      ),
+    params: () => {
+      const carteira = this.numero();
+      return carteira ? { segmento: this.ativo(), carteira } : undefined;
+    },
+    stream: ({ params: { segmento, carteira } }) => this.listar(segmento, carteira),
   });
 
   protected readonly show = signal(false);
@@ -162,16 +169,6 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
     if (!show && this.show())
       this.eventLogger.log(`click_fechar_detalhar_${this.selecionado()?.segmento}_odonto_SV`);
     this.show.set(show);
-  }
-
-  private carteiraOuPrimeira(carteira?: string): Observable<string | undefined> {
-    if (carteira) return of(carteira);
-    return dadosSeHouver(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
-      map((familias) => {
-        const familia = planoDoCartao(familias ?? [], undefined, this.usuario);
-        return familia && planosDe([familia], this.usuario)[0].codigo;
-      }),
-    );
   }
 
   private listar(segmento: Segmento, carteira: string): Observable<RegistroOdonto[]> {

@@ -9,15 +9,15 @@ import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { SelecionarPlanoComponent } from '#ui/controls/selecionar-plano/selecionar-plano-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
-import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
-import { OdontoService } from '../../../lines/dental/odonto-service';
 import { cartaoDoPlano } from '../../../lines/health/familia';
 import { aoChegar } from '../../shared/campos';
 import { InicioDeReembolsoComponent, entradasComuns } from '../../shared/inicio/inicio-component';
 import { voltarAoProduto } from '../../shared/inicio/voltar-ao-produto';
+import { CartaoDesconhecidoComponent } from '../../shared/cartao-desconhecido/cartao-desconhecido-component';
+import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import { planosDe } from '../planos-odonto';
 
 interface Carteira {
@@ -40,8 +40,8 @@ interface Carteira {
     InicioDeReembolsoComponent,
     IonContent,
     SelecionarPlanoComponent,
+    CartaoDesconhecidoComponent,
     SnackbarComponent,
-    VazioComponent,
   ],
   template: `
     <generic-header type="actions" title="Reembolso Odonto" hasBack [backButtonAction]="voltar" />
@@ -65,10 +65,7 @@ interface Carteira {
       } @else if (!familias.hasValue()) {
         <app-espera [recurso]="familias" [quantidade]="3" />
       } @else if (!carteiras().length) {
-        <app-vazio
-          titulo="Nenhum plano odontológico"
-          texto="Não encontramos um plano em que você possa pedir reembolso."
-        />
+        <app-cartao-desconhecido />
       }
     </ion-content>
     <container-sheet [show]="mostrarSelecaoCarteira()" (showChange)="fecharModalSelecao()">
@@ -84,7 +81,7 @@ interface Carteira {
 })
 export class HomeRembolsosOdontoPage {
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly odontoService = inject(OdontoService);
+  private readonly service = inject(OdontoReembolsoService);
   private readonly snackbarStore = inject(SnackbarStore);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
@@ -93,7 +90,7 @@ export class HomeRembolsosOdontoPage {
   readonly contrato = input<string>();
 
   protected readonly voltar = voltarAoProduto('odonto', this.defaultHref);
-  protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
+  protected readonly familias = consulta(() => this.service.getFamilias());
   protected readonly carteiras = computed(() =>
     listaDe(this.familias).flatMap((familia): Carteira[] => {
       const cartao = cartaoDoPlano(familia, this.usuario);

@@ -15,7 +15,6 @@ import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
-import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
@@ -71,7 +70,6 @@ function ehEnderecoDaWeb(texto: string): boolean {
 })
 export class SolicitarReembolsoOdontoPage extends Assistente {
   private readonly diaCorrente = inject(DiaCorrente);
-  private readonly odontoService = inject(OdontoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
   private readonly saudeReembolsoService = inject(SaudeSeguradoraReembolsoService);
   private readonly service = inject(OdontoReembolsoService);
@@ -84,7 +82,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
   protected override readonly evento = 'reembolso_odonto_SV';
   protected readonly ontem = computed(() => dayjs(this.diaCorrente.hoje()).subtract(1, 'day'));
 
-  protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
+  protected readonly familias = consulta(() => this.service.getFamilias());
   protected readonly variosPlanos = computed(() => listaDe(this.familias).length > 1);
   protected readonly pacientes = computed(() =>
     pacientesDoPlano(listaDe(this.familias), this.numeroCarteira()),

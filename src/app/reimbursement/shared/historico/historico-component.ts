@@ -7,6 +7,7 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { map } from 'rxjs';
 
+import { ehSeguradora } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { type Recarregavel, consulta, consultaPor, listaDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
@@ -21,6 +22,7 @@ import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segme
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -37,6 +39,7 @@ import {
   type Solicitacao,
   comSegurado,
 } from '../reembolso';
+import { CartaoDesconhecidoComponent } from '../cartao-desconhecido/cartao-desconhecido-component';
 import { FiltroHistoricoComponent } from './filtro-historico-component';
 import { LinhaDeSaude } from './linha-de-saude';
 import {
@@ -73,6 +76,8 @@ export interface Origem {
     IonInfiniteScroll,
     IonInfiniteScrollContent,
     RegistrosComponent,
+    SemPlanoComponent,
+    CartaoDesconhecidoComponent,
     TextoRicoComponent,
     VazioComponent,
   ],
@@ -80,7 +85,7 @@ export interface Origem {
   styles: ':host { display: contents }',
 })
 export class HistoricoComponent extends ScreenViewPage {
-  private readonly falhaDaSelecao = inject(FalhaDaSelecao);
+  protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
   private readonly servico = inject(LinhaDeSaude).servico;
   private readonly store = inject(ReembolsoDezeviZaudeFiltroStoreService);
 
@@ -107,6 +112,7 @@ export class HistoricoComponent extends ScreenViewPage {
 
   protected readonly raiz = raizDaSaude();
   protected readonly semPessoa = computed(() => !this.carteira() && this.falhaDaSelecao.tentar());
+  protected readonly seguradora = ehSeguradora();
   protected readonly pronto = computed(() => estaoProntos(this.dados()));
   protected readonly falhou = computed(() =>
     this.dados().some((recurso) => recurso.status() === 'error'),
