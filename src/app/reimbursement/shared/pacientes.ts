@@ -12,6 +12,20 @@ export function nomeDoPaciente(
   return juntar(' · ', paciente?.pessoa.nome, variosPlanos ? paciente?.nomePlano : undefined);
 }
 
+/** Names to choose among. Beside one that stands there twice, as of father and son, `detalhe` tells them apart. */
+export function comRotulo<T>(
+  itens: readonly T[],
+  nome: (item: T) => string,
+  detalhe: (item: T) => string | undefined,
+): (T & { rotulo: string })[] {
+  const nomes = itens.map(nome);
+  const repetido = (um: string) => nomes.indexOf(um) !== nomes.lastIndexOf(um);
+  return itens.map((item, indice) => ({
+    ...item,
+    rotulo: juntar(' · ', nomes[indice], repetido(nomes[indice]) && detalhe(item)),
+  }));
+}
+
 /** Whose a request is, and on which plan: one person may have several. */
 export function linhasDoPaciente(
   paciente: Partial<PacienteReembolso> | undefined,

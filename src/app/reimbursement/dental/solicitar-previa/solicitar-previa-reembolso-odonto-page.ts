@@ -4,10 +4,10 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
+import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
-import { OdontoService } from '../../../lines/dental/odonto-service';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { aPreencher, aoChegar, sinalDe } from '../../shared/campos';
@@ -15,13 +15,14 @@ import { ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
-import { linhasDoPaciente } from '../../shared/pacientes';
+import { comRotulo, linhasDoPaciente } from '../../shared/pacientes';
 import { Procedimento } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { ResumoComponent } from '../../shared/resumo/resumo-component';
+import type { PacienteReembolso } from '../../shared/reembolso';
+import { formatarCarteira } from '../../shared/valores';
 import { OdontoReembolsoService } from '../odonto-reembolso-service';
 import { pacientesDoPlano } from '../planos-odonto';
-import type { PacienteReembolso } from '../../shared/reembolso';
 import type { PacienteOdonto } from '../reembolso-odonto';
 
 /** Asks the dental line what it would pay back for a treatment. */
@@ -69,7 +70,6 @@ import type { PacienteOdonto } from '../reembolso-odonto';
   `,
 })
 export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
-  private readonly odontoService = inject(OdontoService);
   private readonly service = inject(OdontoReembolsoService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
@@ -81,7 +81,7 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
   protected override readonly evento = 'previa_outros_reembolso_odonto_SV';
 
   protected readonly lista = consulta(() => this.service.getPacientesReembolsoOdonto());
-  protected readonly familias = consulta(() => this.odontoService.GetCarteirasFamiliaOdonto(true));
+  protected readonly familias = consulta(() => this.service.getFamilias());
   /** Those of the chosen plan. Where the families don't name them, all who may be chosen. */
   protected readonly pacientes = computed(() => {
     const familias = listaDe(this.familias);
@@ -89,13 +89,15 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
     const todos = listaDe(this.lista).map((paciente) => {
       const nome = StringUtils.toTitleCase(paciente.nome);
       const cartao = cartoes.find(({ codigo }) => mesmoCodigo(codigo, paciente.numero));
-      const nomePlano = cartao?.nomePlano;
-      const rotulo =
-        familias.length > 1 && nomePlano ? `${nome} · ${StringUtils.toTitleCase(nomePlano)}` : nome;
-      return { ...paciente, nome, nomePlano, rotulo, cartao };
+      return { ...paciente, nome, nomePlano: cartao?.nomePlano, cartao };
     });
     const doPlano = todos.filter(({ cartao }) => cartao);
-    return doPlano.length ? doPlano : todos;
+    return comRotulo(
+      doPlano.length ? doPlano : todos,
+      ({ nome, nomePlano }) =>
+        juntar(' · ', nome, familias.length > 1 && StringUtils.toTitleCase(nomePlano)),
+      ({ numero }) => formatarCarteira(numero, 'odonto'),
+    );
   });
   protected readonly segurado = aPreencher<
     PacienteOdonto & { nomePlano?: string | null; cartao?: PacienteReembolso }

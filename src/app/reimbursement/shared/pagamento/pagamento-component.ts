@@ -25,7 +25,7 @@ import { Pagamento } from './pagamento';
     <custom-select-input
       label="Favorecido"
       title="Quem vai receber"
-      bindLabel="nome"
+      bindLabel="rotulo"
       [items]="p.opcoes.favorecidos()"
       [compareWith]="mesmoItem"
       [formControl]="p.campos.favorecido"

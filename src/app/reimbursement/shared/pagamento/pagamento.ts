@@ -13,12 +13,16 @@ import { numeroOculto } from '#ui/controls/form-dados-bancarios/dados-bancarios'
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { aPreencher, aoChegar, manterNaLista, pedir, sinalDe } from '../campos';
 import type { BancoDaLista } from '../../../lines/payments/bancos-service';
+import { comRotulo } from '../pacientes';
 import type { Reembolso, TipoPagamento } from '../reembolso';
+import { formatarCarteira } from '../valores';
 
 /** Who can receive the money. */
 export interface Favorecido {
   codigo: string;
   nome: string;
+  /** In the list, where two may have one name. */
+  rotulo?: string;
   cpf?: string;
   tipo?: string | null;
   /** Somebody outside the plan, whom the member names. */
@@ -57,6 +61,10 @@ export function pagamentoDe({ favorecido, codigoFormaPagamento }: Reembolso): Da
   };
 }
 
+function detalheDe({ cpf, codigo }: Favorecido): string {
+  return Number(digitos(cpf)) ? `CPF ${formatarCpf(cpf)}` : formatarCarteira(codigo, 'odonto');
+}
+
 /** One person may hold several cards. */
 function mesmaPessoa(um: Favorecido, outro: Favorecido | null): boolean {
   return digitos(um.cpf) ? digitos(um.cpf) === digitos(outro?.cpf) : um.codigo === outro?.codigo;
@@ -86,7 +94,11 @@ export class Pagamento {
   );
 
   constructor(opcoes: Opcoes) {
-    this.opcoes = opcoes;
+    const favorecidos = computed(() => {
+      const lista = opcoes.favorecidos();
+      return lista && comRotulo(lista, ({ nome }) => nome, detalheDe);
+    });
+    this.opcoes = { ...opcoes, favorecidos };
     const { favorecido, tipoPagamento } = this.campos;
     favorecido.addValidators(({ value }) =>
       value && this.faltaCpf(value)
@@ -106,10 +118,10 @@ export class Pagamento {
       if (!tipo?.exigeDadosBancarios) this.grupo.setControl('dadosBancarios', new FormGroup({}));
     });
     aoChegar(
-      () => this.pendente() && opcoes.favorecidos() && valorDe(opcoes.tipos),
+      () => this.pendente() && favorecidos() && valorDe(opcoes.tipos),
       () => this.aplicarPendente(),
     );
-    manterNaLista(favorecido, opcoes.favorecidos);
+    manterNaLista(favorecido, favorecidos);
   }
 
   get nome(): string {
@@ -160,7 +172,10 @@ export class Pagamento {
   linhas(): LinhaDaFicha[] {
     const { conta } = this;
     return [
-      ['Favorecido bancário', this.nome],
+      [
+        'Favorecido bancário',
+        (!this.favorecido()?.outro && this.favorecido()?.rotulo) || this.nome,
+      ],
       ['CPF', !this.opcoes.semCpf && formatarCpf(this.cpf)],
       ['Tipo de pagamento', this.tipo()?.nome],
       [
