@@ -27,6 +27,6 @@ it("never takes the name of a dependant from the holder's company", () => {
 });
 
 it("shares nothing of the family with a dependant's plan", () => {
-  expect(texto('2')).toContain('> > Beneficiário: Bia');
+  expect(texto('2')).toMatch(/> Dados do beneficiário\n> > Nome: Bia[^]*> > Beneficiário: Bia/);
   expect(texto('2')).not.toMatch(/Ana|undefined/);
 });

@@ -18,15 +18,16 @@ import {
 } from '../blocos-do-plano';
 
 const cartao = ({ numero }: Pessoa) => new NumeroCartaoPipe().transform(numero, 'odonto');
+const titulo = ({ tipo }: Pessoa) => `Dados do ${tipo === 'Titular' ? 'titular' : 'beneficiário'}`;
 
 /** The plan of a dental card: what its page shows, and the text that is shared. */
 export const planoOdontologico = { blocos, modelToText };
 
 function blocos(pessoa: Pessoa, reajustes: readonly Reajuste[]): Bloco[] {
-  const { infoComplementar: operadora, tipo } = pessoa;
+  const { infoComplementar: operadora } = pessoa;
   const dependentes = pessoa.listaDependente?.dependente ?? [];
   return [
-    bloco(`Dados do ${tipo === 'Titular' ? 'titular' : 'beneficiário'}`, [
+    bloco(titulo(pessoa), [
       ['Nº cartão de identificação', cartao(pessoa)],
       ['Nome', pessoa.nome],
       ...camposDaPessoa(pessoa),
@@ -64,7 +65,7 @@ function modelToText(pessoa: Pessoa): string {
   );
   return [
     '',
-    emTexto('Dados do titular', [
+    emTexto(titulo(pessoa), [
       ['Nome', pessoa.nome],
       ['Nº do cartão', pessoa.numero],
       ...camposDaPessoa(pessoa),

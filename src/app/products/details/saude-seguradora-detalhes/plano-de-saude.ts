@@ -90,7 +90,7 @@ function modelToText(carteira: Carteira): string {
   const { informacaoComplementar: operadora, listaPlano } = carteira;
   return [
     '',
-    emTexto('Dados do titular', [
+    emTexto(`Dados do ${papel(carteira).toLowerCase()}`, [
       ['Nome', carteira.nome],
       ['Nº do cartão', carteira.numero],
       ...camposDaPessoa(carteira),
