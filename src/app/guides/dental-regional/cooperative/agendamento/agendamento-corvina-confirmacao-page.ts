@@ -9,9 +9,9 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { AuthService } from '#core/session/auth-service';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { umaVez } from '#core/state/uma-vez';
 import { lerDia } from '#core/text/dia';
-import { digitos } from '#core/text/digitos';
 import { juntar } from '#core/text/juntar';
 import { formatarTelefone } from '#core/text/telefone';
 import { textoDeHtml } from '#core/text/texto-de-html';
@@ -86,9 +86,10 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
   private readonly carteira = this.selecao.beneficiarioSelecionado?.numeroCarteira;
   /** The appointment is for whoever owns the card; the contacts stay those of the member who books. */
   private readonly paciente =
-    digitos(this.selecao.beneficiarioSelecionado?.cpf) === digitos(this.usuario?.cpf)
-      ? this.usuario
-      : (this.selecao.beneficiarioSelecionado ?? this.usuario);
+    this.selecao.beneficiarioSelecionado &&
+    !ehOMembro(this.selecao.beneficiarioSelecionado, this.usuario)
+      ? this.selecao.beneficiarioSelecionado
+      : this.usuario;
   protected readonly dados = [
     { label: 'Beneficiário', valor: this.paciente?.nome },
     {

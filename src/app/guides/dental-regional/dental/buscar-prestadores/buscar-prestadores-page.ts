@@ -23,6 +23,7 @@ import {
   faltaLugar,
 } from '#core/device/selecionar-endereco-gps-store-service';
 import { listaDe, recurso } from '#core/http/consulta';
+import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -30,6 +31,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { pessoasDa } from '../../../../lines/health/familia';
 import { SaudeSeguradoraService } from '../../../../lines/health/saude-seguradora-service';
 import { enderecoLocalizado } from '../../../shared/endereco-localizado';
 import { BuscaPrestadoresStore } from '../busca-prestadores-store';
@@ -112,11 +114,12 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
             ]),
           ),
         produto: this.guiaOdontoService.getProdutoBeneficiario().pipe(catchError(() => of(null))),
-        // Fails for members who only have a dental plan.
-        titulares: this.saudeService.getTodosTitulares().pipe(catchError(() => of([]))),
+        // Members who only have a dental plan have none.
+        familias: dadosOuNulo(this.saudeService.GetCarteirasFamilia()),
       }).pipe(
-        tap(({ produto, titulares }) => {
-          const fixo = CONTRATOS_DE_GRUPO_FIXO.includes(String(titulares.at(0)?.numeroContrato));
+        tap(({ produto, familias }) => {
+          const cartao = familias?.flatMap(pessoasDa).at(0);
+          const fixo = CONTRATOS_DE_GRUPO_FIXO.includes(String(cartao?.numeroContrato));
           this.f.grupoProduto.reset({ value: produto?.codigoGrupoProduto ?? null, disabled: fixo });
           this.selecaoStore.setState({ beneficiario: produto });
         }),

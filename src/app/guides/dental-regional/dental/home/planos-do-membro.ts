@@ -1,11 +1,10 @@
 import { Endereco } from '#core/models/endereco';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import type { Usuario } from '#core/session/usuario-logado';
-import { formatarDia } from '#core/text/dia';
-import { digitos } from '#core/text/digitos';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
-import type { FamiliaOdonto } from '#ui/display/cards/orbel-home-cartao-virtual/cartoes-virtuais';
-import type { BeneficiarioOdonto } from '../../../../lines/dental/familia-odonto';
+import type { BeneficiarioOdonto, FamiliaOdonto } from '../../../../lines/dental/familia-odonto';
+import { pessoasDa } from '../../../../lines/health/familia';
 
 export interface PlanoDoMembro {
   carteiraNumero: string;
@@ -19,15 +18,10 @@ export function planosOdontoDoMembro(
   familias: readonly FamiliaOdonto[],
   usuario?: Usuario,
 ): PlanoDoMembro[] {
-  // Twins share a birthday: it only tells people apart where no CPF is sent.
-  const ehOMembro = ({ cpf, dataNascimento }: BeneficiarioOdonto) =>
-    cpf
-      ? digitos(cpf) === digitos(usuario?.cpf)
-      : formatarDia(dataNascimento?.slice(0, 10)) === usuario?.dataNascimento;
   const parado = ({ situacao }: BeneficiarioOdonto) => !/^(ativ[oa])?$/i.test(situacao ?? '');
   return familias
-    .flatMap(({ titular, dependentes }) => [titular ?? [], dependentes ?? []].flat())
-    .filter(ehOMembro)
+    .flatMap(pessoasDa)
+    .filter((pessoa) => ehOMembro(pessoa, usuario))
     .sort((um, outro) => Number(parado(um)) - Number(parado(outro)))
     .flatMap((cartao) =>
       (cartao.listaPlano?.plano ?? []).map(({ nomeProduto }) => ({
