@@ -19,11 +19,13 @@ const familia = {
 };
 
 it.each([
-  ['a holder herself and the minors', '02/05/1980', '999', ['Zélia', 'Bia', 'Caio']],
-  ['a twin only himself', formatarDia(anos(10)), '222', ['Caio']],
-  ['a stranger nobody', '01/01/1970', '999', []],
-])('shows %s', (_, dataNascimento, cpf, nomes) => {
+  ['a holder herself and the minors', 'Zélia', '02/05/1980', '999', ['Zélia', 'Bia', 'Caio']],
+  ['a twin only himself', 'Caio', formatarDia(anos(10)), '222', ['Caio']],
+  ['a stranger nobody', 'Zélia', '01/01/1970', '999', []],
+])('shows %s', (_, nome, dataNascimento, cpf, nomes) => {
   expect(
-    beneficiariosVisiveis([familia], { cpf, dataNascimento }).map(({ pessoa }) => pessoa.nome),
+    beneficiariosVisiveis([familia], { cpf, nome, dataNascimento }).map(
+      ({ pessoa }) => pessoa.nome,
+    ),
   ).toEqual(nomes);
 });

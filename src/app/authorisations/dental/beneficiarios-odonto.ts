@@ -1,5 +1,5 @@
+import { ehOMembro } from '#core/session/eh-o-membro';
 import type { Usuario } from '#core/session/usuario-logado';
-import { digitosCpf } from '#core/text/cpf';
 import { idade, lerDia } from '#core/text/dia';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
@@ -10,19 +10,13 @@ export const BENEFICIARIO_ODONTO = 'beneficarioSelecionadoAutorizacaoOdonto';
 /** Holders see themselves and their dependants under 18; dependants only themselves. */
 export function beneficiariosVisiveis(
   familias: readonly FamiliaOdonto[],
-  usuario: Pick<Usuario, 'cpf' | 'dataNascimento'>,
+  usuario: Usuario | undefined,
 ): Paciente[] {
-  // Twins share a birth date: it only counts for a record without a CPF.
-  const ehOMembro = ({ cpf, dataNascimento }: BeneficiarioOdonto) =>
-    cpf
-      ? digitosCpf(cpf) === digitosCpf(usuario.cpf)
-      : !!dataNascimento && lerDia(dataNascimento.slice(0, 10)) === lerDia(usuario.dataNascimento);
-
   return familias
     .flatMap(({ titular, dependentes }) =>
-      titular && ehOMembro(titular)
+      titular && ehOMembro(titular, usuario)
         ? [titular, ...(dependentes ?? []).filter(ehMenor)]
-        : (dependentes ?? []).filter(ehOMembro),
+        : (dependentes ?? []).filter((um) => ehOMembro(um, usuario)),
     )
     .filter(({ numero }) => numero)
     .map(({ nome, tipo, numero, situacao, listaPlano }) => ({

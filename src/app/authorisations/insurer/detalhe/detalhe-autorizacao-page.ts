@@ -11,7 +11,7 @@ import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
-import { digitosCpf } from '#core/text/cpf';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { CpfPipe } from '#core/text/cpf-pipe';
 import { DataPipe } from '#core/text/data-pipe';
 import { NoContentPipe } from '#core/text/no-content-pipe';
@@ -114,9 +114,8 @@ export class DetalheAutorizacaoPage {
 
   protected decidir(action: DecisaoDoMembro['action']): void {
     const autorizacao = this.pedido();
-    const paraOutro =
-      digitosCpf(this.authService.currentUserValue?.usuario.cpf) !== digitosCpf(this.cpf());
-    if (action === 'autorizarPedido' && paraOutro) {
+    const { usuario } = this.authService.currentUserValue ?? {};
+    if (action === 'autorizarPedido' && !ehOMembro({ cpf: this.cpf() }, usuario)) {
       void this.navegacaoService.avancar(
         '/produtos/saude-seguradora-autorizacoes/orientacao-biometria',
         { state: { autorizacao } },
