@@ -20,11 +20,12 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { alternar } from '#core/state/alternar';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { compararTextos } from '#core/text/texto';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
-import { primeiroAtivo } from '#ui/display/cards/paciente/paciente';
+import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -50,13 +51,13 @@ const IDENTIFICADOR = 'copartEnderecoCompletoLocalizacao';
   host: { line: 'saude' },
 })
 export class SelecaoExamePage {
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly enderecos = inject(SelecionarEnderecoGpsStoreService);
   private readonly localizacao = inject(LocalizacaoAtualService);
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
   private readonly simulador = inject(SimuladorCoparticipacaoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   /** The card of the contract from whose home the member comes. */
   readonly contrato = input<string>();
@@ -88,8 +89,8 @@ export class SelecaoExamePage {
 
   protected readonly segurado = linkedSignal(() => {
     const segurados = valorDe(this.dados)?.segurados ?? [];
-    const meus = segurados.filter(({ pessoa }) => pessoa.cpf === this.cpf);
-    return meus.find(({ codigo }) => codigo === this.contrato()) ?? primeiroAtivo(meus);
+    const meus = segurados.filter((segurado) => ehOMembro(segurado, this.usuario));
+    return pacienteInicial(meus, this.usuario, this.contrato());
   });
 
   constructor() {
