@@ -1,4 +1,5 @@
 import type { Beneficiario } from '#core/models/beneficiario';
+import { mesmaPessoa } from '#core/session/eh-o-membro';
 import { formatarCpf } from '#core/text/cpf';
 import { type Dia, lerDia } from '#core/text/dia';
 import type { DadosCadastraisDoPrograma } from './programa';
@@ -43,15 +44,13 @@ export function fichaDoPaciente(
 }
 
 /** The list begins with the holder: the first will do only when it isn't known to be somebody else. */
-function pessoaDe(
-  { cpf, dataNascimento, ehTitular }: Beneficiario,
-  familias: DadosCadastraisDoPrograma['familias'],
-) {
+function pessoaDe(beneficiario: Beneficiario, familias: DadosCadastraisDoPrograma['familias']) {
+  const { cpf, dataNascimento, ehTitular } = beneficiario;
   const pessoas = (familias ?? []).flatMap(({ beneficiarios }) => beneficiarios ?? []);
   const primeira = pessoas.at(0);
   const difere = (um: string | null, outro: string | null) => um && outro && um !== outro;
   return (
-    pessoas.find((pessoa) => cpf && formatarCpf(pessoa.cpf) === formatarCpf(cpf)) ??
+    pessoas.find((pessoa) => mesmaPessoa(pessoa, beneficiario)) ??
     (difere(formatarCpf(primeira?.cpf), formatarCpf(cpf)) ||
     difere(lerDia(primeira?.dataNascimento), lerDia(dataNascimento)) ||
     (ehTitular === false && pessoas.length > 1)
