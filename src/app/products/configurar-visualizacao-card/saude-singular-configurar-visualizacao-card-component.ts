@@ -3,6 +3,7 @@ import { Component, computed, effect, inject, resource } from '@angular/core';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { ConfigVisibilidadeFamiliaService } from '../../lines/family/config-visibilidade-familia-service';
 import { seguirSelecao } from '../../profile/shared/selecao';
@@ -29,14 +30,14 @@ const TINHA = 'tinhaConfigurarVisualizacao';
   },
 })
 export class SaudeSingularConfigurarVisualizacaoCardComponent {
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly service = inject(ConfigVisibilidadeFamiliaService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   protected readonly permitido = resource({
     params: seguirSelecao(),
     loader: async ({ params: { plano, beneficiario } }) => {
-      if (beneficiario.cpf !== this.cpf || beneficiario.ehMenorIdade) return false;
+      if (!ehOMembro(beneficiario, this.usuario) || beneficiario.ehMenorIdade) return false;
       return !!(await dadosOuNada(this.service.obterVisibilidadeFamilia(plano.identificadorPlano)))
         ?.permiteConfigLocal;
     },

@@ -8,6 +8,7 @@ import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver, exigirLista, quaisValem } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { juntar } from '#core/text/juntar';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
@@ -55,7 +56,7 @@ interface Plano {
   host: { line: 'odonto' },
 })
 export class OdontoCoberturaPlanoPage extends ScreenViewPage {
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf;
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly folhaService = inject(FolhaService);
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
@@ -162,7 +163,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
       map((familias) =>
         (familias ?? [])
           .flatMap(pessoasDa)
-          .filter(({ cpf }) => cpf === this.cpf)
+          .filter((pessoa) => ehOMembro(pessoa, this.usuario))
           .map(({ numero, situacao, listaPlano }) => {
             const plano = listaPlano?.plano?.at(0);
             return { numero, status: situacao, produto: plano?.nome ?? plano?.nomeProduto ?? '' };

@@ -10,6 +10,7 @@ import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { ConfigVisibilidade } from '#core/models/config-visibilidade';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
@@ -58,7 +59,8 @@ const GRUPOS = (
   host: { line: 'plano' },
 })
 export class SaudeConfigurarVisualizacaoPage {
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  private readonly membro = inject(AuthService).currentUserValue?.usuario;
+  private readonly cpf = this.membro?.cpf ?? '';
   private readonly familiaService = inject(ConfigVisibilidadeFamiliaService);
   private readonly usuarioService = inject(ConfigVisibilidadeUsuarioService);
   private readonly selecao = seguirSelecao();
@@ -69,7 +71,7 @@ export class SaudeConfigurarVisualizacaoPage {
   protected readonly grupos = GRUPOS;
   protected readonly titular = computed(() => {
     const pessoa = this.selecao()?.beneficiario;
-    return !!pessoa?.ehTitular && pessoa.cpf === this.cpf;
+    return !!pessoa?.ehTitular && ehOMembro(pessoa, this.membro);
   });
   protected readonly menor = computed(() => !!this.selecao()?.beneficiario.ehMenorIdade);
 
