@@ -128,9 +128,7 @@ export class OrbelHomeCartaoVirtualComponent {
       pessoas.find(
         ({ nome, dataNascimento }) =>
           nome === antes?.value?.nome && dataNascimento === antes.value.dataNascimento,
-      ) ??
-      pessoas.find(({ cpf }) => cpf && cpf === this.usuario?.cpf) ??
-      pessoas.find((pessoa) => this.nasceuComOMembro(pessoa)),
+      ) ?? pessoas.find((pessoa) => ehOMembro(pessoa, this.usuario)),
   });
   private readonly escolha = viewChild(CustomSelectImageInputComponent);
 
@@ -142,11 +140,7 @@ export class OrbelHomeCartaoVirtualComponent {
     const donos = selecionado ? [selecionado, ...outros] : outros;
     const saude = donos.flatMap(({ cartoes }) => cartoes.saude).map(cartaoSaude);
     const odonto = donos.flatMap(({ cartoes }) => cartoes.odonto).map(cartaoOdonto);
-    const doMembro =
-      todos ||
-      !selecionado ||
-      selecionado.cpf === this.usuario?.cpf ||
-      this.nasceuComOMembro(selecionado);
+    const doMembro = todos || !selecionado || ehOMembro(selecionado, this.usuario);
     return [
       ...(environment.tenant === 'odonto' ? [...odonto, ...saude] : [...saude, ...odonto]),
       ...(doMembro ? (this.apolicesVida() ?? []).map((apolice) => this.cartaoVida(apolice)) : []),
@@ -232,10 +226,6 @@ export class OrbelHomeCartaoVirtualComponent {
       descricao: juntar(' · ', 'Apólice', plano),
       apolice,
     };
-  }
-
-  private nasceuComOMembro({ dataNascimento }: BeneficiarioCartaoVirtual): boolean {
-    return !!dataNascimento && dataNascimento === lerDia(this.usuario?.dataNascimento);
   }
 }
 
