@@ -5,7 +5,7 @@ import { consulta, valorDe } from '#core/http/consulta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
-import { formatarCpf } from '#core/text/cpf';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { avisar } from '../../shared/avisar';
 import { aoChegar } from '../../shared/campos';
@@ -50,10 +50,10 @@ import { LinhaDaCooperativa } from './linha-da-cooperativa';
   host: { line: 'plano' },
 })
 export class HistoricoReembolsosPage {
-  private readonly authService = inject(AuthService);
   private readonly bloquearService = inject(BloquearComponentService);
   private readonly modalService = inject(ModalService);
   private readonly service = inject(ReembolsoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   protected readonly capturaFacial = inject(CapturaFacialService);
   protected readonly contexto = inject(LinhaDaCooperativa).contexto;
 
@@ -89,8 +89,7 @@ export class HistoricoReembolsosPage {
       this.contexto.familia().find(({ numeroCarteira }) => numeroCarteira === segurado.codigo) ??
       this.contexto.paciente();
     const ehOutroAdulto =
-      formatarCpf(paciente?.cpf) !== formatarCpf(this.authService.currentUserValue?.usuario.cpf) &&
-      ehMaiorDeIdade(paciente?.dataNascimento);
+      !!paciente && !ehOMembro(paciente, this.usuario) && ehMaiorDeIdade(paciente.dataNascimento);
     if (!ehOutroAdulto || this.contexto.configuracao().exibirDetalhesReembolsoMaioresDezoito)
       return true;
     void avisar(
