@@ -180,6 +180,16 @@ test('a dependant may open the holder’s contract, not the holder’s registrat
   await expect(cadastro).toBeHidden();
 });
 
+test('a widow finds her own card and all that it is good for, though the holder has died', async ({
+  page,
+  entrar,
+}) => {
+  await entrar('viúva com um neto');
+  await page.goto('/produtos/saude-seguradora');
+  await expect(page.getByRole('button', { name: /^Dependente: Lourdes/ })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Cartão Virtual/ })).toBeVisible();
+});
+
 test('the pharmacy benefit opens after its slides, and without them from then on', async ({
   page,
   entrar,

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { bornYearsAgo } from '../../backend/dates.ts';
 import { expect, test } from '../app.ts';
 import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
@@ -76,6 +77,26 @@ test("a preview needs the dentist's report", async ({ page }) => {
   );
 });
 
+test('a grown-up dependant asks for herself, however the list spells her name', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const { person, contracts } = await entrar('dependente de 16 anos');
+  const paciente = (nome: string, cpf: string) => ({
+    numero: contracts[0].cards.find((card) => card.person.cpf === cpf)?.numero,
+    nome,
+    tipo: '',
+    dataNascimento: bornYearsAgo(20),
+  });
+  backend.script('GET', 'Produto/dezeviz/odonto/reembolsos/pacientes', {
+    body: { data: [paciente('IZABELA LOPES PRADO', person.cpf)] },
+  });
+  await page.goto(`${RAIZ}/solicitar-previa-reembolso`);
+  await escolher(page, 'Paciente', /^Izabela/);
+  await escolher(page, 'Tipo de procedimento', 'Clínica Geral');
+});
+
 test('of two plans, the one without reimbursement says so and offers no preview', async ({
   page,
   backend,
@@ -90,8 +111,6 @@ test('of two plans, the one without reimbursement says so and offers no preview'
   backend.script('GET', 'Produto/dezeviz/odonto/familias', {
     body: { data: [familia('1111111', 'Pleno', 'S'), familia('2222222', 'Básico', 'N')] },
   });
-  // The families of the log-in are kept for a day.
-  await page.clock.setSystemTime(Date.now() + 25 * 3_600_000);
   await page.goto(RAIZ);
   await botao(page, /^Básico/).click();
   await expect(texto(page, 'Plano sem reembolso')).toBeVisible();
@@ -101,6 +120,25 @@ test('of two plans, the one without reimbursement says so and offers no preview'
 
 test.describe('for a holder of two plans', () => {
   test.use({ tenant: 'dezeviz' });
+
+  test('one that has ended has its history, and no known plan is not taken for no history', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar('primeiro plano cancelado');
+    await page.goto(RAIZ);
+    await botao(page, /cancelado/i).click();
+    await botao(page, /^Histórico/).click();
+    await expect(texto(page, 'Sem reembolsos disponíveis')).toBeVisible();
+
+    backend.script('GET', 'Produto/dezeviz/odonto/familias', { body: { data: [] } });
+    for (const pagina of [RAIZ, `${RAIZ}/historico-reembolsos`]) {
+      await page.goto(pagina);
+      await expect(texto(page, 'Não encontramos seu plano')).toBeVisible();
+      await expect(page.getByRole('link', { name: 'Ligar' })).toBeVisible();
+    }
+  });
 
   test('requests and previews are for the plan chosen on the home, and name it', async ({
     page,

@@ -213,6 +213,34 @@ test('the history gives the support code when the patients cannot be loaded', as
   await expect(page.getByRole('checkbox', { name: 'Em análise' })).toBeVisible();
 });
 
+test('after a change of companies the history goes on with the plan that holds', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const { person, contracts } = await entrar('trocou de empresa');
+  const [antigo, novo] = contracts.map(({ cards }) => cards[0].numero);
+  const segurado = {
+    codigo: antigo,
+    nomeSituacao: 'Ativo',
+    pessoa: { nome: person.nome, cpf: person.cpf, permissionGranted: true },
+  };
+  for (const funcionalidade of ['SOLICITACAO', 'PREVIA'])
+    backend.script(
+      'GET',
+      `Produto/dezeviz/gestao-permissao/pacientes/${funcionalidade}_REEMBOLSO`,
+      {
+        body: { data: { dadosSegurados: [{ dadoSegurado: { segurado } }] } },
+        times: 1,
+      },
+    );
+  const listado = () => enviados(backend, /reembolsos\/listar/).at(-1);
+  await page.goto(`${RAIZ}/historico`);
+  await expect.poll(listado).toMatchObject({ beneficiarios: [antigo] });
+  await page.reload();
+  await expect.poll(listado).toMatchObject({ beneficiarios: [novo] });
+});
+
 test('a new request starts from an earlier one', async ({ page, backend }) => {
   semBiometria(backend);
   await page.goto(`${RAIZ}/historico`);

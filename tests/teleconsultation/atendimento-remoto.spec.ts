@@ -1,6 +1,6 @@
 import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
-import { enviados, responder, texto, tocar } from '../steps.ts';
+import { enviados, janela, responder, texto, tocar } from '../steps.ts';
 
 const INICIO = '/produtos/saude-seguradora-atendimento-medico';
 
@@ -83,5 +83,14 @@ test.describe('a dental member', () => {
     await responder(page, 'Entendo e concordo');
     await expect(texto(await aberta, 'Você está na sala')).toBeVisible();
     await expect(page).toHaveURL(/home/);
+  });
+
+  test("reaches a doctor on her own card, not the holder's", async ({ page, entrar, backend }) => {
+    const { person, contracts } = await entrar('dependente de 16 anos');
+    const propria = contracts[0].cards.find((card) => card.person.cpf === person.cpf)?.numero;
+    await page.goto('/orbel/home');
+    await tocar(page, /Teleorientação Médica/i);
+    await expect(janela(page)).toBeVisible();
+    expect(enviados(backend, 'link-sala')).toEqual([propria]);
   });
 });

@@ -48,7 +48,7 @@ it("offers each of the member's cards once, those that hold first, and not a twi
   const listaPlano = { plano: [{ nomeProduto: 'ODONTO UM' }, { nomeProduto: 'ODONTO DOIS' }] };
   const cartao = (numero: string, cpf?: string) => ({
     numero,
-    nome: '',
+    nome: 'ANA LIMA',
     cpf,
     dataNascimento,
     listaPlano,
@@ -58,7 +58,8 @@ it("offers each of the member's cards once, those that hold first, and not a twi
     { titular: cartao('1', '111'), dependentes: [cartao('2', '222')] },
     { titular: cartao('3') },
   ];
-  expect(planosOdontoDoMembro(familias, { cpf: '111', dataNascimento: '05/03/1990' })).toEqual([
+  const usuario = { cpf: '111', nome: 'Ana Lima', dataNascimento: '05/03/1990' };
+  expect(planosOdontoDoMembro(familias, usuario)).toEqual([
     { carteiraNumero: '1', nomeProduto: 'Odonto Um', descricao: '1' },
     { carteiraNumero: '3', nomeProduto: 'Odonto Um', descricao: '3' },
     { carteiraNumero: '0', nomeProduto: 'Odonto Um', descricao: '0 · Cancelado' },
