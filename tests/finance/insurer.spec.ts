@@ -34,6 +34,13 @@ test('shows what is overdue for its own contract only', async ({ page }) => {
   await expect(page.getByText('Você possui pagamentos em atraso')).toBeHidden();
 });
 
+test('leads from the notice of the home to the contract that is overdue', async ({ page }) => {
+  await page.goto('/orbel/home');
+  await page.getByText('Pagamento em atraso').first().click();
+  await expect(botao(page, /Marina Souza Vestra Odonto Completo/)).toBeVisible();
+  await expect(page.getByRole('article').first()).toContainText('Em atraso');
+});
+
 test('says whose invoices come before the contracts are there again', async ({ page, backend }) => {
   const contrato = botao(page, /^Odonto.*Trocar$/);
   await page.goto('/produtos/financeiro?idSegmento=5');
