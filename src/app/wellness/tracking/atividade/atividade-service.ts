@@ -46,7 +46,7 @@ const UM_DIA = 86_400_000;
 const ENTRE_COPIAS = 15_000;
 /** In the member's storage. */
 const NOME = 'GRAVACAO_DE_ATIVIDADE';
-const FOTOS = 'FOTOS_DA_GRAVACAO';
+const FOTOS = `${NOME}_FOTOS`;
 
 /** What is left of a recording that the end of the session or of the app has cut off. */
 interface Gravacao {
