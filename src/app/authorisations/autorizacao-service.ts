@@ -10,6 +10,7 @@ import type {
   StatusExibicaoAutorizacao,
 } from '#core/models/situacao-autorizacao';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
+import type { Texto } from '#core/text/texto';
 import type {
   AutorizacaoSingular,
   DocumentoAutorizacao,
@@ -31,7 +32,10 @@ import type {
 const RAIZ = 'Produto/vestra/autorizacoes/';
 const GUARDADO = { grupo: MUDA_SOZINHO };
 
-/** The authorisations of a cooperative's members. Several of its answers come without an envelope. */
+/**
+ * The authorisations of a cooperative's members. Several of its answers come without an envelope. What is
+ * kept of an authorisation holds as long as it is in the same state, so whoever knows the state gives it.
+ */
 @Service()
 export class AutorizacaoService {
   private readonly api = inject(ApiService);
@@ -70,20 +74,32 @@ export class AutorizacaoService {
     return this.api.lerDoCache(RAIZ + segmentos('solicitacoes', identificador) + filtro, GUARDADO);
   }
 
-  obterProcedimentosPorAutorizacoes(guia: string): Resposta<ProcedimentoAutorizacao[]> {
-    return this.api.lerDoCache(RAIZ + segmentos('procedimento', guia), GUARDADO);
+  obterProcedimentosPorAutorizacoes(
+    guia: string,
+    estado?: Texto,
+  ): Resposta<ProcedimentoAutorizacao[]> {
+    return this.api.lerDoCache(RAIZ + segmentos('procedimento', guia), { ...GUARDADO, estado });
   }
 
-  obterLinhaDoTempo(guia: string): Observable<EtapaLinhaDoTempo[]> {
-    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('linha-do-tempo', guia), GUARDADO);
+  obterLinhaDoTempo(guia: string, estado?: Texto): Observable<EtapaLinhaDoTempo[]> {
+    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('linha-do-tempo', guia), {
+      ...GUARDADO,
+      estado,
+    });
   }
 
-  obterDetalhes(guia: string): Observable<ServicoAutorizacao[]> {
-    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('detalhe', guia), GUARDADO);
+  obterDetalhes(guia: string, estado?: Texto): Observable<ServicoAutorizacao[]> {
+    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('detalhe', guia), {
+      ...GUARDADO,
+      estado,
+    });
   }
 
-  obterDocumentos(guia: string): Observable<DocumentoAutorizacao[]> {
-    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('documentos', guia), GUARDADO);
+  obterDocumentos(guia: string, estado?: Texto): Observable<DocumentoAutorizacao[]> {
+    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('documentos', guia), {
+      ...GUARDADO,
+      estado,
+    });
   }
 
   obterDocumentosPendentes(guia: string, codigoDoServico: string): Observable<DocumentoPendente[]> {

@@ -17,6 +17,11 @@ export interface AutorizacaoSingular {
   quantidadeAnexosPendentes?: number;
 }
 
+/** Several finer states share a `status`. */
+export function estadoDe({ status, codigoStatusExibicao }: AutorizacaoSingular): string {
+  return `${status}/${codigoStatusExibicao ?? ''}`;
+}
+
 export interface FiltroAutorizacaoSingular {
   busca?: string;
   /** Card numbers. */

@@ -108,7 +108,6 @@ export class LiberacaoService {
       if (/^cancelad/i.test(pedido?.status ?? '')) this.avisar('recusado');
       else this.avisar('falhou', textoDaFalha(erro, 'Confira a lista', ''));
     }
-    await this.autorizacaoService.esquecerProcedimentos(numero);
   }
 
   /** Tells, once, how a check has ended. The back end has recorded it with the check itself. */
@@ -122,7 +121,6 @@ export class LiberacaoService {
     else if (isAutenticationSuccess === false && !isCadastro) this.avisar('recusado');
     this.biometriaStore.clearFiltroAttemptState('biometriaAttempts');
     this.biometriaStore.clearFiltroState('biometria');
-    void this.autorizacaoService.esquecerProcedimentos(numeroPedido);
   }
 
   private abrir(numeroPedido: string, isCadastro: boolean): void {

@@ -51,14 +51,15 @@ it('keeps the general signs away from silent calls, beside headers of their own'
   ]);
 });
 
-it('keeps answers apart by what was asked', async () => {
-  const ler = (plano: string) =>
-    firstValueFrom(api.lerDoCache('rede', { params: { plano }, segundos: 60 }));
-  const responder = async (plano: string) => {
-    const resposta = ler(plano);
-    (
-      await vi.waitUntil(() => http.match((pedido) => pedido.urlWithParams.endsWith(plano)).at(0))
-    ).flush({ data: plano });
+it.each([
+  ['what was asked', (plano: string) => ({ params: { plano } })],
+  ['the state in which it was', (estado: string) => ({ estado })],
+])('keeps answers apart by %s', async (_, opcoes) => {
+  const ler = (qual: string) =>
+    firstValueFrom(api.lerDoCache('rede', { ...opcoes(qual), segundos: 60 }));
+  const responder = async (data: string) => {
+    const resposta = ler(data);
+    (await vi.waitUntil(() => http.match(() => true).at(0))).flush({ data });
     return resposta;
   };
   await responder('1');

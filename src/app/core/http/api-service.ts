@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, finalize } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import type { Texto } from '#core/text/texto';
 import type { ApiResponse } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
@@ -29,6 +30,8 @@ interface OpcoesDoCache extends Opcoes {
   semRede?: number;
   /** Answers that go together: `CacheService.removeGroup`. */
   grupo?: string;
+  /** The state of what it tells about: what was kept in another state no longer serves. */
+  estado?: Texto;
 }
 
 type Metodo = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
@@ -66,8 +69,8 @@ class Chamadas {
    * and `params` alone: an answer that depends on a header needs a key of its own, in `CacheService`.
    */
   lerDoCache<T>(caminho: string, opcoes: OpcoesDoCache = {}): Observable<ApiResponse<T>> {
-    const { segundos, semRede, grupo, ...daChamada } = opcoes;
-    const chave = chaveDe(caminho, daChamada.params);
+    const { segundos, semRede, grupo, estado, ...daChamada } = opcoes;
+    const chave = chaveDe(caminho, daChamada.params) + (estado ? `#${estado}` : '');
     const pedido = this.ler<T>(caminho, daChamada);
     return this.cache.loadFromObservable(chave, pedido, grupo, segundos, semRede);
   }

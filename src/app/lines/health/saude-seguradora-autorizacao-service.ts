@@ -2,11 +2,12 @@ import { Service, inject } from '@angular/core';
 import { map, of } from 'rxjs';
 
 import { valoresEmTexto } from '#core/cms/situacoes-autorizacao-service';
-import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { SEM_AVISOS, semAvisos } from '#core/http/cabecalhos';
-import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
+import { MUDA_SOZINHO } from '#core/http/cache-service';
 import { somente } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import type { Texto } from '#core/text/texto';
 import {
   type AlertaAutorizacao,
   type AutorizacaoComplementar,
@@ -35,7 +36,6 @@ const RAIZ = 'Produto/dezeviz/saude/autorizacoes/';
 @Service()
 export class SaudeSeguradoraAutorizacaoService {
   private readonly api = inject(ApiService);
-  private readonly cache = inject(CacheService);
 
   getSituacoes(hideLoading = false): Resposta<SituacaoAutorizacao[]> {
     return this.api
@@ -97,19 +97,17 @@ export class SaudeSeguradoraAutorizacaoService {
     });
   }
 
+  /** Kept as long as the order is in this state. */
   getProcedimentos(
     numero: string,
     hideLoading = true,
+    estado?: Texto,
   ): Resposta<{ itensProcedimento?: ProcedimentoDezeviZaude[] | null }> {
     return this.api.lerDoCache(RAIZ + segmentos('procedimentos', numero), {
       grupo: MUDA_SOZINHO,
       headers: semAvisos(hideLoading, false),
+      estado,
     });
-  }
-
-  /** Forgets the kept procedures of an order that has changed. */
-  esquecerProcedimentos(numero: string): Promise<void> {
-    return this.cache.remove(chaveDe(RAIZ + segmentos('procedimentos', numero)));
   }
 
   getCartaNegativaAutorizacoes(numero: string): Resposta<CartaNegativaAutorizacao> {

@@ -18,7 +18,11 @@ import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-
 import { CabecaDaFolhaComponent } from '#ui/overlays/folha/cabeca-da-folha-component';
 import { rotaDoCredenciado } from '../../../guides/cooperative/rota-do-credenciado';
 import { AutorizacaoService } from '../../autorizacao-service';
-import type { AutorizacaoSingular, PrestadorServico } from '../../autorizacao-singular';
+import {
+  type AutorizacaoSingular,
+  type PrestadorServico,
+  estadoDe,
+} from '../../autorizacao-singular';
 import {
   CONFIGURACOES_PADRAO,
   type ConfiguracoesDeAutorizacao,
@@ -71,33 +75,37 @@ export class AutorizacaoDetalhePage {
   );
 
   protected readonly servicos = recurso({
-    params: () => this.autorizacao().guia,
-    stream: ({ params }) => this.autorizacaoService.obterDetalhes(params),
+    params: () => this.autorizacao(),
+    stream: ({ params }) => this.autorizacaoService.obterDetalhes(params.guia, estadoDe(params)),
   });
 
   private readonly temPrestadores = computed(() =>
     this.autorizacao().tipoAtendimento?.includes('SP/SADT'),
   );
+  /** The same ones, read again, ask for nobody anew. */
+  private readonly codigos = computed(
+    () => valorDe(this.servicos)?.map(({ codigoServico }) => codigoServico),
+    { equal: (uns, outros) => String(uns) === String(outros) },
+  );
   protected readonly prestadores = resource({
-    params: () => (this.temPrestadores() ? valorDe(this.servicos) : undefined),
+    params: () => (this.temPrestadores() ? this.codigos() : undefined),
     loader: ({ params }) =>
       dadosOuNada(
-        this.autorizacaoService.obterPrestadoresServicos(
-          this.autorizacao().carteira,
-          params.map(({ codigoServico }) => codigoServico),
-        ),
+        this.autorizacaoService.obterPrestadoresServicos(this.autorizacao().carteira, params),
       ),
   });
 
   /** Their row would push away what follows it. */
   protected readonly viuPrestadores = semEsperarDemais(
-    () => !this.temPrestadores() || !(this.servicos.isLoading() || this.prestadores.isLoading()),
+    () =>
+      !this.temPrestadores() ||
+      [this.servicos, this.prestadores].every((recurso) => recurso.status() !== 'loading'),
   );
 
   protected readonly anexos = recurso({
-    params: () => (this.folha() === 'anexos' ? this.autorizacao().guia : undefined),
+    params: () => (this.folha() === 'anexos' ? this.autorizacao() : undefined),
     stream: ({ params }) =>
-      this.autorizacaoService.obterDocumentos(params).pipe(
+      this.autorizacaoService.obterDocumentos(params.guia, estadoDe(params)).pipe(
         map((documentos) =>
           documentos
             .map(({ nomeArquivo, nomePersonalizado, extensaoArquivo }) => ({

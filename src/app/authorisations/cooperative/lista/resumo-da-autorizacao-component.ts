@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
@@ -19,7 +19,7 @@ import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { AutorizacaoService } from '../../autorizacao-service';
-import type { AutorizacaoSingular } from '../../autorizacao-singular';
+import { type AutorizacaoSingular, estadoDe } from '../../autorizacao-singular';
 import { type ConfiguracoesDeAutorizacao, temGuiaPdf } from '../configuracoes-de-autorizacao';
 import { GuiaService } from '../guia-service';
 
@@ -78,6 +78,7 @@ export class ResumoDaAutorizacaoComponent {
   readonly configuracoes = input.required<ConfiguracoesDeAutorizacao>();
   readonly statusList = input.required<Observable<SituacaoAutorizacao[]>>();
 
+  private readonly estado = computed(() => estadoDe(this.autorizacao()));
   protected readonly exibirProcedimentos = signal(false);
   protected readonly temGuiaPdf = temGuiaPdf;
   protected readonly temValidade = temValidade;
@@ -94,14 +95,14 @@ export class ResumoDaAutorizacaoComponent {
     params: () => this.guiaSe(this.configuracoes().exibirLinhaDoTempo),
     stream: ({ params }) =>
       this.autorizacaoService
-        .obterLinhaDoTempo(params)
+        .obterLinhaDoTempo(params, this.estado())
         .pipe(map((etapas) => etapas.sort((uma, outra) => uma.ordem - outra.ordem))),
   });
 
   protected readonly pendencias = recurso({
     params: () => this.guiaSe(this.configuracoes().exibirAnexarDocumentos),
     stream: ({ params: guia }) =>
-      this.autorizacaoService.obterDetalhes(guia).pipe(
+      this.autorizacaoService.obterDetalhes(guia, this.estado()).pipe(
         switchMap((servicos) =>
           forkJoin([
             of([]),
@@ -120,7 +121,7 @@ export class ResumoDaAutorizacaoComponent {
 
   protected readonly procedimentos = consultaPor(
     () => this.guiaSe(this.exibirProcedimentos()),
-    (guia) => this.autorizacaoService.obterProcedimentosPorAutorizacoes(guia),
+    (guia) => this.autorizacaoService.obterProcedimentosPorAutorizacoes(guia, this.estado()),
     exigirDados,
   );
 

@@ -6,6 +6,7 @@ import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import type { AutorizacaoDezeviZaude } from '../../../lines/health/autorizacao-dezevi-zaude';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import { falhaComCodigo } from '../falha-com-codigo';
 
@@ -69,13 +70,15 @@ const GRUPOS = [
 export class ProcedimentosComponent {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
 
-  readonly numero = input.required<string>();
+  readonly pedido = input.required<AutorizacaoDezeviZaude>();
 
   protected readonly aberto = signal(false);
   protected readonly grupos = recurso({
-    params: () => (this.aberto() ? this.numero() : undefined),
-    stream: ({ params }) =>
-      soDados(this.autorizacaoService.getProcedimentos(params)).pipe(
+    params: () => (this.aberto() ? this.pedido() : undefined),
+    stream: ({ params: { numero, status, subStatus } }) =>
+      soDados(
+        this.autorizacaoService.getProcedimentos(numero, true, `${status}/${subStatus ?? ''}`),
+      ).pipe(
         map(({ itensProcedimento }) =>
           GRUPOS.map((grupo) => ({
             ...grupo,
