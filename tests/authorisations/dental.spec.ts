@@ -21,8 +21,16 @@ test("a holder sees the children's guides, not the spouse's", async ({ page, ent
   await expect(guias).toHaveText([/Clareamento/]);
 });
 
-test('a dependant goes straight to the own guides', async ({ page, entrar }) => {
+test('a dependant goes straight to the own guides, also at a second try', async ({
+  page,
+  entrar,
+  backend,
+}) => {
   await entrar('16 anos');
+  backend.script('GET', 'Produto/dezeviz/odonto/autorizacao-gto/:card', { status: 500, times: 1 });
   await page.goto('/produtos/autorizacao-odonto');
-  await expect(page.locator('app-lista-autorizacao-odonto')).toContainText('Isabela');
+  const lista = page.locator('app-lista-autorizacao-odonto');
+  await expect(lista).toContainText('Isabela');
+  await lista.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(lista.locator('details').first()).toBeVisible();
 });

@@ -11,7 +11,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
@@ -136,7 +136,7 @@ export class ListaAutorizacaoOdontoPage {
   );
   protected readonly searchResult = computed(() => {
     const filtros = this.filtrosSelecionados();
-    return (this.pedidos.value() ?? []).filter(
+    return listaDe(this.pedidos).filter(
       ({ numeroGto, prestador, procedimentos, status }) =>
         acha(
           this.busca(),
