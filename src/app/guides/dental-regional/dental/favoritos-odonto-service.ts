@@ -13,9 +13,7 @@ export class FavoritosOdontoService {
   private readonly chave = computed(
     () => `prestadoresFavoritadosGuiaOdonto_${this.usuario()?.usuario.cpf}`,
   );
-  private readonly lista = linkedSignal(
-    () => lerListaLocal<PrestadorGuiaOdonto>(this.chave()) ?? [],
-  );
+  private readonly lista = linkedSignal(() => this.ler());
 
   readonly favoritos = this.lista.asReadonly();
 
@@ -28,10 +26,15 @@ export class FavoritosOdontoService {
     return this.lista().some((favorito) => favorito.cpfCnpj === cpfCnpj);
   }
 
+  /** Another tab may have changed the list since it was read: what the member sees here is what turns. */
   alternar(prestador: PrestadorGuiaOdonto): void {
-    const outros = this.lista().filter(({ cpfCnpj }) => cpfCnpj !== prestador.cpfCnpj);
+    const outros = this.ler().filter(({ cpfCnpj }) => cpfCnpj !== prestador.cpfCnpj);
     const favorito = { ...prestador, favoritado: true };
     this.lista.set(this.ehFavorito(prestador) ? outros : [...outros, favorito]);
     gravarLocal(this.chave(), this.lista());
+  }
+
+  private ler(): PrestadorGuiaOdonto[] {
+    return lerListaLocal<PrestadorGuiaOdonto>(this.chave()) ?? [];
   }
 }
