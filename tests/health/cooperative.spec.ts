@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { campo, tocar } from '../steps.ts';
+import { campo, enviados, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular', phone: 'android' });
 
@@ -60,8 +60,14 @@ test('sends an order whose codes were read and corrected, and keeps it after a f
   });
 });
 
-test('sends an order to the staff, with the place where it is asked', async ({ page, entrar }) => {
+test('sends an order to the staff, with the place where it is asked, and not without its codes', async ({
+  page,
+  entrar,
+  backend,
+}) => {
   await entrar();
+  const secoes = /secoes\?area=8\b/;
+  await page.route(secoes, (rota) => rota.fulfill({ status: 503 }));
   await page.goto('/produtos/transcricao-exames');
   await tocar(page, 'Solicitar Transcrição');
   await tocar(page, 'Ok, entendi');
@@ -82,7 +88,11 @@ test('sends an order to the staff, with the place where it is asked', async ({ p
   await tocar(page, /^Outros Exames$/);
   await expect(foto).toBeVisible();
   await tocar(page, 'Enviar Transcrição de Exame');
+  await expect(page.getByText('Não foi possível preparar o envio')).toBeVisible();
+  await page.unroute(secoes);
+  await tocar(page, 'Enviar Transcrição de Exame');
   await tocar(page, 'Copiar protocolo e fechar');
+  expect(enviados(backend, /transcricao-exames$/)).toMatchObject([{ codigoMotivacao: 'OUT' }]);
   await expect(page.locator('transcricao-card')).toHaveCount(4);
 });
 

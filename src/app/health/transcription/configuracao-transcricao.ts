@@ -1,9 +1,8 @@
 import { type Signal, computed, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { from } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { lerChaves } from '#core/cms/ler-chaves';
+import { opcional } from '#core/http/nova-tentativa';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 
@@ -31,25 +30,38 @@ export interface ConfiguracaoTranscricaoExames {
 }
 
 export function configuracaoDaNovaTranscricao(): Signal<ConfiguracaoTranscricao> {
-  return configuracaoDe(FUNCIONALIDADE_NOVA, true);
+  const secoes = inject(AreaSecaoService);
+  return textosDe(() => lerConfiguracao(secoes, FUNCIONALIDADE_NOVA, true));
 }
 
 export function configuracaoDaTranscricao(): Signal<ConfiguracaoTranscricaoExames> {
-  return configuracaoDe(TipoFuncionalidade.TranscricaoExame, false);
+  const secoes = inject(AreaSecaoService);
+  return textosDe(() => lerConfiguracaoDaTranscricao(secoes));
 }
 
-/** Empty until the section has come, and when it doesn't. */
-function configuracaoDe<T extends object>(
+/** Fails without the sections: no order goes without the codes that stand there. */
+export function lerConfiguracaoDaTranscricao(
+  secoes: AreaSecaoService,
+): Promise<ConfiguracaoTranscricaoExames> {
+  return lerConfiguracao(secoes, TipoFuncionalidade.TranscricaoExame);
+}
+
+/** Empty until they have come, and when they don't. */
+function textosDe<T extends object>(ler: () => Promise<T>): Signal<Partial<T>> {
+  const lidos = opcional(ler, undefined);
+  return computed(() => lidos() ?? {});
+}
+
+async function lerConfiguracao<T extends object>(
+  secoes: AreaSecaoService,
   funcionalidade: number,
-  ignorarCache: boolean,
-): Signal<Partial<T>> {
-  const pedido = inject(AreaSecaoService).obterSecoes(ignorarCache, AreaInternaApp.TODOS);
-  const secoes = toSignal(from(pedido.catch(() => null)));
-  return computed(() => {
-    const secao = secoes()?.data?.find(
-      ({ tipoFuncionalidade, idFuncionalidade }) =>
-        Number(tipoFuncionalidade ?? idFuncionalidade) === funcionalidade,
-    );
-    return lerChaves<T>(secao?.configuracao);
-  });
+  ignorarCache = false,
+): Promise<Partial<T>> {
+  const resposta = await secoes.obterSecoes(ignorarCache, AreaInternaApp.TODOS);
+  if (!resposta?.data) throw new Error('As seções não vieram');
+  const secao = resposta.data.find(
+    ({ tipoFuncionalidade, idFuncionalidade }) =>
+      Number(tipoFuncionalidade ?? idFuncionalidade) === funcionalidade,
+  );
+  return lerChaves<T>(secao?.configuracao);
 }

@@ -4,6 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { from, tap } from 'rxjs';
 
+import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
@@ -17,7 +18,11 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
-import { configuracaoDaTranscricao } from '../configuracao-transcricao';
+import {
+  type ConfiguracaoTranscricaoExames,
+  configuracaoDaTranscricao,
+  lerConfiguracaoDaTranscricao,
+} from '../configuracao-transcricao';
 import { FotoDePedidoService } from '../foto-de-pedido-service';
 import { AnexoComponent } from '../shared/anexo-component';
 import {
@@ -47,6 +52,7 @@ const ANEXOS_SEM_REQUISITOS = 3;
   host: { line: 'plano' },
 })
 export class AnexoTranscricaoExamesPage {
+  private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly clipboardService = inject(ClipboardService);
   private readonly fotoService = inject(FotoDePedidoService);
   private readonly modalService = inject(ModalService);
@@ -101,8 +107,15 @@ export class AnexoTranscricaoExamesPage {
   }
 
   protected async enviarTranscricao(): Promise<void> {
+    const chaves = await this.envio.consultar(
+      () => lerConfiguracaoDaTranscricao(this.areaSecaoService),
+      'Não foi possível preparar o envio. Tente novamente em instantes.',
+    );
+    if (!chaves || this.envio.abandonado) return;
     const pedido = this.para()
-      .pedir(() => this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao()))
+      .pedir(() =>
+        this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao(chaves)),
+      )
       .pipe(
         tap((resposta) => {
           if (!resposta.data?.numeroProtocolo) throw new EscritaRecusada(resposta);
@@ -127,8 +140,7 @@ export class AnexoTranscricaoExamesPage {
     });
   }
 
-  private montarSolicitacao(): SolicitacaoTranscricaoExame {
-    const chaves = this.configuracoes();
+  private montarSolicitacao(chaves: ConfiguracaoTranscricaoExames): SolicitacaoTranscricaoExame {
     const endereco = this.endereco();
     return {
       carteira: this.para().pessoa()?.numeroCarteira ?? '',
