@@ -25,7 +25,18 @@ export class IndiceDeBuscaService {
   }
 
   consultar<T>(indice: string, versao: string, consulta: object): Observable<RespostaDoIndice<T>> {
-    const url = `${environment.urlIndiceBusca}/indexes/${indice}/docs/search?api-version=${versao}`;
+    const url = enderecoDe(indice, 'search', `api-version=${versao}`);
     return this.api.semEnvelope.consultar(url, consulta, { headers: this.cabecalhos });
   }
+
+  /** By GET: the documents themselves, or what an operation such as "suggest" makes of them. */
+  ler<T>(indice: string, consulta: string, operacao = ''): Observable<RespostaDoIndice<T>> {
+    const url = enderecoDe(indice, operacao, consulta);
+    return this.api.semEnvelope.ler(url, { headers: this.cabecalhos });
+  }
+}
+
+function enderecoDe(indice: string, operacao: string, consulta: string): string {
+  const documentos = `${environment.urlIndiceBusca}/indexes/${indice}/docs`;
+  return `${documentos}${operacao && `/${operacao}`}?${consulta}`;
 }

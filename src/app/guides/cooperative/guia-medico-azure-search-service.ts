@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, tap } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
@@ -12,7 +12,11 @@ import type { FiltroResultado } from './filtro-resultado';
 import type { Credenciado, EspecialidadeGuiaMedico } from './guia-medico-models';
 
 const VERSAO = '2023-11-01';
+const RAIO_EM_KM = 9;
 export const CREDENCIADOS_POR_PAGINA = 10;
+
+/** A document of the index, by the words in it that sound like the term. */
+type Sugestao = Partial<Credenciado> & { '@search.text': string };
 
 /** Providers and specialties: from the hosted index or, `online`, from our back end in its shape. */
 @Service()
@@ -67,6 +71,37 @@ export class GuiaMedicoAzureSearchService {
     return online
       ? this.consultarOnline('especialidades-online', consulta, { habilitarDadosBrasil })
       : this.indice.consultar(`${this.prefixo}-especialidades-index`, VERSAO, consulta);
+  }
+
+  /** Providers whose specialties, or other `campos`, sound like the term: each text once. */
+  obterSugestao(termo: string, campos = 'especialidades'): Observable<RespostaDoIndice<Sugestao>> {
+    const consulta =
+      `api-version=${VERSAO}&q=%QUERY&type=name&suggesterName=sugestaoPadrao&fuzzy=true` +
+      `&searchFields=${campos}&search=${encodeURIComponent(termo)}`;
+    return this.indice.ler<Sugestao>(`${this.prefixo}-index`, consulta, 'suggest').pipe(
+      map((resposta) => ({
+        ...resposta,
+        value: this.removerDuplicados(resposta.value ?? [], '@search.text'),
+      })),
+    );
+  }
+
+  pesquisarPorLocalizacao(
+    latitude: number,
+    longitude: number,
+  ): Observable<RespostaDoIndice<Credenciado>> {
+    const filtro = `geo.distance(localizacao,geography'POINT(${latitude} ${longitude})') le ${RAIO_EM_KM} and codigoTenant eq '${environment.tenant}'`;
+    return this.indice.ler(
+      `${this.prefixo}-index`,
+      `search=*&api-version=${VERSAO}&searchMode=all&queryType=full&$filter=${encodeURIComponent(filtro)}`,
+    );
+  }
+
+  /** The first for each value of the field. */
+  removerDuplicados<T>(lista: readonly T[], campo: keyof T): T[] {
+    return lista.filter(
+      (item, indice) => lista.findIndex((outro) => outro[campo] === item[campo]) === indice,
+    );
   }
 
   private get prefixo(): string {

@@ -1,7 +1,8 @@
 import { Service, inject, signal } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ApiService, segmentos } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import type { Secao } from '#core/models/secao';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { itensDe } from '../../shared/itens-de';
@@ -59,6 +60,11 @@ export class VestraMaisProximaService {
       latitude,
       longitude,
     });
+  }
+
+  /** The sections by which members have a feature now. */
+  getStatusFuncionalidade(idFuncionalidade: number): Resposta<Secao[]> {
+    return this.api.ler('cms/plano-saude/secoes/ativos', { params: { idFuncionalidade } });
   }
 
   private listar<T>(caminho: string, params = {}): Observable<T[]> {
