@@ -5,7 +5,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
-import { aindaAqui } from '#core/state/ainda-aqui';
+import { aindaAqui, marcarLugar } from '#core/state/ainda-aqui';
 import { escaparHtml } from '#core/text/accent-fold';
 import { acaoDoGuia } from '../acao-do-guia';
 import { ModuloMedicoFamilia } from '../constantes';
@@ -97,7 +97,8 @@ export class GmsProfissionalCardComponent {
   });
 
   protected readonly agendar = acaoDoGuia(async () => {
-    if (await this.garantirMedicoFamilia()) await this.abrirAgendamentoOnline();
+    const aqui = marcarLugar();
+    if ((await this.garantirMedicoFamilia()) && aqui()) await this.abrirAgendamentoOnline();
   });
 
   constructor() {
@@ -112,7 +113,7 @@ export class GmsProfissionalCardComponent {
   /** Only the family doctor is booked online: anybody else has to become that first. */
   private async garantirMedicoFamilia(): Promise<boolean> {
     const { profissionalId, nomeProfissional } = this.profissional();
-    const { clienteId } = await this.usuarioService.atual();
+    const { clienteId } = await aindaAqui(this.usuarioService.atual());
     const atual = await aindaAqui(firstValueFrom(this.medicoFamiliaService.get(clienteId)));
     if (atual?.profissionalId === profissionalId) return true;
 

@@ -59,8 +59,8 @@ export class GmsMedicoFamiliaButtonsComponent {
   protected readonly modulo = GuiaMedicoDezevizStorage.getModuloMedicoFamilia();
 
   protected readonly selecionar = acaoDoGuia(async () => {
-    const { clienteId } = await this.usuarioService.atual();
     const aqui = marcarLugar();
+    const { clienteId } = await this.usuarioService.atual();
     await firstValueFrom(
       this.medicoFamiliaService.salvar(clienteId, this.profissional().profissionalId),
     );
