@@ -4,6 +4,10 @@ import { environment } from '#core/config/environment';
 import { CarteiraPipe } from '#core/text/carteira-pipe';
 import { formatarDia } from '#core/text/dia';
 import {
+  StatusBadgeComponent,
+  type StatusBadgeConfig,
+} from '#ui/display/cards/status-badge/status-badge-component';
+import {
   type Dado,
   ListaDeDadosComponent,
 } from '#ui/display/lista-de-dados/lista-de-dados-component';
@@ -14,13 +18,15 @@ import { corDoCartao, imagensDoCartao } from '../aparencia-do-cartao';
 /** The front of the card in the national layout. */
 @Component({
   selector: 'frente-cartao',
-  imports: [CarteiraPipe, FaceDoCartaoComponent, ListaDeDadosComponent],
+  imports: [CarteiraPipe, FaceDoCartaoComponent, ListaDeDadosComponent, StatusBadgeComponent],
   templateUrl: './frente-cartao-component.html',
   styleUrls: ['../../shared/face-do-cartao/conteudo-da-face.scss', '../cooperado.scss'],
 })
 export class FrenteCartaoComponent {
   readonly cartaoVestra = input.required<DadosCartaoVestra>();
   readonly permiteCopia = input(false, { transform: booleanAttribute });
+  /** Of a plan that doesn't hold. */
+  readonly situacao = input<StatusBadgeConfig | null>();
 
   readonly onClickCopiarCodigoCartao = output<string>();
 

@@ -23,6 +23,7 @@ import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiar
 import { estaAVista } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { situacaoParada } from '#ui/display/cards/paciente/paciente';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -73,6 +74,9 @@ export class SaudeSingularCarteiraBrasilPage {
   private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).getState());
   protected readonly carteira = computed(
     () => this.selecao()?.beneficiarioSelecionado?.numeroCarteira ?? this.numeroCarteira(),
+  );
+  protected readonly situacao = computed(() =>
+    situacaoParada(this.selecao()?.beneficiarioSelecionado, this.selecao()?.planoSelecionado),
   );
   protected readonly abertaOffline = computed(() => this.isNavigationModoOffline() === 'S');
   private readonly conexao = toSignal(this.rede.getBehavior());

@@ -13,6 +13,8 @@ import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { diaOuTexto } from '#core/text/dia';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { situacaoParada } from '#ui/display/cards/paciente/paciente';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
   type Dado,
@@ -43,6 +45,7 @@ const DESLIZE = 48;
     IonFooter,
     ListaDeDadosComponent,
     NumeroCartaoPipe,
+    StatusBadgeComponent,
     TokenDeAutorizacaoComponent,
     VirarCartaoComponent,
   ],
@@ -104,6 +107,7 @@ export class SaudeSingularCarteiraPage {
   protected readonly logoCartao = `assets/img/${environment.assetImgUri}/logo-cartao.png`;
   protected readonly logoCooperado = `assets/img/${environment.assetImgUri}/logo.svg`;
   protected readonly disqueAns = DISQUE_ANS;
+  protected readonly situacaoParada = situacaoParada;
   protected readonly flip = signal(false);
   protected readonly exibirTutorial = toSignal(timer(DICA).pipe(map(() => false)), {
     initialValue: true,

@@ -1,4 +1,4 @@
-import { type Paciente, cartaoLembrado, pacienteInicial } from './paciente';
+import { type Paciente, cartaoLembrado, pacienteInicial, situacaoParada } from './paciente';
 
 const usuario = { cpf: '52998224725', nome: 'Ana' };
 const um = (codigo: string, cpf: string, nomeSituacao = 'Ativo'): Paciente => ({
@@ -33,4 +33,13 @@ it.each([
   ['of somebody who is gone', um('9', '1'), undefined],
 ])('remembers a card %s', (_, lembrado, codigo) => {
   expect(cartaoLembrado(familia, lembrado)).toBe(codigo);
+});
+
+it.each([
+  ['Suspenso', { ativo: true, situacao: 'SUSPENSO' }, { ativo: true }],
+  ['Inativo', { situacao: 'Ativo' }, { ativo: false }],
+  [undefined, { situacao: 'ativa' }, {}],
+  [undefined, undefined, undefined],
+])('says "%s" of a plan', (texto, pessoa, plano) => {
+  expect(situacaoParada(pessoa, plano)?.text).toBe(texto);
 });

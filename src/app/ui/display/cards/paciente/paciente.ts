@@ -108,8 +108,23 @@ const SITUACOES: Record<string, StatusBadgeConfig> = {
 };
 
 /** The badge of the person's state, if there is one. */
-export function situacaoDe({ nomeSituacao }: Paciente): StatusBadgeConfig | null {
+export function situacaoDe({
+  nomeSituacao,
+}: Pick<Paciente, 'nomeSituacao'>): StatusBadgeConfig | null {
   const texto = nomeSituacao?.toLowerCase();
   if (!texto) return null;
   return { size: 'sm', ...SITUACOES[texto], text: StringUtils.comMaiuscula(texto) };
+}
+
+/**
+ * The badge of a cooperative's plan that doesn't hold, by what its person or the plan itself says; nothing for one
+ * that does.
+ */
+export function situacaoParada(
+  ...registros: ({ ativo?: boolean; situacao?: string } | undefined)[]
+): StatusBadgeConfig | null {
+  const nomeSituacao = registros
+    .map((um) => um?.situacao || (um?.ativo === false ? 'Inativo' : ''))
+    .find((situacao) => situacao && !ehAtivo({ nomeSituacao: situacao }));
+  return situacaoDe({ nomeSituacao });
 }

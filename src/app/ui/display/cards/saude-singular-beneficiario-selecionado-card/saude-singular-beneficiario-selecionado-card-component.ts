@@ -1,21 +1,23 @@
 import { TitleCasePipe } from '@angular/common';
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-component';
+import { situacaoParada } from '#ui/display/cards/paciente/paciente';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 
 /**
- * On whom the page acts, and the way to change it, for members with somebody to choose. On a page
- * without a choice yet, it asks for one.
+ * On whom the page acts, and the way to change it, for members with somebody to choose, or with a plan that
+ * doesn't hold. On a page without a choice yet, it asks for one.
  */
 @Component({
   selector: 'saude-singular-beneficiario-selecionado-card',
-  imports: [CardChangeComponent, NumeroCartaoPipe, TitleCasePipe],
+  imports: [CardChangeComponent, NumeroCartaoPipe, StatusBadgeComponent, TitleCasePipe],
   template: `
     @let selecao = state();
-    <card-change>
+    <card-change [props]="{ labelBotaoTroca: selecao?.permitirTroca ? 'Trocar' : '' }">
       <strong>{{ selecao?.beneficiarioSelecionado?.nome | titlecase }}</strong>
       @if (!ocultarDetalhesVestraCartao()) {
         <small>{{ selecao?.planoSelecionado?.nome | titlecase }}</small>
@@ -23,10 +25,11 @@ import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-c
           {{ selecao?.beneficiarioSelecionado?.numeroCarteira | numerocartao: 'singular' }}
         </small>
       }
+      <status-badge [config]="situacao()" />
     </card-change>
   `,
   host: {
-    '[style.display]': "state()?.permitirTroca ? 'block' : 'none'",
+    '[style.display]': "state()?.permitirTroca || situacao() ? 'block' : 'none'",
     // Catches the taps on the card's button too.
     '(click)': 'trocar()',
   },
@@ -38,6 +41,9 @@ export class SaudeSingularBeneficiarioSelecionadoCardComponent {
   readonly ocultarDetalhesVestraCartao = input<boolean>();
 
   protected readonly state = toSignal(this.store.getState());
+  protected readonly situacao = computed(() =>
+    situacaoParada(this.state()?.beneficiarioSelecionado, this.state()?.planoSelecionado),
+  );
 
   protected trocar(): void {
     if (this.state()?.permitirTroca) void this.store.abrirSelecao();
