@@ -52,16 +52,22 @@ test.describe("the insurer's cards", () => {
     });
   }
 
-  test('a token that runs out is replaced', async ({ page, entrar, backend }) => {
+  test('a token that runs out is replaced, also where its code is enlarged', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
     await entrar();
-    const data = { token: 'VELHO', conteudo: 'x', segundosValidade: 2 };
+    const data = { token: 'VELHO', conteudo: 'x', segundosValidade: 4 };
     backend.script('GET', 'Produto/dezeviz/saude/carteiras/:card/qrcode', {
       body: { data },
       times: 1,
     });
     await page.goto('/produtos/saude-seguradora-carteira/09940004410027000?exibirToken=true');
     await expect(page.getByText('VELHO')).toBeVisible();
-    await expect(page.getByRole('timer')).toContainText(/00:0[45]:/, { timeout: 15_000 });
+    await page.getByText('Toque no QR Code para ampliar').click();
+    await expect(page.locator('ion-modal')).toContainText(/00:00:0\d/);
+    await expect(page.locator('ion-modal')).toContainText(/00:0[45]:/, { timeout: 15_000 });
   });
 
   test('a card is drawn from a bare image, and a code from the token alone', async ({
@@ -80,6 +86,29 @@ test.describe("the insurer's cards", () => {
     await page.getByText('QRCode/Token').click();
     const codigo = page.getByRole('img', { name: 'QR Code' });
     await expect.poll(() => codigo.evaluate(({ width }: HTMLCanvasElement) => width)).toBe(25);
+  });
+
+  test('a card is shown from where its picture lies, and a broken one leaves the number', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar();
+    await changeAnswer(
+      page,
+      'carteiras/imagem/frente',
+      () => `${backend.url}/assets/icon/user.svg`,
+    );
+    await changeAnswer(page, 'carteiras/imagem/verso', () => `${backend.url}/api/nada.png`);
+    await page.route('**/nada.png', (rota) => rota.fulfill({ status: 404 }));
+    await page.goto('/produtos/saude-seguradora-carteira/09940004410027000');
+    const frente = page.getByAltText('Frente do cartão');
+    await expect
+      .poll(() => frente.evaluate((img: HTMLImageElement) => img.naturalWidth))
+      .toBeGreaterThan(0);
+    await page.getByRole('switch').click();
+    await expect(page.getByText('Não foi possível mostrar a imagem')).toBeVisible();
+    await expect(page.getByText('0 994 0004 41002700-0')).toBeVisible();
   });
 
   test('a dependant is offered no card but their own', async ({ page, entrar }) => {

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 
+import { redesenharJpeg } from '#core/device/desenhar-jpeg';
 import { CacheService } from '#core/http/cache-service';
 import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
@@ -16,7 +17,7 @@ import { copiaENovo } from '../shared/copia-e-novo';
 const UM_DIA = 86_400;
 
 export interface Face {
-  /** As Base64. */
+  /** As Base64, or where the picture lies. */
   imagem: string;
   dados?: Dado[];
 }
@@ -131,6 +132,22 @@ function face(imagem: string | undefined, dados: Dado[] = []): Face {
 }
 
 /** Cards come as photos or as drawings, and no field says which: the first letters do. */
-export function ehDesenho({ imagem }: Face): boolean {
+function ehDesenho({ imagem }: Face): boolean {
   return imagem.startsWith(btoa('<svg x'));
+}
+
+export function enderecoDaFace(face: Face): string {
+  if (temEndereco(face)) return face.imagem;
+  return `data:image/${ehDesenho(face) ? 'svg+xml' : 'jpeg'};base64,${face.imagem}`;
+}
+
+/** Other apps take photos: neither drawings nor addresses. */
+export function fotoDe(face: Face): Promise<string> | string {
+  return temEndereco(face) || ehDesenho(face)
+    ? redesenharJpeg(enderecoDaFace(face), 95)
+    : face.imagem;
+}
+
+function temEndereco({ imagem }: Face): boolean {
+  return /^https?:/.test(imagem);
 }

@@ -13,7 +13,7 @@ export const LINHAS_DE_CARTAO = {
     secao: TipoFuncionalidadeSecaoDezeviZaudeEnum.CartaoVirtual,
     avisos: 'cartaoVirtualSaude',
     evento: 'compartilhar_carteira_S_',
-    mensagem: 'Este é o meu cartão virtual de saúde da Vozodiz Vestra! ',
+    mensagem: 'Este é o meu cartão virtual de saúde da',
   },
   odonto: {
     titulo: 'Odonto',
@@ -23,7 +23,7 @@ export const LINHAS_DE_CARTAO = {
     secao: TipoFuncionalidadeSecaoOdontoEnum.CartaoVirtual,
     avisos: 'cartaoVirtualOdonto',
     evento: 'compartilhar_carteira_O_',
-    mensagem: 'Este é o meu cartão virtual de odonto da Vozodiz Vestra! ',
+    mensagem: 'Este é o meu cartão virtual de odonto da',
   },
   vida: {
     titulo: 'Vida',
@@ -33,7 +33,7 @@ export const LINHAS_DE_CARTAO = {
     secao: TipoFuncionalidadeSecaoVidaEnum.CartaoVirtual,
     avisos: 'cartaoVirtualVida',
     evento: 'compartilhar_carteira_O_',
-    mensagem: 'Este é o meu cartão virtual do Vida da Vozodiz Vestra! ',
+    mensagem: 'Este é o meu cartão virtual do Vida da',
   },
 } as const;
 

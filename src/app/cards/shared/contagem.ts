@@ -6,6 +6,11 @@ export interface TokenEmContagem {
   validade: number;
 }
 
+export interface TokenComQr extends TokenEmContagem {
+  /** The content of the QR code; where it is missing, the QR code holds the token. */
+  qr?: string | null;
+}
+
 /**
  * The token, second by second down to 0; it ends a second later. One without a validity stays as it
  * is. The clock counts, not the ticks: a phone that sleeps stops its timers.

@@ -44,6 +44,8 @@ export async function redesenharJpeg(
   maximo = Infinity,
 ): Promise<string> {
   const imagem = new Image();
+  // Another host's picture can be drawn only with its leave.
+  if (/^https?:/.test(endereco)) imagem.crossOrigin = 'anonymous';
   imagem.src = endereco;
   await imagem.decode();
   const { naturalWidth: largura, naturalHeight: altura } = imagem;

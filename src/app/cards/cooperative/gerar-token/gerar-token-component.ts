@@ -21,11 +21,8 @@ import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { CartaoVestraService } from '../../cartao-vestra-service';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
-import { contar } from '../../shared/contagem';
-import {
-  PainelDoTokenComponent,
-  type TokenComQr,
-} from '../../shared/painel-do-token/painel-do-token-component';
+import { type TokenComQr, contar } from '../../shared/contagem';
+import { PainelDoTokenComponent } from '../../shared/painel-do-token/painel-do-token-component';
 import { imagensDoCartao } from '../aparencia-do-cartao';
 import { montarTextoQrCode } from '../texto-do-qr-code';
 

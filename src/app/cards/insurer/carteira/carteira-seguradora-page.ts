@@ -7,7 +7,6 @@ import { environment } from '#core/config/environment';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ArquivosService } from '#core/device/arquivos-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
-import { redesenharJpeg } from '#core/device/desenhar-jpeg';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
@@ -17,18 +16,16 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { CartaoACaminhoComponent } from '../../shared/cartao-a-caminho-component';
-import { contar } from '../../shared/contagem';
+import { type TokenComQr, contar } from '../../shared/contagem';
 import { copiarNumero } from '../../shared/copiar-numero';
-import {
-  PainelDoTokenComponent,
-  type TokenComQr,
-} from '../../shared/painel-do-token/painel-do-token-component';
+import { PainelDoTokenComponent } from '../../shared/painel-do-token/painel-do-token-component';
 import { VirarCartaoComponent } from '../../shared/virar-cartao/virar-cartao-component';
 import { AvisoDoCartaoService } from '../aviso-do-cartao-service';
 import {
@@ -36,7 +33,8 @@ import {
   type Face,
   type Faces,
   FacesDoCartaoService,
-  ehDesenho,
+  enderecoDaFace,
+  fotoDe,
 } from '../faces-do-cartao-service';
 import { LINHAS_DE_CARTAO, type LinhaDeCartao } from '../linhas-de-cartao';
 
@@ -53,6 +51,7 @@ import { LINHAS_DE_CARTAO, type LinhaDeCartao } from '../linhas-de-cartao';
     NumeroCartaoPipe,
     PainelDoTokenComponent,
     SnackbarComponent,
+    FalhaComponent,
     VazioComponent,
     VirarCartaoComponent,
   ],
@@ -92,6 +91,9 @@ export class CarteiraSeguradoraPage {
   );
   protected readonly negado = computed(() => this.faces.error() instanceof CartaoNegado);
   protected readonly showVerso = signal(false);
+  protected readonly enderecoDaFace = enderecoDaFace;
+  /** Their picture can't be drawn: what is left are the number and the other data. */
+  protected readonly semImagem = signal<Face | undefined>(undefined);
 
   private readonly chaveDoToken = recurso({
     params: () => this.linha() === 'saude' || undefined,
@@ -128,14 +130,9 @@ export class CarteiraSeguradoraPage {
   /** Ready when the front can be shown at once, not when it is only there. */
   private async desenhar(faces: Faces): Promise<Faces> {
     const frente = new Image();
-    frente.src = this.endereco(faces.frente);
-    // What can't be drawn still has its number and its other data.
+    frente.src = enderecoDaFace(faces.frente);
     await frente.decode().catch(() => undefined);
     return faces;
-  }
-
-  protected endereco(face: Face): string {
-    return `data:image/${ehDesenho(face) ? 'svg+xml' : 'jpeg'};base64,${face.imagem}`;
   }
 
   protected readonly compartilharCartao = umaVez(async ({ frente, verso }: Faces) => {
@@ -146,7 +143,7 @@ export class CarteiraSeguradoraPage {
         this.gravar('frente', frente),
         this.gravar('verso', verso),
       ]);
-      const texto = mensagem + this.numero();
+      const texto = `${mensagem} ${environment.nomeTenant}! ${this.numero()}`;
       await this.compartilharService.compartilhar({ texto, assunto: 'Cartão Virtual', arquivos });
     } catch (erro) {
       if (erro instanceof ErroDispositivo && erro.motivo === 'cancelado') return;
@@ -154,10 +151,8 @@ export class CarteiraSeguradoraPage {
     }
   });
 
-  /** Other apps take photos, not all of them drawings. */
   private async gravar(nome: string, face: Face): Promise<string> {
-    const foto = ehDesenho(face) ? await redesenharJpeg(this.endereco(face), 95) : face.imagem;
-    return this.arquivosService.gravar(`cartao-${nome}`, foto);
+    return this.arquivosService.gravar(`cartao-${nome}`, await fotoDe(face));
   }
 
   private gerarToken(numero: string): Observable<TokenComQr> {

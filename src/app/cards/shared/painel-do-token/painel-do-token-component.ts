@@ -3,14 +3,9 @@ import { Component, type Resource, inject, input } from '@angular/core';
 import { valorDe } from '#core/http/consulta';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
-import { type TokenEmContagem, comoRelogio } from '../contagem';
+import { type TokenComQr, comoRelogio } from '../contagem';
 import { FaceDoCartaoComponent } from '../face-do-cartao/face-do-cartao-component';
 import { QrCodeComponent } from '../qr-code/qr-code-component';
-
-export interface TokenComQr extends TokenEmContagem {
-  /** The content of the QR code; where it is missing, the QR code holds the token. */
-  qr?: string | null;
-}
 
 /** The token that a member shows at a reception desk: to be read out, or scanned. */
 @Component({
@@ -30,10 +25,10 @@ export class PainelDoTokenComponent {
   protected readonly valorDe = valorDe;
   protected readonly comoRelogio = comoRelogio;
 
-  protected abreModalTokenQr(qrcodeValue: string): void {
+  protected abreModalTokenQr(): void {
     void this.folhaService.abrir(
       () => import('../qr-code/modal-token-qr-component').then((m) => m.ModalTokenQrComponent),
-      { qrcodeValue },
+      { token: this.token() },
     );
   }
 }

@@ -1,15 +1,25 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, type Resource, effect, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { valorDe } from '#core/http/consulta';
+import { type TokenComQr, comoRelogio } from '../contagem';
 import { QrCodeComponent } from './qr-code-component';
 
-/** The QR code as large as the screen allows. */
+/** The QR code as large as the screen allows. It goes on to the next token when one runs out. */
 @Component({
   selector: 'app-modal-token-qr',
   imports: [QrCodeComponent],
   template: `
+    @let atual = valorDe(token());
     <button type="button" (click)="fecharModalTokenQr()">
-      <app-qr-code [texto]="qrcodeValue()" />
+      <div class="codigo">
+        @if (atual) {
+          <app-qr-code [texto]="atual.qr || atual.codigo" />
+        }
+      </div>
+      <span class="ui-number">
+        {{ atual ? 'Expira em: ' + comoRelogio(atual.validade) : 'Gerando o token' }}
+      </span>
       Toque no QR Code para diminuir
     </button>
   `,
@@ -24,15 +34,26 @@ import { QrCodeComponent } from './qr-code-component';
       text-align: center;
     }
 
-    app-qr-code {
-      width: min(100vw - 32px, 75vh);
+    .codigo {
+      width: min(100vw - 32px, 70vh);
+      aspect-ratio: 1;
     }
   `,
 })
 export class ModalTokenQrComponent {
   private readonly janela = inject(IonModalToken);
 
-  readonly qrcodeValue = input.required<string>();
+  readonly token = input.required<Resource<TokenComQr | undefined>>();
+
+  protected readonly valorDe = valorDe;
+  protected readonly comoRelogio = comoRelogio;
+
+  constructor() {
+    // The page beneath says so, and offers another try.
+    effect(() => {
+      if (this.token().status() === 'error') this.fecharModalTokenQr();
+    });
+  }
 
   protected fecharModalTokenQr(): void {
     void this.janela.dismiss();
