@@ -21,6 +21,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { formatarTelefone } from '#core/text/telefone';
 import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -101,7 +102,8 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
     effect(() => {
       const carteira = this.carteira() ?? '';
       this.envio.falha.set('');
-      untracked(() => this.form.controls.numeroCarteira.setValue(carteira));
+      const grupos = new NumeroCartaoPipe().transform(carteira, 'singular');
+      untracked(() => this.form.controls.numeroCarteira.setValue(grupos));
     });
   }
 
@@ -121,7 +123,8 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
 
   async submit(): Promise<void> {
     if (this.envio.enviando()) return;
-    const { numeroCarteira: carteira, email, telefone } = this.form.getRawValue();
+    const carteira = this.carteira() ?? '';
+    const { email, telefone } = this.form.getRawValue();
     const pedido = this.segundaViaService.solicitarSegundaViaCartao({
       carteira,
       emailRetorno: email,

@@ -3,6 +3,7 @@ import { type Observable, map } from 'rxjs';
 
 import { exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { VidaService } from '../../../lines/life/vida-service';
@@ -35,7 +36,7 @@ export class ContratosDoRamoService {
       case '1':
         return this.saude.GetCarteiras2().pipe(
           map(exigirLista),
-          map((lista) => lista.map(opcao)),
+          map((lista) => lista.map((cartao) => opcao(cartao, 'saude'))),
         );
       case '2':
         return this.odonto.GetCarteirasOdonto().pipe(
@@ -43,7 +44,7 @@ export class ContratosDoRamoService {
           map((lista) =>
             lista.flatMap((cartao) => {
               const numero = cartao.beneficiario?.numeroContrato;
-              return numero ? { ...opcao(cartao), numero, cartao: cartao.numero } : [];
+              return numero ? { ...opcao(cartao, 'odonto'), numero, cartao: cartao.numero } : [];
             }),
           ),
         );
@@ -61,7 +62,7 @@ export class ContratosDoRamoService {
       case '4':
         return this.ramosElementares.GetApolices().pipe(
           map(exigirLista),
-          map((lista) => lista.map(opcao)),
+          map((lista) => lista.map((apolice) => opcao(apolice))),
         );
       case '5':
         return this.previdencia.getPropostaCliente().pipe(
@@ -75,18 +76,17 @@ export class ContratosDoRamoService {
       default:
         return this.financeiro.ObterFiltroRelatorio(codigo).pipe(
           map(exigirResposta),
-          map((filtro) => (filtro?.produtos ?? []).map(opcao)),
+          map((filtro) => (filtro?.produtos ?? []).map((produto) => opcao(produto, 'singular'))),
         );
     }
   }
 }
 
-function opcao({
-  produto,
-  numero,
-}: {
-  produto: string;
-  numero: string;
-}): ProdutoHistoricoPagamento {
-  return { label: juntar(' - ', produto, numero), numero };
+/** `cartao` is the line whose cards name its contracts. */
+function opcao(
+  { produto, numero }: { produto: string; numero: string },
+  cartao?: 'saude' | 'odonto' | 'singular',
+): ProdutoHistoricoPagamento {
+  const grupos = cartao ? new NumeroCartaoPipe().transform(numero, cartao) : numero;
+  return { label: juntar(' - ', produto, grupos), numero };
 }

@@ -52,7 +52,7 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
               <span class="ui-row-text">
                 <span class="ui-row-title">{{ pessoa.nome | titlecase }}</span>
                 <span class="ui-row-note ui-number"
-                  >Carteira {{ pessoa.numeroCarteira | numerocartao }}</span
+                  >Carteira {{ pessoa.numeroCarteira | numerocartao: 'singular' }}</span
                 >
               </span>
             </label>
