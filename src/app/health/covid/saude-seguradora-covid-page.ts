@@ -37,7 +37,7 @@ import { AtalhoComponent } from '../shared/atalho-component';
       </div>
       <div class="ui-list">
         <button app-atalho icone="fal fa-vial" (click)="umPorVez(solicitarExame)">
-          Solicitar autorização de exame RT-PCR para Covid-19
+          Solicitar autorização de exame RT-PCR para Covid&#8209;19
           <span class="ui-badge is-success">NOVO!</span>
         </button>
         <button app-atalho icone="fal fa-info-circle" (click)="abrirSobre()">

@@ -57,6 +57,7 @@ interface Entrada {
   templateUrl: './selecionar-produto-dados-cadastrais-page.html',
 })
 export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
+  protected readonly nomeTenant = environment.nomeTenant;
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly navegacaoService = inject(NavegacaoService);

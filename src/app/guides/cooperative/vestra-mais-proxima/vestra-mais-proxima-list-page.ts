@@ -65,7 +65,7 @@ export class VestraMaisProximaListPage {
 
   protected enderecoDe({ endereco }: UnidadeVestra): string {
     const { logradouro, numero, bairro, cep } = endereco ?? {};
-    return juntar(' - ', enderecoPorExtenso({ logradouro, numero, bairro }), cep && `CEP: ${cep}`);
+    return juntar(', ', enderecoPorExtenso({ logradouro, numero, bairro }), cep && `CEP: ${cep}`);
   }
 
   /** The navigation app knows where the member is. */
