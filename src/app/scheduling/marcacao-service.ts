@@ -6,7 +6,7 @@ import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
-import { jaPassou } from '#core/text/momento';
+import { HORARIO_PASSOU, jaPassou } from '#core/text/momento';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { ValidacaoAgendamento } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
@@ -39,7 +39,7 @@ export class MarcacaoService {
     try {
       // Nor may the booking that it replaces be cancelled for it.
       if (jaPassou(solicitacao.horaAtendimento)) {
-        await this.avisar('Este horário já passou. Volte e escolha outro.');
+        await this.avisar(HORARIO_PASSOU);
         return false;
       }
       const exige = validacao.exigeConfirmacaoLeituraAlertas;

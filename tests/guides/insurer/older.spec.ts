@@ -1,5 +1,5 @@
 import { expect, test } from '../../app.ts';
-import { botao, escolherOpcao } from '../../steps.ts';
+import { botao, enviados, escolherOpcao } from '../../steps.ts';
 import { card, chooseTime, searchFamilyDoctors } from './steps.ts';
 
 const api = '/guia-medico-api';
@@ -61,6 +61,14 @@ for (const [failure, answer, text] of [
     await expect(page).toHaveURL(/confirmar-agendamento-online/);
   });
 }
+
+test('no time is booked that has gone by while its page lay open', async ({ page, backend }) => {
+  await chooseTime(page, 'Paulo Henrique');
+  await page.clock.setFixedTime(Date.now() + 30 * 86_400_000);
+  await botao(page, 'CONFIRMAR AGENDAMENTO').click();
+  await expect(page.getByText('Este horário já passou')).toBeVisible();
+  expect(enviados(backend, /agendamentos/)).toEqual([]);
+});
 
 test('a member chooses a family doctor among those who take bookings, and removes them', async ({
   page,

@@ -27,6 +27,9 @@ export function lerMomentoDaClinica(valor: Texto): Date {
   return new Date(emUtc - atraso);
 }
 
+/** What whoever books hears of a time that has gone by. */
+export const HORARIO_PASSOU = 'Este horário já passou. Volte e escolha outro.';
+
 /** Whether the clinic's time lies behind. What can't be read doesn't. */
 export function jaPassou(momento: Parameters<typeof lerMomentoDaClinica>[0]): boolean {
   return +lerMomentoDaClinica(momento) < Date.now();

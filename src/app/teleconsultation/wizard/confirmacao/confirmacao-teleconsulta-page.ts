@@ -7,7 +7,7 @@ import { motivoDaFalha } from '#core/http/desfecho';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { umaVez } from '#core/state/uma-vez';
-import { jaPassou } from '#core/text/momento';
+import { HORARIO_PASSOU, jaPassou } from '#core/text/momento';
 import { formatarTelefone } from '#core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -104,7 +104,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   protected handleSolicitarAtendimento(): void {
     const { dataHoraInicio, tipo } = this.consulta();
     if (tipo !== TipoAtendimentoTeleconsulta.Imediata && jaPassou(dataHoraInicio))
-      return void this.printError('Este horário já passou. Volte e escolha outro.', 'Atenção');
+      return void this.printError(HORARIO_PASSOU, 'Atenção');
     // After a reload, or when a booking is moved, it has not been accepted yet.
     if (!this.solicitacao.termo && !this.ehPresencial())
       return void this.abrir('termo-consentimento');

@@ -3,6 +3,7 @@ import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import type { Dia } from '#core/text/dia';
+import { jaPassou } from '#core/text/momento';
 import type { EscolhaDeAgendamento } from '../detalhes-agendamento-corvina-store-service';
 import type {
   CodigoCorvina,
@@ -82,6 +83,7 @@ export class AgendaDoPrestador {
               dia: data.slice(0, 10) as Dia,
               horarios: (horarios ?? [])
                 .flatMap(({ horario }) => horario?.slice(0, 5) ?? [])
+                .filter((horario) => !jaPassou(`${data.slice(0, 10)}T${horario}`))
                 .sort(),
             })),
         ),

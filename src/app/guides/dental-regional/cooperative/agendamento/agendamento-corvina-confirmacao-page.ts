@@ -13,6 +13,8 @@ import { ehOMembro } from '#core/session/eh-o-membro';
 import { umaVez } from '#core/state/uma-vez';
 import { lerDia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
+import { HORARIO_PASSOU, jaPassou } from '#core/text/momento';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { formatarTelefone } from '#core/text/telefone';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -94,7 +96,10 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
     { label: 'Beneficiário', valor: this.paciente?.nome },
     {
       label: 'Carteira',
-      valor: this.carteira?.replace(/^(\d{4})(\d{4})(\d{6})(\d{2})$/, '$1.$2.$3-$4'),
+      valor: new NumeroCartaoPipe().transform(
+        this.carteira?.replace(/^(\d{4})(\d{4})(\d{6})(\d{2})$/, '$1.$2.$3-$4'),
+        'singular',
+      ),
     },
     { label: 'Nome do plano', valor: this.selecao.planoSelecionado?.nome },
     { label: 'Telefone', valor: formatarTelefone(this.usuario?.telefone) },
@@ -107,6 +112,8 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
 
   protected readonly agendarConsultaCorvina = umaVez(async () => {
     if (this.agendado()) return;
+    const { data: dia, horario } = this.detalhes.escolha;
+    if (jaPassou(`${dia}T${horario}`)) return this.falha.set(HORARIO_PASSOU);
     this.falha.set('');
     try {
       const { data, mensagem } = await this.pedidoDeConsulta.fazer(

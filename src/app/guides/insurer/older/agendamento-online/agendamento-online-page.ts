@@ -1,11 +1,14 @@
-import { Component, DestroyRef, computed, inject, signal } from '@angular/core';
+import { Component, DestroyRef, computed, inject, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
+import { DiaCorrente } from '#core/text/dia-corrente';
+import { jaPassou } from '#core/text/momento';
 import { CalendarioComponent } from '#ui/controls/calendario/calendario-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -38,22 +41,28 @@ export class AgendamentoOnlinePage {
 
   protected readonly profissional =
     GuiaMedicoDezevizStorage.getProfissionalSelecionadoAgendamentoOline();
-  protected readonly dias = (
+  private readonly oferecidos = (
     GuiaMedicoDezevizStorage.getDataDisponiveisAgendamentoOline() ?? []
   ).map((data) => dayjs(data).format('YYYY-MM-DD'));
-  protected readonly dataSelecionada = signal(this.dias.at(0) ?? '');
-  protected readonly anterior = computed(() => diaNoMesAnterior(this.dias, this.dataSelecionada()));
+  private readonly hoje = inject(DiaCorrente).hoje;
+  protected readonly dias = computed(() => this.oferecidos.filter((dia) => dia >= this.hoje()));
+  protected readonly dataSelecionada = linkedSignal<string[], string>({
+    source: this.dias,
+    computation: (dias, antes) => dias.find((dia) => dia === antes?.value) ?? dias.at(0) ?? '',
+  });
+  protected readonly anterior = computed(() =>
+    diaNoMesAnterior(this.dias(), this.dataSelecionada()),
+  );
   protected readonly posterior = computed(() =>
-    diaNoMesPosterior(this.dias, this.dataSelecionada()),
+    diaNoMesPosterior(this.dias(), this.dataSelecionada()),
   );
 
   protected readonly horarios = recurso({
     params: () => (this.profissional && this.dataSelecionada()) || undefined,
     stream: ({ params: dia }) =>
-      this.agendamentoService.listarHorariosDisponiveisCriacaoAgendamento(
-        this.profissional?.profissionalId ?? '',
-        dia,
-      ),
+      this.agendamentoService
+        .listarHorariosDisponiveisCriacaoAgendamento(this.profissional?.profissionalId ?? '', dia)
+        .pipe(map((horarios) => horarios.filter(({ dataHora }) => !jaPassou(dataHora)))),
   });
 
   constructor() {

@@ -9,6 +9,7 @@ import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { escaparHtml } from '#core/text/accent-fold';
+import { HORARIO_PASSOU, jaPassou } from '#core/text/momento';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';
@@ -61,6 +62,9 @@ export class ConfirmarAgendamentoOnlinePage {
   });
 
   protected readonly confirmar = acaoDoGuia(async () => {
+    // Nor may the booking that it replaces be cancelled for it.
+    if (jaPassou(this.agendamento?.dataHoraAgendamento))
+      return this.mensagens.exibirMensagemPopup('Atenção', HORARIO_PASSOU);
     const { clienteId } = await this.usuarioService.atual();
     const ativos = await firstValueFrom(
       this.agendamentoService.listarAgendamentosAtivos(clienteId),
