@@ -18,9 +18,4 @@ export class SaudeSeguradoraCovidService {
       headers: semAvisos(hideloading, false),
     });
   }
-
-  /** The way to a doctor of an outside service. */
-  getLinkConsultarMedicoOnlineDocWay(pedido: unknown): Resposta<unknown> {
-    return this.api.enviar('produto/dezeviz/saude/covid/links/docway', pedido);
-  }
 }
