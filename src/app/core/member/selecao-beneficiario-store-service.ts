@@ -4,7 +4,8 @@ import { type Observable, firstValueFrom, map } from 'rxjs';
 import { ehSeguradora } from '#core/config/environment';
 import type { Plano } from '#core/models/plano';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
-import { formatarCpf } from '#core/text/cpf';
+import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { FalhaDaSelecao } from './falha-da-selecao';
 import { SaudeSingularService } from './saude-singular-service';
 import { ESCOLHER_BENEFICIARIO, type SelecaoBeneficiarioState } from './selecao-beneficiario-state';
@@ -18,6 +19,7 @@ type AoEscolher = (state: SelecaoBeneficiarioState) => void;
  */
 @Service()
 export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBeneficiarioState> {
+  private readonly authService = inject(AuthService);
   private readonly escolher = inject(ESCOLHER_BENEFICIARIO);
   private readonly falha = inject(FalhaDaSelecao);
   private readonly injector = inject(Injector);
@@ -233,7 +235,9 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     if (!familia.length || sessao !== this.sessao || !mesmoPlano(plano, planoSelecionado)) return;
 
     const mantido = familia.find((pessoa) => pessoa.numeroCarteira === antes?.numeroCarteira);
-    const proprio = familia.find(({ cpf }) => formatarCpf(cpf) === formatarCpf(this.cpf));
+    const proprio = familia.find((pessoa) =>
+      ehOMembro(pessoa, this.authService.currentUserValue?.usuario),
+    );
     const unico = familia.length === 1 ? familia[0] : undefined;
     this.setState({
       beneficiariosPlanoSelecionado: familia,
