@@ -10,6 +10,7 @@ import { NavegacaoService, type Registros } from '#core/navigation/navegacao-ser
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
@@ -18,6 +19,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { GuiaMedicoDezevizV2Service } from '../../../guides/insurer/guia-medico-dezeviz-v2-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
+import type { MembroDaFamilia } from '../../../lines/family/permissoes';
 import { EsperaDePermissoesComponent } from '../espera-de-permissoes-component';
 import { ehMenor, ehTitular } from '../familia';
 import type { EtapaDePermissoes } from '../gerenciar-permissoes/etapa';
@@ -38,7 +40,8 @@ import { escolherGerenciado } from '../selecionar-beneficiario/selecionar-benefi
 })
 export class HomeGestaoPermissoesPage {
   private readonly avisoService = inject(AvisoService);
-  private readonly cpf = inject(AuthService).currentUserValue?.usuario.cpf ?? '';
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
+  private readonly cpf = this.usuario?.cpf ?? '';
   private readonly eventLogger = inject(EventLoggerService);
   private readonly folhaService = inject(FolhaService);
   private readonly guia = inject(GuiaMedicoDezevizV2Service);
@@ -66,8 +69,8 @@ export class HomeGestaoPermissoesPage {
           if (!membros) throw new Error('Contrato sem participantes');
           const { planoNome: nome = '', planoCodigo: codigo = '' } =
             planos?.find(({ numContrato }) => mesmoCodigo(numContrato, contrato)) ?? {};
-          const usuarioLogadoIsTitular = membros.find(ehTitular)?.document === this.cpf;
-          const menor = membros.some((um) => um.document === this.cpf && ehMenor(um));
+          const usuarioLogadoIsTitular = membros.some((um) => ehTitular(um) && this.ehEu(um));
+          const menor = membros.some((um) => this.ehEu(um) && ehMenor(um));
           return {
             plano: { nome, codigo, contrato, codigoFamilia },
             membros,
@@ -92,7 +95,7 @@ export class HomeGestaoPermissoesPage {
     const alterarUsuario = usuarioLogadoIsTitular && membros.some(ehMenor);
     const usuarioSelecionado = alterarUsuario
       ? await escolherGerenciado(this.folhaService, plano)
-      : membros.find(({ document }) => document === this.cpf);
+      : membros.find((um) => this.ehEu(um));
     if (alterarUsuario && !usuarioSelecionado) return;
     this.abrir('gerenciarPermissoes', { usuarioSelecionado, alterarUsuario });
   });
@@ -121,6 +124,10 @@ export class HomeGestaoPermissoesPage {
       'termo-permissoes',
     );
     return (await modal.onWillDismiss<{ cancelled: boolean }>()).data?.cancelled === false;
+  }
+
+  private ehEu({ document: cpf }: MembroDaFamilia): boolean {
+    return ehOMembro({ cpf }, this.usuario);
   }
 
   private abrir(acao: EtapaDePermissoes, mais?: Registros): void {
