@@ -28,6 +28,19 @@ test('the face stands before each request, and the request goes on after it', as
   await botao(page, /Marina Souza/).click();
   await expect(texto(page, 'Passo 1 de 4')).toBeVisible();
 
+  // Left at the choice of the patient, a check opens no later form.
+  await page.goto(RAIZ);
+  await botao(page, /^Solicitar reembolso/).click();
+  await botao(page, 'Iniciar reconhecimento').click();
+  await botao(page, /^Seguir com/).click();
+  await expect(botao(page, /Marina Souza/)).toBeVisible();
+  await botao(page, 'Voltar').click();
+  await page.evaluate((formulario) => {
+    history.pushState(null, '', formulario);
+    dispatchEvent(new PopStateEvent('popstate'));
+  }, `${RAIZ}/solicitar-reembolso/solicitar`);
+  await expect(botao(page, 'Iniciar reconhecimento')).toBeVisible();
+
   await page.goto(`${RAIZ}/historico`);
   await botao(page, /Pago/).first().click();
   await botao(page, 'Novo pedido a partir deste').click();
