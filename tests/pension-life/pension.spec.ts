@@ -107,6 +107,7 @@ test('says into whose pension is paid, and from which account', async ({
   entrar,
   backend,
 }) => {
+  const { person } = await entrar();
   const proposta = ['LIA ROCHA', 'TOMÁS ROCHA'].map((nomeParticipante, i) => ({
     numero: ['80450117', '80990002'][i],
     nomeProduto: 'Vestra Previdência VGBL',
@@ -117,7 +118,6 @@ test('says into whose pension is paid, and from which account', async ({
   backend.script('GET', 'Produto/dezeviz/previdencia/propostas/cliente', {
     body: { data: { proposta } },
   });
-  const { person } = await entrar();
   await page.goto('/produtos/previdencia');
   await expect(botao(page, 'Proposta 80990002 · Tomás Rocha')).toBeVisible();
   await botao(page, 'Proposta 80450117 · Lia Rocha').click();
