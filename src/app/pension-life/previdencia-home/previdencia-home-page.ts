@@ -10,7 +10,7 @@ import type { Secao } from '#core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
-import { aoVoltar } from '#core/navigation/ao-voltar';
+import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
 import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
@@ -157,10 +157,8 @@ export class PrevidenciaHomePage extends HomeDeLinha {
   constructor() {
     super();
     this.eventLogger.logPageView('previdencia-home');
-    aoVoltar(() => {
-      this.esperaDoCadastro?.unsubscribe();
-      this.recarregar();
-    });
+    aoReabrir(() => this.esperaDoCadastro?.unsubscribe());
+    aoVoltar(() => this.recarregar());
   }
 
   protected valor(texto: string | null | undefined): string {

@@ -17,6 +17,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -74,14 +75,19 @@ export class ContatoAuditoriaPage {
   private readonly daCarteira = signal<string | undefined>(undefined);
   protected readonly protocolos = listaPaginada({
     params: () => (this.escolhendo() ? this.carteira() : undefined),
-    stream: ({ params, pagina }) =>
-      this.protocolosService.getProtocolos(pagina).pipe(
+    stream: ({ params, pagina }) => {
+      const aindaAqui = marcarLugar();
+      return this.protocolosService.getProtocolos(pagina).pipe(
         map(exigirLista),
         tap((protocolos) => {
           this.daCarteira.set(params);
-          if (pagina === 1 && !protocolos.length) this.escrever(NENHUM);
+          if (pagina > 1 || protocolos.length) return;
+          // Whoever has gone elsewhere meanwhile asks again by the button.
+          if (aindaAqui()) this.escrever(NENHUM);
+          else this.escolhendo.set(false);
         }),
-      ),
+      );
+    },
     tamanho: 10,
     chave: ({ numeroProtocolo }) => numeroProtocolo,
   });
