@@ -10,6 +10,7 @@ import { ApiService } from '#core/http/api-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
 import { daPessoa } from '#core/http/da-pessoa';
+import { desfechoDesconhecido } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { soLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
@@ -505,6 +506,17 @@ it.each<[string, () => Observable<unknown>]>([
   await vi.advanceTimersByTimeAsync(5000);
   vi.useRealTimers();
   http.expectNone('/api/y');
+});
+
+it('takes what has no answer for minutes for a broken connection', async () => {
+  vi.useFakeTimers();
+  const enviado = firstValueFrom(TestBed.inject(HttpClient).post('/api/x', {})).catch(
+    (erro: unknown) => erro,
+  );
+  http.expectOne('/api/x');
+  await vi.advanceTimersByTimeAsync(300_000);
+  vi.useRealTimers();
+  expect(desfechoDesconhecido(await enviado)).toBe(true);
 });
 
 it('takes nobody away from the kept cards when offline mode begins', async () => {
