@@ -80,6 +80,16 @@ it.each([
   expect(await resultado).toBe(rota);
 });
 
+it('leads home whoever goes back while the network is slow', async () => {
+  vi.useFakeTimers();
+  const resultado = service.atualizarRota('odonto');
+  http.expectOne(`${url}abas`);
+  await vi.advanceTimersByTimeAsync(2000);
+  vi.useRealTimers();
+
+  expect(await resultado).toBe('/orbel/home');
+});
+
 it('tidies what the profile form holds', () => {
   const dados = { cpf: '529.982.247-25', telefone: ' (11) 98765-4325 ', senha: 'x' };
 

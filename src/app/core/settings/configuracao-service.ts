@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, firstValueFrom, map, switchMap, tap } from 'rxjs';
+import { type Observable, defer, firstValueFrom, map, switchMap, tap, timeout } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
 import { ehSeguradora, environment } from '#core/config/environment';
@@ -37,6 +37,8 @@ export const ENDERECOS = 'Configuracao/enderecos/v2';
 
 const CINCO_MINUTOS = 300;
 const UM_DIA = 86_400;
+/** Whoever goes back doesn't wait for a slow network, in ms. */
+const PRAZO_DA_VOLTA = 1500;
 
 const rotas: Record<string, string> = {
   saude: '/produtos/saude-seguradora',
@@ -107,7 +109,7 @@ export class ConfiguracaoService {
   async atualizarRota(ramo: string): Promise<string | undefined> {
     if (!ramo) return undefined;
     try {
-      const { data } = await firstValueFrom(this.getVerificarAbas());
+      const { data } = await firstValueFrom(this.getVerificarAbas().pipe(timeout(PRAZO_DA_VOLTA)));
       const temAba = data?.[ramo as keyof LinhasDeProduto];
       if (temAba || (ramo === 'ramoselementares' && data?.residencial)) return '/orbel/home';
     } catch (error) {
