@@ -5,6 +5,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { lugar } from '#core/state/ainda-aqui';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ArchiveService } from './archive-service';
 import { AreaSecaoAcoesService } from './area-secao-acoes-service';
@@ -17,6 +18,7 @@ const avancar = vi.fn();
 const log = vi.fn();
 const downloadOpenFile = vi.fn();
 const mostrar = vi.fn();
+const preencher = vi.fn<(link: string) => Promise<string>>();
 const links = {
   abrirNavegadorExterno: vi.fn(),
   abrirNavegadorInterno: vi.fn(),
@@ -26,7 +28,7 @@ const links = {
 describe('AreaSecaoAcoesService', () => {
   beforeEach(() => {
     vi.resetAllMocks();
-    const preencher = async (link: string) => link.replace('[CPF]', '123');
+    preencher.mockImplementation(async (link) => link.replace('[CPF]', '123'));
     TestBed.configureTestingModule({
       providers: [
         { provide: ArchiveService, useValue: { downloadOpenFile } },
@@ -211,6 +213,14 @@ describe('AreaSecaoAcoesService', () => {
     abrir({ ...sala, abriEmWebView: true, abrirWebViewComInAppBrowser: true });
     await tocar({ ...sala, abriEmWebView: true, abrirWebViewComInAppBrowser: true });
     expect(links.abrirNavegadorInternoComInAppBrowser).toHaveBeenCalledOnce();
+  });
+
+  it('opens a link on another page while the one tapped on the last still waits', async () => {
+    preencher.mockReturnValueOnce(new Promise(() => undefined));
+    vi.spyOn(lugar, 'atual').mockReturnValueOnce('/home').mockReturnValue('/produtos');
+    abrir({ tipo: Link, linkExterno: 'https://x.com' });
+    await tocar({ tipo: Link, linkExterno: 'https://x.com' });
+    expect(links.abrirNavegadorExterno).toHaveBeenCalledOnce();
   });
 
   it('hands a group of links to its page', async () => {

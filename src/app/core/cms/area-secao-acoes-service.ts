@@ -4,7 +4,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { ToqueDeixado } from '#core/state/ainda-aqui';
+import { ToqueDeixado, lugar, marcarLugar } from '#core/state/ainda-aqui';
 import { AcaoArquivoService } from './acao-arquivo-service';
 import { AcaoEnvioArquivoService } from './acao-envio-arquivo-service';
 import { AcaoFuncionalidadeService } from './acao-funcionalidade-service';
@@ -28,8 +28,8 @@ export class AreaSecaoAcoesService {
   private readonly avisoService = inject(AvisoService);
   private readonly eventLoggerService = inject(EventLoggerService);
 
-  /** A second tap on a section that is opening does nothing. */
-  private readonly abrindo = new Set<string>();
+  /** Where the sections that are opening were tapped: a second tap there does nothing. */
+  private readonly abrindo = new Map<string, () => boolean>();
 
   onAcaoSecao(secao: Secao): void {
     void this.abrir(secao);
@@ -38,8 +38,10 @@ export class AreaSecaoAcoesService {
   /** False when nothing opened: the member has been told, or has gone elsewhere. */
   async abrir(secao: Secao): Promise<boolean> {
     const { nome } = secao;
-    if (this.abrindo.has(nome)) return false;
-    this.abrindo.add(nome);
+    const antes = this.abrindo.get(nome);
+    if (antes && (antes() || lugar.aCaminho())) return false;
+    const aqui = marcarLugar();
+    this.abrindo.set(nome, aqui);
     try {
       const abriu = await this.escolher(secao);
       if (abriu === undefined) {
@@ -52,7 +54,7 @@ export class AreaSecaoAcoesService {
       void this.avisoService.mostrar('Não foi possível abrir agora. Tente novamente mais tarde.');
       return false;
     } finally {
-      this.abrindo.delete(nome);
+      if (this.abrindo.get(nome) === aqui) this.abrindo.delete(nome);
     }
   }
 
