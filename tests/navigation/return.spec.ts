@@ -210,6 +210,43 @@ test.describe('a booking', () => {
     expect(enviados(backend, 'saude/agendamentos')).toEqual([]);
   });
 
+  test('keeps what is chosen when the times cannot be loaded anew', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    const time = page.getByRole('button', { name: /^\d\d:\d\d$/ }).first();
+    const api = 'Produto/dezeviz/saude/agendamentos/profissionais';
+    const failure = { status: 500 };
+    const comeBack = async () => {
+      await time.click();
+      await away(page, 10);
+      await expect(texto(page, /Não foi possível atualizar esta página agora/)).toBeVisible();
+      await expect(time).toHaveAttribute('aria-pressed', 'true');
+    };
+    await entrar();
+    await page.goto('/produtos/saude-seguradora-agendamentos');
+    await tocar(page, 'Agendar atendimento', 'Coleta de exames domiciliar');
+    await page.locator('custom-input', { hasText: 'CEP' }).getByRole('button').first().click();
+    await page.locator('gmsv2-input-busca input').fill('01304-001');
+    await tocar(page, /Rua Augusta/);
+    await page.getByRole('textbox', { name: 'Número' }).fill('1500');
+    await tocar(page, 'Próximo');
+    await diaLivre(page).click();
+    backend.script('POST', `${api}/detalhes`, failure);
+    await comeBack();
+
+    await page.goto('/produtos/saude-seguradora-agendamentos');
+    await search(page, 'Consultórios e clínicas', 'Cardiologia');
+    await botao(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+    await tocar(page, /Davi/);
+    await page.getByRole('radio', { name: 'Presencial' }).check();
+    await diaLivre(page).click();
+    await tocar(page, 'Próximo');
+    backend.script('POST', `${api}/reagendamento`, failure);
+    await comeBack();
+  });
+
   test('takes no time that has gone by while the app was away', async ({
     page,
     backend,

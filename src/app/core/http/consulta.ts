@@ -44,6 +44,7 @@ import { Retorno } from './retorno';
  */
 
 type Leitor<T, R> = (resposta: ApiResponse<T>) => R;
+type Opcoes<T, P> = RxResourceOptions<T, P> & { paraEscolher?: boolean };
 
 export function consulta<T>(pedir: () => Observable<ApiResponse<T>>): ResourceRef<T | undefined>;
 export function consulta<T, R>(
@@ -81,20 +82,19 @@ export function consultaPor<C, T>(
 /**
  * For what is joined with other answers or changed first. What failed comes with the rest of the page when
  * the member tries again, whichever the button. What stood on the page when they left the app stays there
- * when the back end can't be reached on their return.
+ * when the back end can't be reached on their return. With `paraEscolher` it stays whenever it can't be
+ * loaded anew: what the member has chosen from it would go with it.
  */
-export function recurso<T, P>(
-  opcoes: RxResourceOptions<T, P> & { defaultValue: NoInfer<T> },
-): ResourceRef<T>;
-export function recurso<T, P>(opcoes: RxResourceOptions<T, P>): ResourceRef<T | undefined>;
-export function recurso<T, P>(opcoes: RxResourceOptions<T, P>): ResourceRef<T | undefined> {
+export function recurso<T, P>(opcoes: Opcoes<T, P> & { defaultValue: NoInfer<T> }): ResourceRef<T>;
+export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined>;
+export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> {
   const retorno = inject(Retorno);
   const falhasAContar = inject(FalhasAContar);
   const manter = (erro: unknown): Observable<T> => {
     const antes = untracked(() =>
       pedido.status() === 'reloading' && pedido.hasValue() ? { valor: pedido.value() } : undefined,
     );
-    if (!antes || !desfechoDesconhecido(erro)) throw erro;
+    if (!antes || !(opcoes.paraEscolher || desfechoDesconhecido(erro))) throw erro;
     falhasAContar.dispensar(erro);
     retorno.semNovidade.next();
     return of(antes.valor);
@@ -102,7 +102,9 @@ export function recurso<T, P>(opcoes: RxResourceOptions<T, P>): ResourceRef<T | 
   const pedido: ResourceRef<T | undefined> = rxResource({
     ...opcoes,
     stream: (dados) =>
-      retorno.recente ? opcoes.stream(dados).pipe(catchError(manter)) : opcoes.stream(dados),
+      retorno.recente || opcoes.paraEscolher
+        ? opcoes.stream(dados).pipe(catchError(manter))
+        : opcoes.stream(dados),
   });
   inject(NovaTentativa)
     .pedida.pipe(takeUntilDestroyed())

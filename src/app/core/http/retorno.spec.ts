@@ -7,15 +7,17 @@ import { recurso } from './consulta';
 import { Retorno } from './retorno';
 
 it.each([
-  ['the network sleeps at a return', 0, true, 'resolved'],
-  ['the network is gone at any other time', 0, false, 'error'],
-  ['the back end refuses at a return', 403, true, 'error'],
-])('when %s, a page keeps or loses what stood on it', async (_, status, voltou, esperado) => {
+  ['the network sleeps at a return', 0, true, false, 'resolved'],
+  ['the network is gone at any other time', 0, false, false, 'error'],
+  ['the back end refuses at a return', 403, true, false, 'error'],
+  ['the back end fails while the member chooses', 500, false, true, 'resolved'],
+])('when %s, a page keeps or loses what stood on it', async (...caso) => {
+  const [, status, voltou, paraEscolher, esperado] = caso;
   const retorno = TestBed.inject(Retorno);
   const semNovidade = vi.fn();
   retorno.semNovidade.subscribe(semNovidade);
   const stream = vi.fn(() => of('fatura'));
-  const fatura = TestBed.runInInjectionContext(() => recurso({ stream }));
+  const fatura = TestBed.runInInjectionContext(() => recurso({ stream, paraEscolher }));
   await TestBed.inject(ApplicationRef).whenStable();
 
   if (voltou) retorno.comecar();

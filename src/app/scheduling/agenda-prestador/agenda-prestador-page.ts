@@ -75,6 +75,7 @@ export class AgendaPrestadorPage extends ScreenViewPage {
   );
 
   protected readonly resposta = recurso({
+    paraEscolher: true,
     params: () => this.pedido(),
     stream: ({ params }) =>
       ('crm' in params

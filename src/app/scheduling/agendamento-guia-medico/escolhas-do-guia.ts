@@ -76,6 +76,7 @@ export class EscolhasDoGuia {
   );
 
   readonly agenda = recurso({
+    paraEscolher: true,
     params: (): BuscaReagendamento | undefined => {
       const [segurado, especialidade, profissional, formaAtendimento] = [
         this.segurado(),

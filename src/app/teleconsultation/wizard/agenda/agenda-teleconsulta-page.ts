@@ -88,6 +88,7 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
     );
   });
   protected readonly horariosDoDia = recurso({
+    paraEscolher: true,
     params: () => this.agendasDoDia(),
     stream: ({ params }) => this.buscarAgenda(params),
   });

@@ -73,6 +73,7 @@ export class AgendaDoPrestador {
   });
 
   readonly dias = recurso({
+    paraEscolher: true,
     params: this.filtroDosDias,
     stream: ({ params }) =>
       this.guia.ObterDiasHorariosAgendamento(params).pipe(
