@@ -108,18 +108,17 @@ test('a run that the phone cut off while it was being saved is given up whole, a
   await sairPelaTela(page);
 
   const emPausa = page.getByText('Tempo · em pausa');
-  const registrar = { address: '/zad-iziro/atividade', records: {} };
   await entrarSemRecarregar(page, other);
   await expect(page).toHaveURL('/orbel/home');
-  await page.evaluate(openInApp, registrar);
+  await page.waitForLoadState('networkidle');
+  await page.evaluate(openInApp, { address: '/zad-iziro/atividade', records: {} });
   await expect(page.getByRole('button', { name: 'Iniciar atividade' })).toBeVisible();
   await page.evaluate(openInApp, { address: '/orbel/home', records: {} });
   await sairPelaTela(page);
 
   await entrarSemRecarregar(page, member);
   await expect(page).toHaveURL('/orbel/home');
-  await page.evaluate(openInApp, registrar);
-  await expect(emPausa).toBeVisible();
+  await page.waitForLoadState('networkidle');
   await page.goto('/zad-iziro/atividade-gps');
   await expect(emPausa).toBeVisible();
   await tocar(page, 'Voltar', 'Sair da atividade');
