@@ -3,13 +3,15 @@ import { Service, inject } from '@angular/core';
 import { type Observable, finalize } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
-import { type Interceptor, ehDoBackEnd } from '#core/http/interceptor';
+import { type Interceptor, ehDoBackEnd, ehLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
+import { Retorno } from '#core/http/retorno';
 
 /** Shows that requests to the back end are open, until the last one has ended that wants the sign. */
 @Service()
 export class LoaderInterceptor implements Interceptor {
   private readonly loaderService = inject(LoaderService);
+  private readonly retorno = inject(Retorno);
   private abertos = 0;
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
@@ -19,6 +21,8 @@ export class LoaderInterceptor implements Interceptor {
       if (ehSeguradora()) this.loaderService.hide();
       return next(request);
     }
+    // Whoever is just back can go on with what stands there, while the page asks for news of it.
+    if (ehLeitura(request) && this.retorno.recente) return next(request);
     this.abertos++;
     this.loaderService.show(Number(headers.get('loadingduration')) || undefined);
     return next(request).pipe(

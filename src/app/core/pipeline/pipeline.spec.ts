@@ -14,6 +14,7 @@ import { desfechoDesconhecido } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { soLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
+import { Retorno } from '#core/http/retorno';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -487,6 +488,10 @@ describe('for a cooperative', () => {
     http.expectOne('/api/a').flush({});
     expect(estados).toEqual([true, true]);
     falhar('/api/b', 500);
+    expect(estados).toEqual([true, true, false]);
+
+    TestBed.inject(Retorno).comecar();
+    void pedir('/api/news');
     expect(estados).toEqual([true, true, false]);
   });
 });
