@@ -50,7 +50,7 @@ test('one protocol without a number hides no other', async ({ page, backend }) =
     { numeroProtocolo: null, tipoAtendimento: 'Reembolso', exibirDetalhes: true },
     { numeroProtocolo: '777', tipoAtendimento: 'Carteira', exibirDetalhes: true },
   ];
-  backend.script('GET', 'Produto/vestra/protocolos', { body: { data }, times: 1 });
+  backend.script('GET', 'Produto/vestra/protocolos', { body: { data } });
   backend.script('GET', 'Produto/protocolo/consultaPorProtocolo/777', { body: { data: null } });
   await page.goto('/orbel/protocolos-selecao-produto');
   await expect(page.getByRole('button', { name: 'Número ainda não disponível' })).toBeDisabled();
