@@ -27,6 +27,7 @@ export class AbrirAvaliacaoDeSaudeService {
   async abrirDoParceiro(): Promise<boolean> {
     const link = await aindaAqui(dadosOuNada(this.avaliacaoSaudeService.getLinkAvaliacao121Labs()));
     if (link?.data) {
+      this.avaliacaoSaudeService.comecar();
       this.linkExternoService.abrirNavegadorInterno(link.data);
       return true;
     }

@@ -1,12 +1,16 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, tap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { ApiService, type Resposta } from '#core/http/api-service';
+import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
+import { CacheService } from '#core/http/cache-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import type { AvaliacaoDeSaude } from './avaliacao-de-saude';
 
 const AVALIACAO = 'produto/dezeviz/saude/avaliacao/saude';
+const LINK = 'produto/dezeviz/saude/avaliacao-saude/link';
+const COMECADA = 'AVALIACAO_DE_SAUDE_COMECADA';
 const UM_DIA = 86_400;
 
 /** The partner's conversation about the member's health. */
@@ -21,6 +25,7 @@ export interface LinkAvaliacaoExterna {
 @Service()
 export class AvaliacaoSaudeService {
   private readonly api = inject(ApiService);
+  private readonly cache = inject(CacheService);
 
   getAvalicaoSaude(cpf: string): Resposta<AvaliacaoDeSaude> {
     return this.api.ler(AVALIACAO, { params: { cpf } });
@@ -30,10 +35,27 @@ export class AvaliacaoSaudeService {
     return this.api.enviar(AVALIACAO, avaliacao);
   }
 
+  /** Kept for a day; but once the member has begun, the back end is asked each time whether all is answered. */
   getLinkAvaliacao121Labs(ocultar = false): Resposta<LinkAvaliacaoExterna> {
-    return this.api.lerDoCache('produto/dezeviz/saude/avaliacao-saude/link', {
-      headers: semAvisos(ocultar, ocultar),
-      segundos: UM_DIA,
-    });
+    return this.api
+      .lerDoCache<LinkAvaliacaoExterna>(LINK, {
+        headers: semAvisos(ocultar, ocultar),
+        segundos: UM_DIA,
+      })
+      .pipe(
+        tap(({ data }) => {
+          if (data?.chatbot_complete === false && lerLocal(COMECADA)) this.renovar();
+        }),
+      );
+  }
+
+  /** To be called by whoever opens the conversation. */
+  comecar(): void {
+    gravarLocal(COMECADA, true);
+    this.renovar();
+  }
+
+  private renovar(): void {
+    void this.cache.renew(chaveDe(LINK));
   }
 }

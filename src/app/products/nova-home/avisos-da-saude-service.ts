@@ -137,6 +137,7 @@ export class AvisosDaSaudeService {
         if (avaliacao?.chatbot_complete !== false) return [];
         const abrir = () => {
           this.eventLoggerService.log('clique_saude_avaliacaoSaude');
+          this.avaliacaoSaudeService.comecar();
           this.linkExternoService.abrirNavegadorInterno(avaliacao.data);
         };
         return [

@@ -18,7 +18,7 @@ import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/
 import { verificarGerenciarPermissao } from '../permissoes-do-plano';
 import type { ContratoHome } from './contrato-home';
 import { filtrarSecoes } from './filtrar-secoes';
-import type { SecaoHome } from './secao-home';
+import type { ItemDaHome, SecaoHome } from './secao-home';
 import { seguradosDaSaude, seguradosDoOdonto } from './segurados-do-titular';
 
 /** All that the home of a line shows about the selected contract. It follows the selection. */
@@ -70,9 +70,10 @@ export class ContratoDaHome {
   private readonly somenteHospitalar = quando(this.saude, () =>
     this.atendimentoRemotoService.verificarClienteHospitalar(),
   );
-  private readonly avaliacao = quando(this.saude, () =>
-    this.avaliacaoSaudeService.getLinkAvaliacao121Labs(true),
-  );
+  private readonly avaliacao = recurso({
+    params: this.saude,
+    stream: () => dadosOuNulo(this.avaliacaoSaudeService.getLinkAvaliacao121Labs(true)),
+  });
   private readonly pessoaOdonto = computed(() =>
     this.seguradosOdonto()
       .map((familia) => pessoaDoCartao(familia, this.numero()))
@@ -90,7 +91,7 @@ export class ContratoDaHome {
   /** Each of these answers decides on shortcuts: one that came or went later would move the others. */
   readonly sabeOQueOferecer = semEsperarDemais(() =>
     this.saude()
-      ? this.somenteHospitalar() !== undefined && this.avaliacao() !== undefined
+      ? this.somenteHospitalar() !== undefined && this.avaliacao.value() !== undefined
       : !['idle', 'loading'].includes(this.cartoesOdonto.status()) &&
         (!this.pessoaOdonto()?.numero || this.temTeleorientacao() !== undefined),
   );
@@ -98,7 +99,7 @@ export class ContratoDaHome {
     const contrato = this.contrato();
     if (!contrato || !this.secoesGerais.hasValue()) return undefined;
     const plano = this.pessoaOdonto()?.listaPlano?.plano?.[0];
-    const avaliacao = this.avaliacao();
+    const avaliacao = this.avaliacao.value();
     return filtrarSecoes(this.secoesGerais.value(), {
       contrato,
       usuario: this.usuario,
@@ -125,9 +126,17 @@ export class ContratoDaHome {
       .subscribe(() => this.cartoesSaude.reload());
   }
 
+  /** One of the shortcuts leads to the partner who asks about the member's health. */
+  aoAbrir({ linkExterno }: ItemDaHome): void {
+    if (linkExterno && linkExterno === this.avaliacao.value()?.data) {
+      this.avaliacaoSaudeService.comecar();
+    }
+  }
+
   atualizar(): void {
     this.secoesGerais.reload();
     this.cartoes().reload();
+    this.avaliacao.reload();
   }
 }
 

@@ -100,6 +100,7 @@ export class NovaHomePage extends HomeDeLinha {
 
   protected onClickBotao(item: ItemDaHome, { numero }: ContratoHome): Promise<void> {
     const { idSegmento, option: ramo } = this.linha();
+    this.conteudo.aoAbrir(item);
     return this.abrirItemService.onClickBotao(item, { contrato: numero, idSegmento, ramo });
   }
 

@@ -49,6 +49,7 @@ export class ConvitesService {
 
   acessarAvaliacaoSaude(): void {
     if (this.linkAvaliacao121Labs) {
+      this.avaliacaoSaudeService.comecar();
       this.linkExternoService.abrirNavegadorExterno(this.linkAvaliacao121Labs);
     }
   }
