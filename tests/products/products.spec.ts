@@ -70,6 +70,18 @@ test('the documents of a life policy lead back to its line when the page is load
   await expect(page.getByText('Minhas apólices')).toBeVisible();
 });
 
+test('a dental plan without documents says so, and leads back to the plan', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/produtos/odonto-detalhes/03120007720154000');
+  await tocar(page, 'Documentos Digitais');
+  await expect(page.getByText('Não há documentos digitais para este contrato')).toBeVisible();
+  await page.locator('documentos-digitais').getByRole('button', { name: 'Voltar' }).click();
+  await expect(page).toHaveURL(/odonto-detalhes/);
+});
+
 test('no dental plan is offered while nobody knows whether the member pays for one', async ({
   page,
   entrar,

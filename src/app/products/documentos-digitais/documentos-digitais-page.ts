@@ -46,6 +46,8 @@ export class DocumentosDigitaisPage implements OnInit {
   readonly tipoProduto = input<string | number>();
   /** The contract: a life policy, or the number of any other. */
   readonly params = input<ApoliceDeVida | string | number>();
+  /** The card of a dental plan, for which the insurer issues nothing yet. */
+  readonly codigo = input<string | number>();
   readonly defaultHref = input<string>();
 
   protected readonly linha = computed(() => LINHAS[Number(this.tipoProduto())]);
@@ -68,7 +70,7 @@ export class DocumentosDigitaisPage implements OnInit {
 
   /** After a reload nobody knows any more which life policy it was, and a section names none. */
   ngOnInit(): void {
-    if (this.params()) return;
+    if (this.params() ?? this.codigo()) return;
     void this.avisoService.mostrar('Escolha de qual contrato você quer ver os documentos.');
     void this.navegacaoService.voltarPara(this.volta());
   }
