@@ -4,7 +4,7 @@ import { type Observable, map, tap } from 'rxjs';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import type { Registros } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
-import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
+import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { cartaoLembrado, pacienteInicial } from '#ui/display/cards/paciente/paciente';
@@ -50,11 +50,6 @@ export class PacientesAutorizacaoService {
         ),
       ),
     );
-  }
-
-  /** As they were the last time, to show whom the page is about while they are asked for. */
-  lembrados(): PacienteAutorizacao[] {
-    return (lerListaLocal<Guardado>(TODOS) ?? []).flatMap(({ segurado }) => segurado ?? []);
   }
 
   escolher(segurado: PacienteAutorizacao): void {

@@ -7,7 +7,7 @@ import { valorDe } from '#core/http/consulta';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
-import { comoAntes } from '#core/state/como-antes';
+import { comoAntes } from '#core/session/como-antes';
 import { linhasDoPaciente } from '../shared/pacientes';
 
 /** The switches of the cooperative's reimbursement section. What it does not name is off. */

@@ -6,7 +6,7 @@ import { from, map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { listaDe, recurso } from '#core/http/consulta';
+import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
@@ -14,6 +14,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { comoAntes } from '#core/session/como-antes';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
@@ -107,10 +108,13 @@ export class AutorizacoesPage extends ScreenViewPage {
     // The people come anew each time that the page is shown.
     { equal: (um, outro) => um?.codigo === outro?.codigo },
   );
+  private readonly lembrados = comoAntes<PacienteAutorizacao[]>('PACIENTES', [], () =>
+    valorDe(this.pacientes),
+  );
   /** The page's frame stands from the start; what is in it waits for those whom the member may see now. */
   protected readonly todos = computed(() =>
     this.pacientes.status() === 'loading'
-      ? this.pacientesService.lembrados()
+      ? this.lembrados()
       : listaDe(this.pacientes),
   );
   protected readonly mostrado = computed(

@@ -7,7 +7,6 @@ import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { gravarLocal, lerRegistroLocal } from '#core/storage/local-json';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import type { Inadimplencia } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
@@ -18,13 +17,6 @@ import {
   linhaDoContrato,
   mapContratos,
 } from './contratos';
-
-const LEMBRADOS = 'CONTRATOS_DO_FINANCEIRO';
-
-interface Lembrados {
-  cpf?: string;
-  contratos: Contrato[];
-}
 
 /** All that the member pays the insurer for. */
 @Service()
@@ -37,7 +29,6 @@ export class ContratosService {
 
   /** The member's contracts, and those of dependants unless these can't be had. */
   async listar(): Promise<Contrato[]> {
-    const cpf = this.cpf();
     await this.areas.garantirAreas();
     const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
@@ -55,24 +46,7 @@ export class ContratosService {
     ];
     // That there is no contract is only known when all could be read.
     if (!contratos.length && titulares === undefined) throw new Error('Contratos não carregados');
-    if (cpf && cpf === this.cpf()) this.lembrar(cpf, contratos);
     return contratos;
-  }
-
-  /** As this member had them the last time, to show which one a page is about while they are asked for. */
-  lembrados(): Contrato[] {
-    const { cpf, contratos } = lerRegistroLocal<Lembrados>(LEMBRADOS);
-    return cpf && cpf === this.cpf() ? (contratos ?? []) : [];
-  }
-
-  private lembrar(cpf: string, contratos: Contrato[]): void {
-    // No more than the choice of a contract shows.
-    const lembrados = contratos.map((contrato) => ({
-      ...contrato,
-      contrato: {},
-      cpfTitular: undefined,
-    }));
-    gravarLocal(LEMBRADOS, { cpf, contratos: lembrados } satisfies Lembrados);
   }
 
   private cpf(): string | undefined {

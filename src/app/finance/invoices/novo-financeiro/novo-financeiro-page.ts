@@ -13,6 +13,7 @@ import { environment } from '#core/config/environment';
 import { jaChegaram, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { comoAntes } from '#core/session/como-antes';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -91,6 +92,10 @@ export class NovoFinanceiroPage {
 
   protected readonly contratos = resource({ loader: () => this.contratosService.listar() });
   private readonly todos = computed(() => listaDe(this.contratos));
+  /** No more of them than the choice of a contract shows. */
+  private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () =>
+    valorDe(this.contratos)?.map((um) => ({ ...um, contrato: {}, cpfTitular: undefined })),
+  );
 
   /** The marks arrive later, and must not make the invoices load anew. */
   private readonly atrasados = resource({
@@ -105,7 +110,7 @@ export class NovoFinanceiroPage {
   /** The page's frame stands from the start; the invoices wait for what the member has now. */
   protected readonly listaContratos = computed(() =>
     this.contratos.status() === 'loading'
-      ? this.contratosService.lembrados()
+      ? this.lembrados()
       : this.todos().map((contrato) => ({
           ...contrato,
           temAtrasoFatura: this.marcados().some(mesmoQue(contrato)),

@@ -15,7 +15,7 @@ import type { ConfiguracaoAvaliacaoApp } from '#core/models/avaliacao-app';
 import type { Secao } from '#core/models/secao';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { comoAntes } from '#core/state/como-antes';
+import { comoAntes } from '#core/session/como-antes';
 import { SaudeSeguradoraAtendimentoRemotoService } from '../../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { InstitucionalService } from '../../pages/institucional-service';
 import { podeBemEstar, temBemEstar } from '../tem-bem-estar';

@@ -1,13 +1,15 @@
-import { type Signal, computed, effect } from '@angular/core';
+import { type Signal, computed, effect, inject } from '@angular/core';
 
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
+import { AuthService } from './auth-service';
+import { cpfLogado } from './usuario-logado';
 
 /**
- * What `agora` says or, while that is undefined, what it said the last time on this phone: a row that
- * slipped in late would move the others away from under the finger.
+ * What `agora` says or, while that is undefined, what it said the last time to this member on this phone: a
+ * row that slipped in late would move the others away from under the finger.
  */
 export function comoAntes<T>(nome: string, semNada: T, agora: () => T | undefined): Signal<T> {
-  const chave = `COMO_ANTES_${nome}`;
+  const chave = `COMO_ANTES_${nome}_${cpfLogado(inject(AuthService).currentUserValue)}`;
   const antes = lerLocal<T>(chave) ?? semNada;
   const atual = computed(agora);
   effect(() => {
