@@ -31,7 +31,7 @@ export class OpcoesDoPlanoService {
     return [
       {
         label: 'Dados do plano',
-        description: 'Informações contratuais do seu plano ou seguro. (Pin cadastral)',
+        description: 'Informações contratuais do seu plano ou seguro.',
         abrir: () => this.navegarDadosPlano(contrato),
       },
       contrato.option === 'saude' &&

@@ -1,9 +1,8 @@
-import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
-import { environment } from '#core/config/environment';
+import { ehSeguradora, environment } from '#core/config/environment';
 import { consulta, jaChegaram, listaDe, recurso } from '#core/http/consulta';
 import { dadosOpcionais, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -16,13 +15,14 @@ import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-secoes-component';
 import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
 import type { CarteiraOdonto } from '../../../lines/dental/familia-odonto';
 import { OdontoService } from '../../../lines/dental/odonto-service';
-import { GuiaContratualComponent } from '../guia-contratual-component';
 import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
+import { GuiaContratualComponent } from '../guia-contratual-component';
 
 /** The features that concern somebody who only pays. */
 const DE_QUEM_PAGA: readonly unknown[] = [Odonto.GestaoFinanceira, 57, 91];
@@ -86,7 +86,9 @@ export class OdontoPage extends HomeDeLinha {
       .map((secao) => ({ ...secao, responsavelFinanceiro: true }));
   });
 
-  protected readonly comFaq = dadosOpcionais(this.odontoService.podeVerFaqOdonto());
+  private readonly podeVerFaq = dadosOpcionais(this.odontoService.podeVerFaqOdonto());
+  /** The questions are the insurer's, about its own plans. */
+  protected readonly comFaq = computed(() => ehSeguradora() && this.podeVerFaq());
   protected readonly imagemBannerFaqOdonto = `assets/img/odonto/faq-odonto/banner-faq-${
     environment.tenant === 'odonto' ? 'odonto' : 'seguros'
   }-plumo.png`;

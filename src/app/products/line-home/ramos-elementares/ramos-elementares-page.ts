@@ -1,4 +1,3 @@
-import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
@@ -18,13 +17,14 @@ import { digitos } from '#core/text/digitos';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-secoes-component';
 import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
+import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 import type { ApoliceResumo } from '../../../lines/property/apolice';
 import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';
 import { chavesDoApp } from '../../chaves-do-app';
-import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 
 /** The home of the property line: policies, what waits to be renewed, and help at home. */
 @Component({
@@ -65,9 +65,10 @@ export class RamosElementaresPage extends HomeDeLinha {
       this.carteiras.hasValue() &&
       this.carteiras.value().some(({ codigoProduto }) => codigoProduto === 'RESID');
     // The keys are spelt so.
-    if (!possuiRESID || this.chave('exibirAssitencia') !== 'true') return undefined;
     const numero = this.chave('numeroContatoAssitencia');
-    return { descricao: this.chave('descricaoAssitencia'), numero, href: `tel:${digitos(numero)}` };
+    const telefone = digitos(numero);
+    if (!possuiRESID || !telefone || this.chave('exibirAssitencia') !== 'true') return undefined;
+    return { descricao: this.chave('descricaoAssitencia'), numero, href: `tel:${telefone}` };
   });
 
   constructor() {

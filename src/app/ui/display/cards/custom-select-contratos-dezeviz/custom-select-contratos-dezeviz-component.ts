@@ -43,10 +43,13 @@ interface ContratoNoCabecalho {
   imports: [NgTemplateOutlet, ResponsavelFinanceiroComponent, StatusBadgeComponent, TitleCasePipe],
   templateUrl: './custom-select-contratos-dezeviz-component.html',
   styleUrl: './custom-select-contratos-dezeviz-component.scss',
+  host: { class: 'ui-section' },
 })
 export class CustomSelectContratosDezevizComponent<T extends ContratoNoCabecalho> {
   private readonly folhaService = inject(FolhaService);
 
+  /** Heads the contract where the content management wants it so. */
+  readonly secao = input<{ exibiNomeSecao?: boolean; nomeSecao?: string }>();
   readonly listaContratos = input<readonly T[]>([]);
   readonly contratoSelecionado = model.required<T>();
   readonly showProduto = input(true, { transform: booleanAttribute });
