@@ -3,7 +3,7 @@ import type { ConfigType } from 'dayjs';
 
 import { lerData, lerDataNaClinica } from './dayjs';
 
-/** A date in any format of the date library. */
+/** For hours, and for what `data` has no format for: a moment by the clinic's clock, in any format. */
 @Pipe({ name: 'dataMoment' })
 export class DataMomentPipe implements PipeTransform {
   transform(valor: ConfigType, formato = 'DD/MM/YYYY', formatoEntrada?: string): string {

@@ -4,7 +4,7 @@ import { DataUtils, type FormatoData } from './data-utils';
 import { lerDia } from './dia';
 import type { Texto } from './texto';
 
-/** A date in one of the named formats; "ddd" is the weekday. */
+/** A day as it is written, in one of the named formats; "ddd" is the weekday. The one for most dates. */
 @Pipe({ name: 'data' })
 export class DataPipe implements PipeTransform {
   transform(data: Texto | Date, formato: FormatoData | 'ddd' = 'shortDate', semData = ''): string {

@@ -15,7 +15,7 @@ const DIAS = [
   'sábado',
 ];
 
-/** A moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date alone. */
+/** For messages, a moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date alone. */
 @Pipe({ name: 'quando' })
 export class QuandoPipe implements PipeTransform {
   transform(valor: Texto | Date): string {

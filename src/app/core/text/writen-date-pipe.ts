@@ -4,7 +4,7 @@ import type { ConfigType } from 'dayjs';
 import { lerDataNaClinica } from './dayjs';
 import { StringUtils } from './string-utils';
 
-/** "Segunda, 04 de março de 2024 - 14:05". */
+/** An appointment in full, where there is room for one line of it: "Segunda, 04 de março de 2024 - 14:05". */
 @Pipe({ name: 'writenDate' })
 export class WritenDatePipe implements PipeTransform {
   transform(valor: ConfigType): string {

@@ -1,4 +1,3 @@
-import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -9,6 +8,7 @@ import { digitos } from '#core/text/digitos';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
 

@@ -7,8 +7,8 @@ import { TipoFuncionalidade as F } from '#core/models/tipo-funcionalidade';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { TermoCopartService } from '../../finance/simulator/termo-copart-service';
-import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { SecoesDaLinhaService } from '../../lines/home/secoes-da-linha-service';
+import { SaudeSeguradoraAtendimentoRemotoService } from '../../teleconsultation/saude-seguradora-atendimento-remoto-service';
 import { SecoesEspeciaisService } from '../secoes-especiais-service';
 import type { ItemDaHome } from './secao-home';
 

@@ -1,8 +1,8 @@
-import { type Bloco, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { juntar } from '#core/text/juntar';
+import { type Bloco, bloco } from '#ui/display/blocos-do-plano/bloco';
 import type {
   Apolice,
   CoberturaDaApolice,

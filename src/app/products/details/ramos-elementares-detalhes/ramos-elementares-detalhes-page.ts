@@ -1,4 +1,3 @@
-import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -17,6 +16,7 @@ import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Apolice } from '../../../lines/property/apolice';
 import { RamosElementaresService } from '../../../lines/property/ramos-elementares-service';

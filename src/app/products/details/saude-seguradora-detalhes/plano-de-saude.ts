@@ -1,3 +1,5 @@
+import { formatarDia } from '#core/text/dia';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import {
   type Bloco,
   type Campo,
@@ -5,8 +7,6 @@ import {
   emTexto,
   emTextoSolto,
 } from '#ui/display/blocos-do-plano/bloco';
-import { formatarDia } from '#core/text/dia';
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import type { CarteiraSaudeSeguradora as Carteira } from '../../../lines/health/familia-saude';
 import type { PlanoCarteira, Reajuste } from '../../../lines/health/plano-carteira';
 import {

@@ -1,4 +1,3 @@
-import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -16,6 +15,7 @@ import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { CompartilharPlanoComponent } from '../compartilhar-plano-component';

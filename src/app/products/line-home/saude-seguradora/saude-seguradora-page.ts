@@ -1,4 +1,3 @@
-import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { Component, computed, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -24,6 +23,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BlocosDeSecoesComponent } from '#ui/display/home-de-linha/blocos-de-secoes-component';
 import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
@@ -31,11 +31,11 @@ import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { TermoCopartService } from '../../../finance/simulator/termo-copart-service';
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
+import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 import { EntradaDasPermissoesService } from '../../entrada-das-permissoes-service';
 import { OpcoesDoPlanoService } from '../../nova-home/opcoes-do-plano-service';
 import { verificarGerenciarPermissao } from '../../permissoes-do-plano';
 import { GuiaContratualComponent } from '../guia-contratual-component';
-import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
 import { type CarteiraDaLista, carteirasDa } from './carteiras-da-familia';
 
 const SO_PARA_ATIVOS: readonly unknown[] = [
