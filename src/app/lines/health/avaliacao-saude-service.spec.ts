@@ -2,6 +2,7 @@ import { HttpResponse, provideHttpClient, withInterceptors } from '@angular/comm
 import { TestBed } from '@angular/core/testing';
 import { firstValueFrom, of } from 'rxjs';
 
+import { CacheService } from '#core/http/cache-service';
 import { AvaliacaoSaudeService } from './avaliacao-saude-service';
 
 it('asks a member who has begun the assessment each time, until it is finished', async () => {
@@ -15,8 +16,14 @@ it('asks a member who has begun the assessment each time, until it is finished',
     providers: [provideHttpClient(withInterceptors([responder]))],
   });
   const service = TestBed.inject(AvaliacaoSaudeService);
+  const cache = TestBed.inject(CacheService);
   const olhar = async (vezes: number) => {
-    for (let vez = 0; vez < vezes; vez++) await firstValueFrom(service.getLinkAvaliacao121Labs());
+    for (let vez = 0; vez < vezes; vez++) {
+      // What is kept is read, and then written: storage keeps the order.
+      await cache.items();
+      await cache.items();
+      await firstValueFrom(service.getLinkAvaliacao121Labs());
+    }
     return pedidos;
   };
 

@@ -19,7 +19,10 @@ function preparar(recusas: number | null = null) {
     providers: [
       sessaoDeTeste().provider,
       { provide: ArmazenamentoService, useValue: { get: () => Promise.resolve(recusas) } },
-      { provide: AvaliacaoSaudeService, useValue: { getLinkAvaliacao121Labs: getLink } },
+      {
+        provide: AvaliacaoSaudeService,
+        useValue: { getLinkAvaliacao121Labs: getLink, comecar: vi.fn() },
+      },
       {
         provide: AvaliacaoService,
         useValue: {
