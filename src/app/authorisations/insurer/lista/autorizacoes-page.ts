@@ -113,9 +113,7 @@ export class AutorizacoesPage extends ScreenViewPage {
   );
   /** The page's frame stands from the start; what is in it waits for those whom the member may see now. */
   protected readonly todos = computed(() =>
-    this.pacientes.status() === 'loading'
-      ? this.lembrados()
-      : listaDe(this.pacientes),
+    this.pacientes.status() === 'loading' ? this.lembrados() : listaDe(this.pacientes),
   );
   protected readonly mostrado = computed(
     () => this.paciente() ?? this.pacientesService.escolhido(this.todos()),
