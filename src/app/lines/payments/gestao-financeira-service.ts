@@ -150,6 +150,8 @@ export class GestaoFinanceiraService {
       })
       .pipe(
         map((resposta) => {
+          // A refusal is not "none".
+          if (resposta.hasNotifications && !resposta.data) return resposta;
           const produtos = semLacunas(resposta.data?.produtos ?? []).map((produto) => ({
             ...produto,
             cartao: numeroDoContrato(ramo, produto.numero),
