@@ -192,6 +192,7 @@ export class DetalheTeleconsultaSheetComponent {
   private async concluir(envio: Promise<unknown>): Promise<void> {
     if (!(await envio)) return;
     this.atualizar = true;
-    this.carga.reload();
+    if (this.show()) this.carga.reload();
+    else this.onCloseEmitter.emit(true);
   }
 }

@@ -1,9 +1,11 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { of } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { motivoDaFalha } from '#core/http/desfecho';
+import { soDados } from '#core/http/dados-da-resposta';
+import { exigirConfirmacao, motivoDaFalha, respostaAceita } from '#core/http/desfecho';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { umaVez } from '#core/state/uma-vez';
@@ -132,10 +134,10 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   });
 
   private async agendar(consulta: SolicitacaoTeleconsulta): Promise<unknown> {
-    const { data, mensagem, hasNotifications } = await this.envio.fazer(
-      this.solicitacao.para.pedir(() => this.consultaService.solicitarConsulta(consulta)),
+    const pedido = this.solicitacao.para.pedir(() =>
+      this.consultaService.solicitarConsulta(consulta),
     );
-    if (!data || hasNotifications) return this.printError(mensagem);
+    const data = await this.envio.fazer(soDados(pedido.pipe(exigirConfirmacao())));
     const { agendamentoId, agendaSistemaExternoIdOrigem, numeroGuiaOperadora } = data;
     if (data.reagendamentoAutomatico && this.aceitaOfertas()) {
       return this.showModalReagendar(data, {
@@ -156,9 +158,12 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   }
 
   private async reagendar(reagendamento: ReagendamentoTeleconsulta): Promise<unknown> {
-    const { data, mensagem } = await this.envio.fazer(
+    const resposta = await this.envio.fazer(
       this.solicitacao.para.pedir(() => this.consultaService.reagendarConsulta(reagendamento)),
     );
+    // With neither an outcome nor a reason, nobody knows.
+    if (!resposta?.data && !resposta?.mensagem) await respostaAceita(of(resposta));
+    const { data, mensagem } = resposta;
     if (data?.reagendado) return this.printSuccess('Reagendamento', this.consulta());
     if (!data?.reagendamentoAutomatico)
       return this.printError(data?.mensagemErro ?? mensagem, REAGENDAMENTO_RECUSADO);

@@ -3,7 +3,7 @@ import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
-import { desfechoDesconhecido } from '#core/http/desfecho';
+import { desfechoDesconhecido, motivoDaFalha } from '#core/http/desfecho';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
@@ -125,7 +125,11 @@ export class AgendamentoCorvinaConfirmacaoPage implements PaginaQueRetem {
         await this.navegacao.abrirComoRaiz('/guia-medico-corvina/agendamento-corvina-confirmado');
       else this.falha.set(juntar('. ', NAO_CONFIRMADO, textoDeHtml(mensagem)));
     } catch (erro) {
-      this.falha.set(desfechoDesconhecido(erro) ? SEM_RESPOSTA : NAO_CONFIRMADO);
+      this.falha.set(
+        desfechoDesconhecido(erro)
+          ? SEM_RESPOSTA
+          : juntar('. ', NAO_CONFIRMADO, motivoDaFalha(erro)),
+      );
     }
   });
 
