@@ -46,7 +46,7 @@ const POR_PAGINA = 24;
           }
         </div>
         @if (itens.status() === 'error') {
-          <app-falha compacta (tentar)="itens.next()" />
+          <app-falha compacta [erro]="itens.error()" (tentar)="itens.next()" />
         } @else if (itens.status() !== 'resolved') {
           <app-carregando />
         } @else if (itens.hasMore()) {

@@ -83,7 +83,7 @@ const ORDENS = [
         </div>
         <app-fim-da-lista [lista]="chamados" />
       } @else if (chamados.status() === 'error') {
-        <app-falha compacta (tentar)="chamados.reload()" />
+        <app-falha compacta [erro]="chamados.error()" (tentar)="chamados.reload()" />
       } @else if (chamados.status() === 'resolved') {
         <app-vazio
           titulo="Nenhum chamado encontrado"

@@ -9,7 +9,7 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
   imports: [FalhaComponent, IonSkeletonText],
   template: `
     @if (recurso().status() === 'error') {
-      <app-falha compacta leitura (tentar)="recurso().reload()" />
+      <app-falha compacta leitura [erro]="recurso().error()" (tentar)="recurso().reload()" />
     } @else {
       @for (altura of alturas; track $index) {
         <ion-skeleton-text animated [style.height.px]="altura" />

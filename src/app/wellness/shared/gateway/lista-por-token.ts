@@ -39,6 +39,7 @@ export function listaPorToken<T, P = null>({ params, ler }: Opcoes<T, P>) {
     value: lista.value,
     atuais: lista.atuais,
     status: lista.status,
+    error: lista.error,
     /** False until the first page has said so. */
     hasMore: computed(() => lista.status() === 'error' || !!token()),
     total: computed(() => quantidade() ?? lista.value().length),

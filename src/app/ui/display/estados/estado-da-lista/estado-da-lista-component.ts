@@ -9,6 +9,7 @@ interface Lista {
   /** Without the rows of another filter. */
   atuais?(): readonly unknown[];
   status(): string;
+  error?(): unknown;
   hasMore(): boolean;
   next(evento?: Event): void;
 }
@@ -21,7 +22,7 @@ interface Lista {
     @if (linhas().length) {
       <app-fim-da-lista [lista]="lista()" />
     } @else if (lista().status() === 'error') {
-      <app-falha leitura (tentar)="lista().next()" />
+      <app-falha leitura [erro]="lista().error?.()" (tentar)="lista().next()" />
     } @else if (lista().status() === 'resolved') {
       <ng-content />
     } @else {

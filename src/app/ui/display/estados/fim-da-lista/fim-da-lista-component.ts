@@ -5,6 +5,7 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 
 interface Lista {
   status(): string;
+  error?(): unknown;
   hasMore(): boolean;
   next(evento?: Event): void;
 }
@@ -15,7 +16,7 @@ interface Lista {
   imports: [FalhaComponent, IonInfiniteScroll],
   template: `
     @if (lista().status() === 'error') {
-      <app-falha compacta leitura (tentar)="lista().next()" />
+      <app-falha compacta leitura [erro]="lista().error?.()" (tentar)="lista().next()" />
     } @else if (lista().hasMore()) {
       <button
         type="button"

@@ -34,7 +34,12 @@ import { ObjetivoCardComponent } from './objetivo-card-component';
         </div>
       }
       @case ('error') {
-        <app-falha compacta leitura (tentar)="catalogo.lista.reload()" />
+        <app-falha
+          compacta
+          leitura
+          [erro]="catalogo.lista.error()"
+          (tentar)="catalogo.lista.reload()"
+        />
       }
       @default {
         <app-carregando forma="cartoes" [quantidade]="1" />
