@@ -8,6 +8,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { from } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { jaChegaram, listaDe, recurso, valorDe } from '#core/http/consulta';
@@ -90,7 +91,7 @@ export class NovoFinanceiroPage {
   readonly contrato = input<string | number>();
   readonly idSegmento = input<string | number>();
 
-  protected readonly contratos = resource({ loader: () => this.contratosService.listar() });
+  protected readonly contratos = recurso({ stream: () => from(this.contratosService.listar()) });
   private readonly todos = computed(() => listaDe(this.contratos));
   /** No more of them than the choice of a contract shows. */
   private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () =>
