@@ -20,13 +20,19 @@ it.each([
     { nome: 'JOSE D. PIRES', dataNascimento: '1985-03-14' },
     true,
   ],
+  [
+    'a twin without a CPF whose name begins alike',
+    { nome: 'Josefa Dutra Pires', dataNascimento: '1985-03-14' },
+    false,
+  ],
   ['a twin without a CPF', { nome: 'Ana Dutra Pires', dataNascimento: '1985-03-14' }, false],
   [
     'a father of the same name without a CPF',
     { pessoa: { nome: usuario.nome }, dataNascimento: '1950-01-02' },
     false,
   ],
-  ['a name alone', { nome: usuario.nome }, false],
+  ['the whole name alone', { nome: 'JOSE DUTRA PIRES' }, true],
+  ['a part of the name alone', { nome: 'José Pires' }, false],
 ])('%s', (_, registro, esperado) => {
   expect(ehOMembro(registro, usuario)).toBe(esperado);
   expect(ehOMembro(registro, undefined)).toBe(false);

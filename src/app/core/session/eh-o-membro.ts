@@ -18,8 +18,9 @@ export type RegistroDePessoa = Pessoa | { pessoa: Pessoa; dataNascimento?: Texto
  * ```
  *
  * Whether somebody in a list is the logged-in member: by CPF, however it is written. Where none came, by birth
- * date and name together: twins share the one, father and son may share the other. Of the name, words may be
- * missing, or shortened: not every list knows of a marriage, or has room for all of it.
+ * date and name together: twins share the one, father and son may share the other. Behind the first name, words
+ * may be missing or shortened: not every list knows of a marriage, or has room for all of it. Where the birth date
+ * is missing, too, only the whole name will do.
  */
 export function ehOMembro(registro: RegistroDePessoa, usuario: Pessoa | undefined): boolean {
   return !!usuario && mesmaPessoa(registro, usuario);
@@ -29,13 +30,20 @@ export function ehOMembro(registro: RegistroDePessoa, usuario: Pessoa | undefine
 export function mesmaPessoa(um: RegistroDePessoa, outro: RegistroDePessoa): boolean {
   const [uma, outra] = [um, outro].map(lerPessoa);
   if (uma.cpf && outra.cpf) return uma.cpf === outra.cpf;
-  return !!uma.nascimento && uma.nascimento === outra.nascimento && mesmoNome(uma.nome, outra.nome);
+  if (uma.nascimento && outra.nascimento) {
+    return uma.nascimento === outra.nascimento && mesmoNome(uma.nome, outra.nome);
+  }
+  return uma.nome.length > 1 && uma.nome.join() === outra.nome.join();
 }
 
-function mesmoNome(um: string[], outro: string[]): boolean {
+/** Gabriel and Gabriela are two people, and so are Ana Júlia and Ana Juliana. */
+function mesmoNome([um, ...deUm]: string[], [outro, ...deOutro]: string[]): boolean {
   const cabe = (curto: string[], longo: string[]) =>
-    !!curto.length && curto.every((palavra) => longo.some((outra) => outra.startsWith(palavra)));
-  return cabe(um, outro) || cabe(outro, um);
+    curto.every((palavra, lugar) => {
+      const cortada = palavra.length === 1 || lugar === curto.length - 1;
+      return longo.some((outra) => outra === palavra || (cortada && outra.startsWith(palavra)));
+    });
+  return !!um && um === outro && (cabe(deUm, deOutro) || cabe(deOutro, deUm));
 }
 
 function lerPessoa(registro: RegistroDePessoa) {
