@@ -17,7 +17,7 @@ export interface Member extends Account {
   login: string;
   password: string;
   contracts: Contract[];
-  /** Dental plans that the member pays for without being on them. */
+  /** Dental plans of other holders that the member pays for, and may be on. */
   paidForOthers: Contract[];
   policies: Policy[];
 }

@@ -16,6 +16,9 @@ export function odonto(): Roll {
   const luiza = person('13389749632', 'Luíza Duarte Ramalho', bornYearsAgo(14), 'F');
   const caio = person('80975039300', 'Caio Duarte Ramalho', bornYearsAgo(9), 'M');
 
+  const selma = person('52601815906', 'Selma Barreto Nunes', '1960-02-11', 'F');
+  const igor = person('08301661305', 'Igor Barreto Nunes', '1990-04-04', 'M');
+
   return {
     contracts: [
       contract('odonto', '7730021', plans.odonto, [
@@ -37,6 +40,13 @@ export function odonto(): Roll {
           ['Irmão', caio],
         ]),
       ),
+      paidBy(
+        selma,
+        contract('odonto', '7730613', plans.odonto, [
+          ['Titular', igor],
+          ['Mãe', selma],
+        ]),
+      ),
     ],
     policies: [policy('vida', '93140027', 'Vida Individual Mais', camila)],
     accounts: [
@@ -47,6 +57,7 @@ export function odonto(): Roll {
       { person: sandra, goodFor: 'primeiro acesso de beneficiária', status: 'none' },
       { person: otavio, goodFor: 'cadastro sem confirmação', status: 'unconfirmed' },
       { person: patricia, goodFor: 'paga os planos da mãe e dos filhos, sem ter um' },
+      { person: selma, goodFor: 'paga o plano do filho, em que é dependente' },
     ],
   };
 }

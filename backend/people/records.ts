@@ -59,7 +59,7 @@ export interface Contract {
   plan: Plan;
   /** Who pays: the holder, or an employer. */
   contratante: string;
-  /** Who pays without being on it. */
+  /** Who pays, where it isn't the holder. */
   pagador?: Person;
   inicio: Dia;
   situacao: 'Ativo' | 'Suspenso' | 'Cancelado' | 'Pendente';

@@ -174,6 +174,16 @@ test("offers a health invoice's second copy", async ({ page, context }) => {
   await expect(page.getByText('Código de barras copiado')).toBeHidden({ timeout: 2000 });
 });
 
+test('shows the bills of a health plan whose holder has died to the widow who keeps it', async ({
+  page,
+  entrar,
+}) => {
+  await entrar('viúva com um neto');
+  await page.goto('/produtos/saude-gestao-financeira');
+  await expect(page.getByText('Lourdes Pacheco Vidal')).toBeVisible();
+  await expect(page.getByRole('article').first()).toContainText('1.837,05');
+});
+
 test('searches the payments of a chosen line and contract', async ({ page }) => {
   await page.goto('/produtos/historico-pagamentos/null');
   await botao(page, 'Buscar resultados').click();
@@ -349,5 +359,19 @@ test.describe('in the dental app', () => {
     await botao(page, /Trocar$/).click();
     const contratos = page.locator('ion-modal').getByRole('button', { name: /^Odonto/ });
     await expect(contratos).toHaveText([/Zélia Duarte/, /Luíza.*Caio Duarte Ramalho/]);
+  });
+
+  test('shows what a mother owes for the plan that her son holds, and that she is on', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    const { contracts } = await entrar('paga o plano do filho');
+    await page.goto('/produtos/financeiro');
+    await expect(page.getByText('Pagamento em atraso', { exact: true })).toBeVisible();
+    await expect(page.getByRole('article').first()).toContainText('89,90');
+    expect(enviados(backend, 'GestaoFinanceira/pagamentos/contrato')).toMatchObject([
+      { contrato: contracts[0].numero, cpfTitular: contracts[0].cards[0].person.cpf },
+    ]);
   });
 });

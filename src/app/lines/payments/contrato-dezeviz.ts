@@ -97,6 +97,31 @@ export function contratosPagos(
   );
 }
 
+/**
+ * One of the member's own, as their bills are asked for: where they pay for a dental contract that somebody else
+ * holds, by that holder, and by any card on it.
+ */
+export function comTitular<C extends ContratoDezeviz<ProdutoContratado>>(
+  contrato: C,
+  titulares: readonly ContratoResponsavelFinanceiro[],
+): C {
+  if (contrato.option !== 'odonto') return contrato;
+  for (const { cpfTitular, carteira } of titulares) {
+    const numeros = carteira
+      .filter(
+        ({ numero, beneficiario }) =>
+          mesmoCodigo(beneficiario?.numeroContrato, contrato.contrato.numeroContrato) ||
+          temNumero(contrato, numero),
+      )
+      .map(({ numero }) => `${numero}`);
+    if (numeros.length) {
+      const todos = [...new Set([...(contrato.numeros ?? []), ...numeros])];
+      return { ...contrato, cpfTitular, numeros: todos };
+    }
+  }
+  return contrato;
+}
+
 /** By the line's word or code: only these group their numbers. */
 const GRUPOS: Partial<Record<string, string>> = {
   saude: 'saude',

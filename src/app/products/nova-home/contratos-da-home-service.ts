@@ -17,7 +17,7 @@ import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
 import { OdontoService } from '../../lines/dental/odonto-service';
-import { temNumero } from '../../lines/payments/contrato-dezeviz';
+import { comTitular, temNumero } from '../../lines/payments/contrato-dezeviz';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import {
   type ContratoHome,
@@ -42,7 +42,10 @@ export class ContratosDaHomeService {
       linha === 'odonto' ? this.deOutros(temProprios) : of([]),
     ]).pipe(
       map(([proprios, pagos]) =>
-        ordenarContratosPorStatus([...proprios, ...contratosDeOutros(pagos, proprios)]),
+        ordenarContratosPorStatus([
+          ...proprios.map((proprio) => comTitular(proprio, pagos)),
+          ...contratosDeOutros(pagos, proprios),
+        ]),
       ),
       switchMap((contratos) => this.comAtrasos(linha, contratos).pipe(startWith(contratos))),
     );

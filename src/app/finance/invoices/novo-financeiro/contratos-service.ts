@@ -8,6 +8,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
+import { comTitular } from '../../../lines/payments/contrato-dezeviz';
 import type { Inadimplencia } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import {
@@ -41,7 +42,7 @@ export class ContratosService {
       dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
     ]);
     const contratos = [
-      ...mapContratos(produtos),
+      ...mapContratos(produtos).map((um) => comTitular(um, titulares ?? [])),
       ...contratosDeDependentes(titulares ?? [], produtos),
     ];
     // That there is no contract is only known when all could be read.

@@ -1,3 +1,4 @@
+import { comTitular } from '../../../lines/payments/contrato-dezeviz';
 import { contratoInicial, contratosDeDependentes, estaEmAtraso, mapContratos } from './contratos';
 
 const contratos = mapContratos({
@@ -44,6 +45,15 @@ it("lists what the member pays for others once, by whom it insures, and nothing 
     { detalhe: 'Luíza, Caio', numeros: ['1', '2'], cpfTitular: '1' },
     { detalhe: 'Zélia', numeros: ['3'], cpfTitular: '2' },
   ]);
+  const [meu, outro] = mapContratos({
+    odonto: [
+      { numero: '4', status: 'Ativo', numeroContrato: 'c' },
+      { numero: '9', status: 'Ativo', numeroContrato: 'z' },
+    ],
+  }).map((um) => comTitular(um, titulares));
+  // Paid by the member, who is a dependant there.
+  expect(meu).toMatchObject({ numero: '4', numeros: ['4', '5'], cpfTitular: '3' });
+  expect(outro).not.toHaveProperty('cpfTitular');
 });
 
 it.each([

@@ -67,9 +67,11 @@ export class OdontoPage extends HomeDeLinha {
   );
   protected readonly planos = computed(() => [
     ...listaDe(this.carteiras).map((uma) => comoPlano(uma, false)),
-    ...listaDe(this.deOutros).flatMap(({ carteira }) =>
-      carteira.map((uma) => comoPlano(uma, true)),
-    ),
+    // Who pays for a plan may be on it.
+    ...listaDe(this.deOutros)
+      .flatMap(({ carteira }) => carteira)
+      .filter(({ numero }) => !listaDe(this.carteiras).some((uma) => uma.numero === numero))
+      .map((uma) => comoPlano(uma, true)),
   ]);
 
   protected readonly secoesAll = recurso({
