@@ -19,6 +19,7 @@ import { dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-re
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { hoje, somarDias } from '#core/text/dia';
@@ -31,8 +32,9 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
+import { cartaoDoPlano } from '../../../lines/health/familia';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { temNumero } from '../../../lines/payments/contrato-dezeviz';
+import { numeroDoContrato, temNumero } from '../../../lines/payments/contrato-dezeviz';
 import type { ParcelaFatura, SituacaoFatura } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { EntregaService } from '../../shared/entrega-service';
@@ -85,6 +87,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   private readonly navegacao = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   protected readonly consulta = new ConsultaAoToque();
 
   readonly linha = input.required<'saude' | 'odonto'>();
@@ -93,6 +96,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   readonly contrato = input<string>();
 
   protected readonly mesDoVencimento = mesDoVencimento;
+  protected readonly numeroDoContrato = numeroDoContrato;
   protected readonly oferecidaDeNovo = oferecidaDeNovo;
   protected readonly imagem = imagemDoTema('produtos/dinheiro-mao');
   protected readonly abas = abasDeFaturas();
@@ -224,10 +228,14 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   private cartoesDaLinha(): Observable<CartaoComFaturas[]> {
     if (this.ehOdonto()) return this.cartoesDoOdonto();
-    // In the health line only holders have invoices.
+    // In the health line only holders have invoices, or who stands for one who has died.
     return this.saudeService.GetCarteirasFamilia(...SEM_AVISOS).pipe(
       map(exigirLista),
-      map((familias) => familias.flatMap(({ titular }) => cartoesDaFamilia({ titular }))),
+      map((familias) =>
+        familias.flatMap((familia) =>
+          cartoesDaFamilia({ titular: cartaoDoPlano(familia, this.usuario) }),
+        ),
+      ),
     );
   }
 
