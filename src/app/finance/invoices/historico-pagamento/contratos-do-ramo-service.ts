@@ -1,7 +1,8 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map } from 'rxjs';
+import { type Observable, forkJoin, map } from 'rxjs';
 
-import { exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { OdontoService } from '../../../lines/dental/odonto-service';
@@ -21,7 +22,7 @@ export interface ProdutoHistoricoPagamento {
   proposta?: string;
 }
 
-/** The member's contracts of one line, from that line's own service. */
+/** The contracts of one line that the member has or pays for, from that line's own service. */
 @Service()
 export class ContratosDoRamoService {
   private readonly financeiro = inject(GestaoFinanceiraService);
@@ -39,14 +40,23 @@ export class ContratosDoRamoService {
           map((lista) => lista.map((cartao) => opcao(cartao, 'saude'))),
         );
       case '2':
-        return this.odonto.GetCarteirasOdonto().pipe(
-          map(exigirLista),
-          map((lista) =>
-            lista.flatMap((cartao) => {
+        return forkJoin([
+          this.odonto.GetCarteirasOdonto().pipe(map(exigirLista)),
+          dadosOuNulo(this.odonto.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
+        ]).pipe(
+          map(([proprios, titulares]) => {
+            const pagos = (titulares ?? [])
+              .flatMap(({ carteira }) => carteira)
+              .filter(({ numero }) => !proprios.some((proprio) => proprio.numero === numero))
+              .map((pago) => ({
+                ...pago,
+                produto: juntar(' - ', pago.produto, pago.beneficiario?.nome),
+              }));
+            return [...proprios, ...pagos].flatMap((cartao) => {
               const numero = cartao.beneficiario?.numeroContrato;
               return numero ? { ...opcao(cartao, 'odonto'), numero, cartao: cartao.numero } : [];
-            }),
-          ),
+            });
+          }),
         );
       case '3':
         return this.vida.getApolices().pipe(
