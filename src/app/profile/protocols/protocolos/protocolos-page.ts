@@ -19,6 +19,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { digitos } from '#core/text/digitos';
 import { SearchBarHeaderComponent } from '#ui/controls/search-bar-header/search-bar-header-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -36,6 +37,7 @@ import { statusProtocolo } from '../status-protocolo';
     FalhaComponent,
     FimDaListaComponent,
     IonContent,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
     SearchBarHeaderComponent,
     SemPlanoComponent,
     StatusBadgeComponent,
