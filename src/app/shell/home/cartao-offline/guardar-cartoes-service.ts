@@ -5,6 +5,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { environment } from '#core/config/environment';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { emNomeDe } from '#core/http/em-nome-de';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -108,7 +109,7 @@ export class GuardarCartoesService {
         const guardou = await this.guardar(pessoa, identificadorPlano, minutos, passou);
         if (passou()) return todos;
         todos &&= guardou;
-        await this.prepararToken(pessoa.numeroCarteira, posicao);
+        await this.prepararToken(pessoa, identificadorPlano, posicao);
       }
     }
     return todos;
@@ -148,10 +149,15 @@ export class GuardarCartoesService {
   }
 
   /** The back end gets the card's token ready. */
-  private async prepararToken(carteira: string, [latitude, longitude]: string[]): Promise<void> {
-    await firstValueFrom(
-      this.cateiraBrasilService.gerarToken(carteira, latitude, longitude, ...SEM_AVISOS),
-    ).catch(() => null);
+  private async prepararToken(
+    { numeroCarteira, cpf }: Beneficiario,
+    planoSelecionado: string,
+    [latitude, longitude]: string[],
+  ): Promise<void> {
+    const token = emNomeDe({ cpfSelecionado: cpf ?? '', planoSelecionado }, () =>
+      this.cateiraBrasilService.gerarToken(numeroCarteira, latitude, longitude, ...SEM_AVISOS),
+    );
+    await firstValueFrom(token).catch(() => null);
   }
 
   /** Only if the member has allowed it before: nobody expects the question here. */

@@ -79,7 +79,8 @@ export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
 
   protected escolher(carteira: T): void {
     const usuario = this.authService.currentUserValue?.usuario;
-    if (usuario) {
+    // A plan that the member only pays for gives them no card.
+    if (usuario && carteira.titular) {
       this.authService.setUsuarioValues({ ...usuario, carteira: carteira.numeroCarteira });
     }
     this.selecionarPlano.emit({ carteira });
