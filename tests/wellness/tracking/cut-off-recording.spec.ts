@@ -110,7 +110,8 @@ test('a run that the phone cut off while it was being saved is given up whole, a
   const emPausa = page.getByText('Tempo · em pausa');
   await entrarSemRecarregar(page, other);
   await expect(page).toHaveURL('/orbel/home');
-  await page.waitForLoadState('networkidle');
+  // New members are shown around.
+  await page.getByRole('button', { name: 'Fechar', exact: true }).click();
   await page.evaluate(openInApp, { address: '/zad-iziro/atividade', records: {} });
   await expect(page.getByRole('button', { name: 'Iniciar atividade' })).toBeVisible();
   await page.evaluate(openInApp, { address: '/orbel/home', records: {} });

@@ -4,6 +4,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { ModalController } from '#core/overlays/modal-controller';
 import { AuthService } from '#core/session/auth-service';
 import { VistoUmaVez } from '#core/start/visto-uma-vez';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import {
   type AreasDoTour,
@@ -45,7 +46,15 @@ export class TourGuiadoService extends VistoUmaVez {
     if (!this.listaDePassos.length) return;
     this.eventLoggerService.log('click_tour_guiado_sv', '');
 
-    const { data } = await (await this.apresentar()).onDidDismiss<FimDoTour>();
+    const aindaAqui = marcarLugar();
+    const modal = await this.criar();
+    // Over another page there is nothing to show: the tour comes with the next start.
+    if (!aindaAqui()) {
+      modal.remove();
+      return;
+    }
+    await modal.present();
+    const { data } = await modal.onDidDismiss<FimDoTour>();
     this.listaDePassos = [];
     // Closed with the session, it was not the member who has had enough.
     if (!data) return;
@@ -54,9 +63,9 @@ export class TourGuiadoService extends VistoUmaVez {
     await this.acessou();
   }
 
-  private async apresentar(): Promise<HTMLIonModalElement> {
+  private async criar(): Promise<HTMLIonModalElement> {
     const { TourGuiadoComponent } = await import('./tour-guiado/tour-guiado-component');
-    const modal = await this.modalController.create({
+    return this.modalController.create({
       component: TourGuiadoComponent,
       componentProps: { passos: this.listaDePassos },
       cssClass: 'background-transparent --height-100 --width-100',
@@ -65,7 +74,5 @@ export class TourGuiadoService extends VistoUmaVez {
       animated: false,
       htmlAttributes: { 'aria-label': 'Conheça o aplicativo' },
     });
-    await modal.present();
-    return modal;
   }
 }
