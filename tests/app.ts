@@ -88,6 +88,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
       const key = [tenant, phone, member.login].join();
       const session = keptSession(key, backend.url);
       if (session) {
+        // A page that is open would hold the storage that is to be replaced.
+        await page.goto('about:blank');
         await context.setStorageState(session);
       } else {
         await entrarPelaTela(page, member);
