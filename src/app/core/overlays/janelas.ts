@@ -16,16 +16,20 @@ export function janelasAbertas(): HTMLIonModalElement[] {
 /** Marks the windows that are about the app, not about the member. */
 export const DO_APLICATIVO = 'data-do-aplicativo';
 
-/** Closes the member's, and those that are about to open: whoever has asked for them has gone. */
-export function fecharTodas(): void {
+/**
+ * Closes the member's, and those that are about to open: whoever has asked for them has gone. What opens
+ * once the next one is in stays.
+ */
+export function fecharTodas(entrou: () => boolean): void {
   const fechar = ({ target }: { target: EventTarget | null }) => {
     const janela = target as HTMLIonModalElement;
     if (!janela.hasAttribute(DO_APLICATIVO)) void janela.dismiss();
   };
+  const aoAbrir = (evento: Event) => entrou() || fechar(evento);
   for (const janela of janelasAbertas()) fechar({ target: janela });
-  for (const tipo of JANELAS) document.addEventListener(`ion${tipo}DidPresent`, fechar);
+  for (const tipo of JANELAS) document.addEventListener(`ion${tipo}DidPresent`, aoAbrir);
   setTimeout(() => {
-    for (const tipo of JANELAS) document.removeEventListener(`ion${tipo}DidPresent`, fechar);
+    for (const tipo of JANELAS) document.removeEventListener(`ion${tipo}DidPresent`, aoAbrir);
   }, ABERTURA);
 }
 

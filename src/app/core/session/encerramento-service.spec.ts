@@ -7,14 +7,16 @@ import { AuthService } from './auth-service';
 import { EncerramentoService } from './encerramento-service';
 
 const logout = vi.fn();
+const sessao = { logout, currentUser: [], currentUserValue: null as unknown };
 const abrirComoRaiz = vi.fn();
 let armazenamento: ArmazenamentoService;
 
 beforeEach(async () => {
   vi.resetAllMocks();
+  sessao.currentUserValue = null;
   TestBed.configureTestingModule({
     providers: [
-      { provide: AuthService, useValue: { logout, currentUser: [] } },
+      { provide: AuthService, useValue: sessao },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
     ],
   });
@@ -42,6 +44,10 @@ it('leaves only what the member saved for the next time', async () => {
   ]);
   expect(modal.dismiss).toHaveBeenCalledOnce();
   // One whose code was still on its way.
+  modal.dispatchEvent(new CustomEvent('ionModalDidPresent', { bubbles: true }));
+  expect(modal.dismiss).toHaveBeenCalledTimes(2);
+  // One of whoever has logged in at once.
+  sessao.currentUserValue = {};
   modal.dispatchEvent(new CustomEvent('ionModalDidPresent', { bubbles: true }));
   expect(modal.dismiss).toHaveBeenCalledTimes(2);
   expect(abrirComoRaiz).toHaveBeenCalledWith('/login');

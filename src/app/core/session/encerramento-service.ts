@@ -56,7 +56,7 @@ export class EncerramentoService {
 
   private async esvaziar(manter: readonly string[]): Promise<void> {
     await this.authService.logout();
-    fecharTodas();
+    fecharTodas(() => !!this.authService.currentUserValue);
     await this.doMembro.emDia();
     await this.armazenamento.clear([...FICA_GUARDADO, ...manter]);
     await this.cache.clear();
