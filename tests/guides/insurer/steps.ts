@@ -7,9 +7,11 @@ export const card = (page: Page, name: string) =>
   page.getByRole('article').filter({ hasText: name });
 
 export async function chooseAddress(page: Page, field: RegExp): Promise<void> {
+  const busca = page.getByRole('textbox', { name: 'Busca' });
   await botao(page, field).click();
-  await page.getByRole('textbox', { name: 'Busca' }).fill('Augusta');
+  await busca.fill('Augusta');
   await botao(page, /Rua Augusta, 1500/).click();
+  await expect(busca).toBeHidden();
   await expect(botao(page, field)).toContainText('Rua Augusta, 1500');
 }
 
