@@ -7,8 +7,8 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './tests/setup.ts',
   fullyParallel: true,
-  // A test waits for two of its five seconds.
-  workers: '125%',
+  // More of them do not get through sooner: starting pages is what they wait for.
+  workers: '75%',
   forbidOnly: !!process.env.CI,
   // The report names as flaky whatever needs its second try there.
   retries: process.env.CI ? 1 : 0,
