@@ -103,6 +103,8 @@ export class Routes {
       delete: by('DELETE', isOpen),
     });
     area({ ...shared, ...methods(false), open: methods(true) });
+    // The more a path says, the earlier it is asked.
+    this.withParams.sort((a, b) => countParams(a) - countParams(b));
   }
 
   get all(): Route[] {
@@ -126,10 +128,7 @@ export class Routes {
       throw new Error(`${route.method} ${route.path}: in ${other.file} and again in ${route.file}`);
     }
     this.routes.set(name, route);
-    if (!route.path.includes('/:')) return;
-    this.withParams.push(route);
-    // The more a path says, the earlier it is asked.
-    this.withParams.sort((a, b) => countParams(a) - countParams(b));
+    if (route.path.includes('/:')) this.withParams.push(route);
   }
 }
 

@@ -1,9 +1,14 @@
 import { type Dia, formatarDia, somarDias } from '#core/text/dia';
+import { relogioDaClinica } from '#core/text/relogio-da-clinica';
+
+/** The time in São Paulo: "2026-03-05T14:30:00". */
+export function now(): string {
+  return relogioDaClinica(new Date()).replace(' ', 'T');
+}
 
 /** The day in São Paulo that is so many days from today: "2026-03-05". */
 export function day(offset = 0): Dia {
-  const today = new Date().toLocaleDateString('sv-SE', { timeZone: 'America/Sao_Paulo' });
-  return somarDias(today as Dia, offset);
+  return somarDias(now().slice(0, 10) as Dia, offset);
 }
 
 /** A time on the day that is so many days from today: "2026-03-05T14:30:00". */

@@ -5,11 +5,10 @@ import type {
 import { type Area, Refusal, perMember } from '../api.ts';
 import { cardToken } from '../card-token.ts';
 import { doctorSituations } from '../content/teleconsultation.ts';
-import { moment } from '../dates.ts';
+import { moment, now } from '../dates.ts';
 import type { Member } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import type { Card } from '../people/records.ts';
-import { now } from '../scheduling/free-times.ts';
 
 const base = 'profissional/teleconsulta';
 

@@ -17,11 +17,11 @@ import type {
 } from '../../src/app/scheduling/pedidos.ts';
 import { type Area, Refusal } from '../api.ts';
 import { kilometres } from '../content/insurer-network.ts';
-import { day, moment } from '../dates.ts';
+import { day, moment, now } from '../dates.ts';
 import { type Member, cardsOf, contractsOf, headOf } from '../members.ts';
 import { page, partnerPage } from '../pages.ts';
 import type { Card, Contract } from '../people/records.ts';
-import { comingDays, now, workingTimes } from '../scheduling/free-times.ts';
+import { comingDays, workingTimes } from '../scheduling/free-times.ts';
 import {
   booking,
   firstBookings,

@@ -20,13 +20,13 @@ import {
   term,
   units,
 } from '../content/teleconsultation.ts';
-import { brazilian, day, moment } from '../dates.ts';
+import { brazilian, day, moment, now } from '../dates.ts';
 import { type Member, cardsOf, contractsOf } from '../members.ts';
 import { partnerPage } from '../pages.ts';
 import { plans } from '../people/plans.ts';
 import type { Card } from '../people/records.ts';
 import { type Doctor, findDoctor, slotCode, slotsOf } from '../scheduling/cooperative-agenda.ts';
-import { comingDays, now } from '../scheduling/free-times.ts';
+import { comingDays } from '../scheduling/free-times.ts';
 
 const base = 'produto/vestra/agendamento';
 const state = {

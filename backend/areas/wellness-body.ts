@@ -4,6 +4,7 @@ import { brazilian, day } from '../dates.ts';
 import type { Member } from '../members.ts';
 import { type Measure, amount, bodyMassIndexes, measures, sexAndBirth } from '../wellness/body.ts';
 import { engineArea, inPeriod } from '../wellness/engine.ts';
+import { now } from '../wellness/pages.ts';
 import {
   familyQuestions,
   feelingQuestions,
@@ -52,8 +53,7 @@ function asked<T extends { data: string }>(records: T[], query: Record<string, s
 }
 
 function keep(member: Member, questionnaire: Questionnaire, answers: Answers): string {
-  const time = new Date().toLocaleTimeString('pt-BR', { timeZone: 'America/Sao_Paulo' });
-  answered(member)[questionnaire] = { answers, at: `${brazilian(day())} ${time}` };
+  answered(member)[questionnaire] = { answers, at: now() };
   return 'Respostas salvas com sucesso!';
 }
 

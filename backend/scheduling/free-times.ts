@@ -1,5 +1,5 @@
 import { type Dia, diaDaSemana } from '#core/text/dia';
-import { day } from '../dates.ts';
+import { day, now } from '../dates.ts';
 
 const hours = [
   '08:00',
@@ -17,11 +17,6 @@ const hours = [
 /** The days that agendas reach, from today on. */
 export function comingDays(): Dia[] {
   return Array.from({ length: 50 }, (_, offset) => day(offset));
-}
-
-/** The time in São Paulo: "2026-03-05T14:30:00". */
-export function now(): string {
-  return new Date().toLocaleString('sv-SE', { timeZone: 'America/Sao_Paulo' }).replace(' ', 'T');
 }
 
 /** When somebody attends on a day, as far as that is still to come; each has a week of their own. */

@@ -1,3 +1,5 @@
+import { brazilian, now as present } from '../dates.ts';
+
 /** One page of a list, and the token of the next. */
 export function pageOf<T>(all: T[], query: Record<string, string>) {
   const from = Number(query.pagina) || 0;
@@ -11,5 +13,5 @@ export function pageOf<T>(all: T[], query: Record<string, string>) {
 
 /** Now, in São Paulo: "05/03/2026 14:30:00". */
 export function now(): string {
-  return new Date().toLocaleString('pt-BR', { timeZone: 'America/Sao_Paulo' }).replace(',', '');
+  return `${brazilian(present())} ${present().slice(11)}`;
 }
