@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import type { PermissaoCompartilhada } from '../../src/app/lines/family/permissoes.ts';
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { enviados, responder } from '../steps.ts';
 import { controls } from './steps.ts';
 
@@ -64,6 +66,35 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   });
   await tap('Concluir');
   await expect(heading('Você gostaria de:')).toBeVisible();
+});
+
+test('who shares one thing gives nobody back what was taken elsewhere', async ({
+  page,
+  backend,
+}) => {
+  const { tap } = controls(page);
+  const eduardo = (grupo: string) =>
+    page
+      .getByRole('group', { name: grupo, exact: true })
+      .getByRole('combobox', { name: /Eduardo/ });
+  await changeAnswer(
+    page,
+    `${base}/obter-permissoes/compartilhadas/**`,
+    (dados: { permissionsList: PermissaoCompartilhada[] }) => {
+      for (const { permissions } of dados.permissionsList) permissions[0].value = true;
+      return dados;
+    },
+  );
+  await page.goto(home);
+  await tap(/Compartilhar permissões/);
+  await aceitarTermos(page);
+  await tap(/Marina/);
+  await expect(eduardo('Autorizações').locator(':checked')).toHaveText('Permitir');
+  await page.unrouteAll();
+  await eduardo('Reembolso').selectOption('Não permitir');
+  await tap('Enviar');
+  await tap('Concluir');
+  expect(JSON.stringify(enviados(backend, base))).not.toContain('true');
 });
 
 test('a receiver gives up one permission, and never the card', async ({ page, backend }) => {

@@ -1,7 +1,11 @@
 import { dayjs, lerData } from '#core/text/dayjs';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
-import type { MembroDaFamilia } from '../../lines/family/permissoes';
+import type {
+  AlteracaoDePermissoes,
+  MembroDaFamilia,
+  PermissaoCompartilhada,
+} from '../../lines/family/permissoes';
 
 export function ehTitular({ type }: Pick<MembroDaFamilia, 'type'>): boolean {
   return type?.toUpperCase() === 'TITULAR';
@@ -35,4 +39,19 @@ export function porTitulo<T extends { title: string }>(
   lista: readonly T[] | null | undefined,
 ): T[] {
   return [...(lista ?? [])].sort((a, b) => Number(a.title > b.title) - Number(a.title < b.title));
+}
+
+/** Everything that can be given, with the member's changes laid over it. */
+export function comMudancas(
+  atuais: readonly PermissaoCompartilhada[],
+  mudancas: AlteracaoDePermissoes['permissions'],
+): AlteracaoDePermissoes['permissions'] {
+  return atuais.map(({ permissionName: type, permissions }) => {
+    const mudados = mudancas.find((mudanca) => mudanca.type === type)?.agents ?? [];
+    const outros = (permissions ?? [])
+      .filter(({ changeable }) => changeable !== false)
+      .filter(({ document }) => !mudados.some((mudado) => mudado.document === document))
+      .map(({ document, value }) => ({ document, value }));
+    return { type, agents: [...outros, ...mudados] };
+  });
 }

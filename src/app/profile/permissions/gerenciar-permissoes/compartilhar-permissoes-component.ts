@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, of } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
@@ -76,6 +76,7 @@ export class CompartilharPermissoesComponent {
   readonly membro = model<MembroDaFamilia | undefined>();
   readonly podeTrocar = input(false);
   readonly regras = output();
+  /** With what was changed alone. */
   readonly enviar = output<AlteracaoDePermissoes>();
   readonly cancelar = output();
 
@@ -116,14 +117,7 @@ export class CompartilharPermissoesComponent {
 
   /** Something was chosen that has not been sent. */
   get dirty(): boolean {
-    return (
-      this.grupos.hasValue() &&
-      this.grupos
-        .value()
-        .some(({ agentes }) =>
-          agentes.some(({ escolha, value }) => escolha.value !== (value ?? null)),
-        )
-    );
+    return this.mudancas().length > 0;
   }
 
   protected async trocar(): Promise<void> {
@@ -144,12 +138,18 @@ export class CompartilharPermissoesComponent {
       contract: membro.contract,
       document: membro.document,
       familyCode: this.plano().codigoFamilia,
-      permissions: (this.grupos.value() ?? []).map(({ permissao, agentes }) => ({
+      permissions: this.mudancas(),
+    });
+  }
+
+  private mudancas(): AlteracaoDePermissoes['permissions'] {
+    return (valorDe(this.grupos) ?? [])
+      .map(({ permissao, agentes }) => ({
         type: permissao.permissionName,
         agents: agentes
-          .filter(({ changeable }) => changeable !== false)
+          .filter(({ escolha, value }) => escolha.value !== (value ?? null))
           .map(({ document, escolha }) => ({ document, value: escolha.value })),
-      })),
-    });
+      }))
+      .filter(({ agents }) => agents.length);
   }
 }

@@ -13,11 +13,14 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import type { Resposta } from '#core/http/api-service';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { exigirConfirmacao } from '#core/http/desfecho';
+import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { focarAoAparecer } from '#core/navigation/passar-o-foco';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -34,6 +37,7 @@ import type {
 } from '../../../lines/family/permissoes';
 import { envioDeCadastro } from '../../shared/envio-de-cadastro';
 import { FalhaDePermissoesComponent } from '../falha-de-permissoes-component';
+import { comMudancas } from '../familia';
 import { CompartilharPermissoesComponent } from './compartilhar-permissoes-component';
 import { DetalharPermissoesComponent } from './detalhar-permissoes-component';
 import type { EtapaDePermissoes } from './etapa';
@@ -191,7 +195,7 @@ export class GerenciarPermissoesPage {
     this.erro.set(undefined);
     const { compartilhou } = this;
     const pedido = compartilhou
-      ? this.service.PostPermissoes(this.corpo)
+      ? this.compartilhar(this.corpo)
       : this.service.PutPermissoes(this.corpo);
     const enviado = await this.envio.gravar(
       pedido.pipe(exigirConfirmacao(), tap({ error: (erro) => this.erro.set(erro) })),
@@ -199,6 +203,21 @@ export class GerenciarPermissoesPage {
     if (!enviado) return;
     if (!compartilhou) this.notificacao.eventGestao.next(true);
     this.resultado.set({ protocolo: enviado.resposta.data?.protocol });
+  }
+
+  /** All that the member may give goes back together: what they didn't change, as it stands by now. */
+  private compartilhar(mudancas: AlteracaoDePermissoes): Resposta<{ protocol: string }> {
+    const { contrato, codigoFamilia } = this.plano();
+    return sobreOAtual(
+      dadosSeHouver(
+        this.service.GetPermissoesCompartilhadas(mudancas.document, contrato, codigoFamilia),
+      ).pipe(map((dados) => dados?.permissionsList)),
+      (atuais) =>
+        this.service.PostPermissoes({
+          ...mudancas,
+          permissions: comMudancas(atuais, mudancas.permissions),
+        }),
+    );
   }
 
   private irPara(etapa: EtapaDePermissoes, evento?: string): void {
