@@ -6,6 +6,7 @@ import { Subject } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { CameraService } from '#core/device/camera-service';
+import { EscritaRecusada } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { CustomInputFileComponent } from './custom-input-file-component';
 import { EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
@@ -119,8 +120,10 @@ describe('the field', () => {
   it('offers to send again, and forgets what was taken away on its way', async () => {
     vi.spyOn(console, 'warn').mockReturnValue();
     await escolher(['a.jpg', 10]);
-    respostas[0].error(new Error('500'));
+    const mensagem = 'O arquivo está protegido por senha.';
+    respostas[0].error(new EscritaRecusada({ data: null, mensagem }));
     await vi.waitFor(() => expect(botao('Tentar novamente')).toBeDefined());
+    expect(host().textContent).toContain(mensagem);
     expect(documentos().valid).toBe(false);
     botao('Tentar novamente').click();
     await vi.waitFor(() => expect(respostas.length).toBe(2));

@@ -3,12 +3,14 @@ import { Subject, firstValueFrom, takeUntil } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { motivoDaFalha } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { ArquivoEscolhido } from './escolha-de-arquivo-component';
 
 /** A file on its way to the back end. */
 export interface Envio extends ArquivoEscolhido {
-  falhou: WritableSignal<boolean>;
+  /** Why it has not arrived; empty while it may. */
+  falha: WritableSignal<string>;
   removido: Subject<void>;
 }
 
@@ -26,7 +28,7 @@ export class EnvioDeArquivos {
   async enviar(arquivos: ArquivoEscolhido[], aoChegar: (arquivo: ArquivoAnexado) => void) {
     const envios = arquivos.map((arquivo) => ({
       ...arquivo,
-      falhou: signal(false),
+      falha: signal(''),
       removido: new Subject<void>(),
     }));
     this.emAndamento.update((outros) => [...outros, ...envios]);
@@ -35,8 +37,8 @@ export class EnvioDeArquivos {
 
   /** What is taken away in the meantime ends its request, and arrives nowhere. */
   async tentar(envio: Envio, aoChegar: (arquivo: ArquivoAnexado) => void): Promise<void> {
-    const { nome, tamanho, ler, falhou, removido } = envio;
-    falhou.set(false);
+    const { nome, tamanho, ler, falha, removido } = envio;
+    falha.set('');
     try {
       if (!this.envios().includes(envio)) return;
       const { base64, blob } = await ler();
@@ -52,7 +54,7 @@ export class EnvioDeArquivos {
       aoChegar({ nome, tamanho, base64, url: resposta.data, temporario: true });
     } catch (erro) {
       console.warn('O arquivo não foi enviado:', erro);
-      falhou.set(true);
+      falha.set(motivoDaFalha(erro) || 'Não foi enviado. Verifique a conexão.');
     }
   }
 
