@@ -1,4 +1,5 @@
 import type { Resposta } from '#core/http/api-service';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { aceito } from '../../shared/envio';
@@ -41,10 +42,13 @@ export async function relatarFavorito(
   avisoService: AvisoService,
   resposta: Resposta<RetornoDoFavorito>,
 ): Promise<boolean> {
-  const retorno = await aceito(resposta).catch(() => undefined);
+  let motivo = '';
+  const retorno = await aceito(resposta).catch(
+    (erro: unknown) => void (motivo = motivoDaFalha(erro)),
+  );
   const feito = !!retorno && String(retorno.codRetorno ?? 0) === '0';
   void avisoService.mostrarNoAlto(
-    retorno?.msgRetorno ?? 'Não foi possível alterar os favoritos. Tente novamente.',
+    retorno?.msgRetorno ?? (motivo || 'Não foi possível alterar os favoritos. Tente novamente.'),
     feito ? 'tertiary' : 'danger',
   );
   return feito;
