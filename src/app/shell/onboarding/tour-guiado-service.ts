@@ -42,17 +42,18 @@ export class TourGuiadoService extends VistoUmaVez {
 
   /** Leads through what of the home is there. Ends when the member has finished or closed the tour. */
   async iniciarTour(areas: AreasDoTour): Promise<void> {
-    this.listaDePassos = montarPassos(areas);
-    if (!this.listaDePassos.length) return;
+    const passos = montarPassos(areas);
+    if (!passos.length) return;
     this.eventLoggerService.log('click_tour_guiado_sv', '');
 
     const aindaAqui = marcarLugar();
-    const modal = await this.criar();
+    const modal = await this.criar(passos);
     // Over another page there is nothing to show: the tour comes with the next start.
     if (!aindaAqui()) {
       modal.remove();
       return;
     }
+    this.listaDePassos = passos;
     await modal.present();
     const { data } = await modal.onDidDismiss<FimDoTour>();
     this.listaDePassos = [];
@@ -63,11 +64,11 @@ export class TourGuiadoService extends VistoUmaVez {
     await this.acessou();
   }
 
-  private async criar(): Promise<HTMLIonModalElement> {
+  private async criar(passos: PassoDoTour[]): Promise<HTMLIonModalElement> {
     const { TourGuiadoComponent } = await import('./tour-guiado/tour-guiado-component');
     return this.modalController.create({
       component: TourGuiadoComponent,
-      componentProps: { passos: this.listaDePassos },
+      componentProps: { passos },
       cssClass: 'background-transparent --height-100 --width-100',
       backdropDismiss: false,
       showBackdrop: false,
