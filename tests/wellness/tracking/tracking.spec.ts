@@ -197,6 +197,24 @@ test.describe('on a phone', () => {
     await expect(page).toHaveURL(/detalhes-body-valores/);
   });
 
+  test('a message asks before it closes a questionnaire, and then leads where it says', async ({
+    page,
+  }) => {
+    await page.goto('/orbel/home');
+    await expect(page.getByRole('button', { name: 'Perfil' })).toBeVisible();
+    const address = '/zad-iziro/mente-questionario-home';
+    await page.evaluate(openInApp, { address, records: {} });
+    await tocar(page, 'Próximo');
+    const passo = page.getByText(/^2\/\d$/);
+    await expect(passo).toBeVisible();
+    const push = { title: 'Vestra', body: 'Olá', data: { rota: '/orbel/product' } };
+    await page.evaluate((push) => phone.tapPush(push), push);
+    await expect(page.getByText('Tem certeza que deseja fechar')).toBeVisible();
+    await expect(passo).toBeVisible();
+    await responder(page, 'Fechar');
+    await expect(page).toHaveURL('/orbel/product');
+  });
+
   test('a save that fails after its window was closed is told', async ({ page, backend }) => {
     await page.goto('/zad-iziro/detalhes-body-valores');
     await tocar(page, 'Adicionar');

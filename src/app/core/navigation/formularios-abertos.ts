@@ -27,7 +27,8 @@ export class FormulariosAbertos {
   private readonly formularios = new Map<Element, Reter>();
   private readonly enderecos = new Map<Element, string>();
   private readonly perdas = new Set<() => boolean>();
-  private abrirMensagem?: () => unknown;
+  /** Where the message leads that the member has just tapped. */
+  abrirMensagem?: () => unknown;
   private chamandoOutroApp = false;
 
   constructor() {

@@ -95,9 +95,9 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
     inject(FormulariosAbertos).avisarAoFechar(() => !this.podeFechar && !!this.indice());
   }
 
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (this.podeFechar || !(this.indice() || this.envio.enviando())) return true;
-    if (this.envio.enviando()) this.onFechar();
+    if (seguir || this.envio.enviando()) this.onFechar(seguir);
     else this.mover(-1);
     return false;
   }
@@ -134,10 +134,11 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
     return !!resposta;
   }
 
-  private onFechar(): void {
+  private onFechar(seguir?: () => unknown): void {
+    const sair = () => this.sair(seguir);
     // Once the answers are on their way, closing loses nothing.
     if (this.envio.enviando())
-      return void confirmarSaidaDuranteEnvio(this.injector, () => this.sair(), this.envio);
+      return void confirmarSaidaDuranteEnvio(this.injector, sair, this.envio);
     void confirmar(
       this.modalService,
       {
@@ -147,12 +148,15 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
         sim: { label: 'Fechar', color: 'danger' },
         curtos: true,
       },
-      () => this.sair(),
+      sair,
     );
   }
 
-  private sair(): void {
+  private sair(
+    seguir: () => unknown = () =>
+      this.navegacaoService.voltarPara(['/zad-iziro', 'detalhes-body-home']),
+  ): void {
     this.podeFechar = true;
-    void this.navegacaoService.voltarPara(['/zad-iziro', 'detalhes-body-home']);
+    void seguir();
   }
 }

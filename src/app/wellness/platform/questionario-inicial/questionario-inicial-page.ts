@@ -71,9 +71,10 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
     inject(FormulariosAbertos).avisarAoFechar(() => !this.podeFecharPagina && this.respondeu());
   }
 
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (this.podeFecharPagina || !this.respondeu()) return true;
-    this.recuar();
+    if (seguir) this.perguntarSeSai(seguir);
+    else this.recuar();
     return false;
   }
 
@@ -92,7 +93,7 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
     if (!resposta?.data) return;
     void this.avisoService.mostrar(resposta.data);
     // Who left while it was being sent is somewhere else by now.
-    if (!this.podeFecharPagina) await this.irParaHome();
+    if (!this.podeFecharPagina) await this.sair();
   }
 
   protected onPular(): void {
@@ -116,10 +117,11 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
     this.iteracaoAtual.update((atual) => atual + passos);
   }
 
-  private perguntarSeSai(): void {
+  private perguntarSeSai(seguir?: () => unknown): void {
+    const sair = () => this.sair(seguir);
     // Once the answers are on their way, leaving loses nothing.
     if (this.envio.enviando())
-      return void confirmarSaidaDuranteEnvio(this.injector, () => this.irParaHome(), this.envio);
+      return void confirmarSaidaDuranteEnvio(this.injector, sair, this.envio);
     void confirmar(
       this.modalService,
       {
@@ -128,13 +130,15 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
         sim: { label: 'Sim', color: 'danger' },
         curtos: true,
       },
-      () => this.irParaHome(),
+      sair,
     );
   }
 
-  private async irParaHome(): Promise<void> {
+  private async sair(
+    seguir: () => unknown = () => this.navegacaoService.abrirComoRaiz(['/zad-iziro', 'home']),
+  ): Promise<void> {
     this.podeFecharPagina = true;
     await this.onboardingService.acessouQuestionario();
-    await this.navegacaoService.abrirComoRaiz(['/zad-iziro', 'home']);
+    await seguir();
   }
 }

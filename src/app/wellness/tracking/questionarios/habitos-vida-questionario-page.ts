@@ -96,12 +96,12 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   }
 
   /** Going back walks through the steps, and asks before it leaves the first. */
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (this.podeFecharPagina || !this.respondidas().length) return true;
-    if (this.iteracaoAtual() && !this.envio.enviando()) {
+    if (this.iteracaoAtual() && !seguir && !this.envio.enviando()) {
       this.limparDadosIteracao();
       this.mover(-1);
-    } else void this.confirmarFecharPagina();
+    } else void this.confirmarFecharPagina(seguir);
     return false;
   }
 
@@ -186,12 +186,14 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     ]);
   }
 
-  private confirmarFecharPagina(): Promise<void> {
-    return this.janelas.confirmarFecharQuestionario(() => this.sair(), this.envio);
+  private confirmarFecharPagina(seguir?: () => unknown): Promise<void> {
+    return this.janelas.confirmarFecharQuestionario(() => this.sair(seguir), this.envio);
   }
 
-  private sair(): void {
+  private sair(
+    seguir: () => unknown = () => this.navegacao.voltarPara('/zad-iziro/habitos-vida'),
+  ): void {
     this.podeFecharPagina = true;
-    void this.navegacao.voltarPara('/zad-iziro/habitos-vida');
+    void seguir();
   }
 }

@@ -79,11 +79,11 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
   }
 
   /** Going back walks through the steps, and asks before it leaves the first. */
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (this.podeFechar || !(this.indice() || this.form.dirty || this.envio.enviando()))
       return true;
-    if (this.indice() && !this.envio.enviando()) this.mover(-1);
-    else void this.confirmarFechar();
+    if (this.indice() && !seguir && !this.envio.enviando()) this.mover(-1);
+    else void this.confirmarFechar(seguir);
     return false;
   }
 
@@ -105,12 +105,14 @@ export class MenteQuestionarioPage implements PaginaQueRetem {
     if (!this.podeFechar && !this.envio.abandonado) this.sair();
   }
 
-  private confirmarFechar(): Promise<void> {
-    return this.janelas.confirmarFecharQuestionario(() => this.sair(), this.envio);
+  private confirmarFechar(seguir?: () => unknown): Promise<void> {
+    return this.janelas.confirmarFecharQuestionario(() => this.sair(seguir), this.envio);
   }
 
-  private sair(): void {
+  private sair(
+    seguir: () => unknown = () => this.navegacao.voltarPara('/zad-iziro/lifestyle-mente'),
+  ): void {
     this.podeFechar = true;
-    void this.navegacao.voltarPara('/zad-iziro/lifestyle-mente');
+    void seguir();
   }
 }
