@@ -110,7 +110,8 @@ test('answers a questionnaire once the term is really recorded', async ({
   await tocar(page, /Hábitos de vida/);
   await page.getByLabel('Nunca fumei').check();
   await tocar(page, 'Próximo');
-  await tocar(page, 'Voltar');
+  await expect(page.getByText('Passo 2 de')).toBeVisible();
+  await page.goBack();
   await expect(page.getByLabel('Nunca fumei')).toBeChecked();
   await tocar(page, 'Voltar');
   await expect(page.getByText('Sair da página?')).toBeVisible();

@@ -45,9 +45,8 @@ export class OnboardingPreCadastroPage extends ScreenViewPage {
   protected readonly iteracaoAtual = signal(0);
   protected readonly noUltimo = computed(() => this.iteracaoAtual() === this.slides.length - 1);
   protected readonly envio = new EnvioUnico('Abra a Faculdade Vestra outra vez');
-  protected readonly voltar: HeaderAction = {
-    fn: () => (this.iteracaoAtual() ? this.carrossel().slidePrev() : this.voltarParaHome()),
-  };
+  protected readonly sair: HeaderAction = { fn: () => this.voltarParaHome() };
+  protected readonly anterior = () => this.carrossel().slidePrev();
 
   constructor() {
     super();

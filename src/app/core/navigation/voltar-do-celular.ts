@@ -7,9 +7,9 @@ import { PRIORIDADE_DO_VOLTAR } from '#core/overlays/prioridades-do-voltar';
 const PRIORIDADE = PRIORIDADE_DO_VOLTAR + 0.5;
 
 /**
- * For pages with steps of their own: the phone's back button goes one step back, and leaves the page
- * only when `passo` has nothing to do. Call it in a constructor. Where the header's button steps back,
- * the phone's does so by itself.
+ * For pages with steps whose header leads out of all of them at once: the phone's back button goes one step
+ * back, and leaves the page only when `passo` has nothing to do. Call it in a constructor. Where the header's
+ * button steps back too, its `passoAnterior` is all that the page needs.
  */
 export function voltarDoCelular(
   passo: () => (() => unknown) | undefined,

@@ -8,7 +8,6 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
-import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
@@ -42,7 +41,6 @@ import { ToogleCardCustomComponent } from './toogle-card-custom-component';
 })
 export class RelatorioExtratoCoparticipacaoPage {
   private readonly modalService = inject(ModalService);
-  private readonly navegacao = inject(NavegacaoService);
   private readonly servico = inject(RelatorioCopartService);
 
   readonly titulo = input<string>();
@@ -79,9 +77,7 @@ export class RelatorioExtratoCoparticipacaoPage {
       : [],
   );
 
-  protected readonly voltar: HeaderAction = {
-    fn: () => (this.aberto() ? this.aberto.set(undefined) : this.navegacao.voltar()),
-  };
+  protected readonly fechar = () => this.aberto.set(undefined);
 
   constructor() {
     aoVoltar(() => this.meses.reload());

@@ -31,7 +31,6 @@ import { LinhaDeContratoComponent } from '#ui/display/cards/linha-de-contrato/li
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '#ui/display/headers/header-action';
 import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { GuiaStore } from '../../../lines/health/guia-store';
@@ -116,9 +115,7 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
       }),
   });
 
-  protected readonly voltar: HeaderAction = {
-    fn: () => (this.passo() === 1 ? this.navegacao.voltar('/orbel/home') : this.passo.set(1)),
-  };
+  protected readonly voltarABusca = () => this.passo.set(1);
 
   constructor() {
     super();

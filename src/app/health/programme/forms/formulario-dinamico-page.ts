@@ -6,16 +6,12 @@ import { firstValueFrom } from 'rxjs';
 import { recurso, valorDe } from '#core/http/consulta';
 import { EscritaRecusada } from '#core/http/desfecho';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
-import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
-import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { ModalService } from '#core/overlays/modal-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import type { HeaderAction } from '#ui/display/headers/header-action';
 import { aoMudarDePasso } from '#ui/display/passos/ao-mudar-de-passo';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
@@ -46,7 +42,6 @@ import { FieldBuilderComponent } from './field-builder-component';
 })
 export class FormularioDinamicoPage {
   private readonly formularioService = inject(FormularioDinamicoService);
-  private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly para = new PessoaDoPedido();
 
@@ -65,34 +60,16 @@ export class FormularioDinamicoPage {
   protected readonly respostas = signal<Partial<Record<number, ValorDoCampo>>>({});
   protected readonly envio = new EnvioUnico('Confira os formulários pendentes');
   protected readonly mostrarModalRetorno = signal(false);
-  /** Through the groups first: the answers go with the page. */
-  protected readonly voltar: HeaderAction = {
-    fn: () =>
-      this.podeVirar()
-        ? this.virar(-1)
-        : this.navegacaoService.voltar('/produtos/formularios-lumio-bem'),
-  };
-  private readonly respondeu = computed(
-    () => !this.mostrarModalRetorno() && !!Object.keys(this.respostas()).length,
-  );
-  /** What leaving the first group would lose. */
-  protected readonly digitado = computed(() => ({ dirty: !this.podeVirar() && this.respondeu() }));
+  protected readonly anterior = () => this.virar(-1);
+  protected readonly digitado = computed(() => ({
+    dirty: !this.mostrarModalRetorno() && !!Object.keys(this.respostas()).length,
+  }));
   protected readonly mostrarModalFormularioNaoExiste = linkedSignal(
     () => this.formulario.hasValue() && !this.groups().length,
   );
 
   constructor() {
     aoMudarDePasso(this.pagina, 'app-passos p');
-    const formulariosAbertos = inject(FormulariosAbertos);
-    formulariosAbertos.avisarAoFechar(() => this.respondeu());
-    formulariosAbertos.registrar((seguir) => {
-      // The header asks by itself on the first group, and while something is being sent.
-      if (!this.podeVirar()) return false;
-      if (!seguir) this.virar(-1);
-      else if (this.respondeu()) void confirmarSaida(this.modalService, seguir);
-      else return false;
-      return true;
-    });
   }
 
   protected responder({ name }: DynamicField, valor: ValorDoCampo): void {
@@ -124,10 +101,6 @@ export class FormularioDinamicoPage {
       return true;
     });
     if (aceito) this.mostrarModalRetorno.set(true);
-  }
-
-  private podeVirar(): boolean {
-    return this.pagina() > 0 && !this.envio.enviando() && !this.mostrarModalRetorno();
   }
 
   protected onfecharModal(): void {

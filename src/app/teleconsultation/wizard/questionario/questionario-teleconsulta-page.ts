@@ -4,9 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { consulta, listaDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { EnvioUnico } from '#core/navigation/envio-unico';
-import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -54,7 +52,6 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
   protected readonly carga = consulta(() => this.questionarioService.obterPerguntas(), exigirLista);
   protected readonly perguntas = computed(() => listaDe(this.carga));
   protected readonly posicaoAtual = signal(0);
-  protected readonly anterior = { fn: () => this.perguntaAnterior() };
   protected readonly ultima = computed(() => this.posicaoAtual() === this.perguntas().length - 1);
   private readonly respostas = signal<Record<number, RespostaDada>>({});
   protected readonly resposta = computed(
@@ -69,28 +66,10 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
     'Suas respostas não foram enviadas. Tente novamente.',
   );
 
-  private readonly enviado = signal(false);
-  private readonly respondeu = computed(
-    () => !this.enviado() && Object.keys(this.respostas()).length > 0,
-  );
-  /** What leaving the first question would lose: from the others, back leads to the one before. */
+  protected readonly enviado = signal(false);
   protected readonly digitado = computed(() => ({
-    dirty: this.respondeu() && !this.posicaoAtual(),
+    dirty: !this.enviado() && Object.keys(this.respostas()).length > 0,
   }));
-
-  constructor() {
-    super();
-    const formulariosAbertos = inject(FormulariosAbertos);
-    formulariosAbertos.avisarAoFechar(() => this.respondeu());
-    formulariosAbertos.registrar((seguir) => {
-      // The header asks by itself on the first question, and while the answers are being sent.
-      if (!this.posicaoAtual() || this.enviado() || this.envio.enviando()) return false;
-      if (!seguir) this.perguntaAnterior();
-      else if (this.respondeu()) void confirmarSaida(this.modalService, seguir);
-      else return false;
-      return true;
-    });
-  }
 
   protected responder(parte: Partial<RespostaDada>): void {
     this.respostas.update((respostas) => ({
@@ -110,9 +89,9 @@ export class QuestionarioTeleconsultaPage extends PaginaDoPedido {
     else this.posicaoAtual.update((posicao) => posicao + 1);
   }
 
-  protected perguntaAnterior(): void {
+  protected readonly perguntaAnterior = () => {
     if (!this.envio.enviando()) this.posicaoAtual.update((posicao) => posicao - 1);
-  }
+  };
 
   private async enviar(): Promise<void> {
     const questionario = assignQuestionario(this.perguntas(), this.respostas());

@@ -86,7 +86,7 @@ export class BemEstarOnboardingPage {
     return lerMedida(peso) >= PESO_MINIMO && lerMedida(altura) > 0;
   });
 
-  protected readonly voltar = { fn: () => this.onAnteriorSlide() };
+  protected readonly sair = { fn: () => this.navegacaoService.abrirComoRaiz('/') };
   protected readonly pular = [{ label: 'Pular', fn: () => this.onPular() }];
 
   constructor() {
@@ -119,12 +119,11 @@ export class BemEstarOnboardingPage {
     await this.navegacaoService.abrirComoRaiz(['/zad-iziro', 'home']);
   }
 
-  private onAnteriorSlide(): void {
+  protected readonly anterior = () => {
     if (this.envio.enviando()) return;
     this.falha.set('');
-    if (this.iteracaoAtual()) this.iteracaoAtual.update((atual) => atual - 1);
-    else void this.navegacaoService.abrirComoRaiz('/');
-  }
+    this.iteracaoAtual.update((atual) => atual - 1);
+  };
 
   private onPular(): void {
     this.form.patchValue({ ansiedade: null, qualidadeSono: null });

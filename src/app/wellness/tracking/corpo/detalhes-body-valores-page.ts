@@ -1,7 +1,6 @@
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
-import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -41,7 +40,7 @@ const JA_EXIBIU_DICA = 'jaExibiuCorpo';
   host: { line: 'bemestar', categoria: 'corpo' },
   styles: 'h2 { flex: 1; }',
 })
-export class DetalhesBodyValoresPage implements PaginaQueRetem {
+export class DetalhesBodyValoresPage {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly janelas = inject(JanelasService);
   private readonly janelasDoGrafico = inject(JanelasDoGraficoService);
@@ -62,7 +61,7 @@ export class DetalhesBodyValoresPage implements PaginaQueRetem {
   protected readonly modoExclusao = signal(false);
   protected readonly showValores = signal(false);
   protected readonly dica = signal(false);
-  protected readonly encerrarExclusao = { fn: () => this.modoExclusao.set(false) };
+  protected readonly encerrarExclusao = () => this.modoExclusao.set(false);
   /** A helper is filled once: each load takes new ones. */
   protected readonly graficos = computed(() => {
     this.cargas();
@@ -91,13 +90,6 @@ export class DetalhesBodyValoresPage implements PaginaQueRetem {
       this.dica.set(!exibiu);
       return this.armazenamento.set(JA_EXIBIU_DICA, 'true');
     });
-  }
-
-  /** Going back first ends the deletion. */
-  canDeactivate(): boolean {
-    const livre = !this.modoExclusao();
-    this.modoExclusao.set(false);
-    return livre;
   }
 
   /** The period goes along, and the one chosen there comes back. */

@@ -6,6 +6,7 @@ import { Platform } from '@ionic/angular/platform';
 
 import { environment } from '#core/config/environment';
 import { LoaderService } from '#core/http/loader-service';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -74,7 +75,7 @@ it.each<[string, Record<string, unknown>, string]>([
   ['asks nothing with nothing typed', { formulario: new FormControl('') }, 'voltou'],
   [
     'asks while the page sends',
-    { envio: { avisoAoSair: () => 'O envio já começou' } },
+    { passoAnterior: acao, envio: { avisoAoSair: () => 'O envio já começou' } },
     'perguntou',
   ],
 ])("the phone's back button %s", (_, entradas, feito) => {
@@ -86,6 +87,21 @@ it.each<[string, Record<string, unknown>, string]>([
   const chamadas = { passou, voltou: voltar, agiu: acao, perguntou: presentModal };
   const chamados = Object.entries(chamadas).filter(([, funcao]) => funcao.mock.calls.length);
   expect(chamados.map(([nome]) => nome)).toEqual([feito]);
+});
+
+it('goes one step back by each back button, and asks only before a message leads away', () => {
+  const registrar = vi.spyOn(TestBed.inject(FormulariosAbertos), 'registrar');
+  const { pagina } = criar({ hasBack: true, formulario: digitado, passoAnterior: acao });
+  const [reter] = registrar.mock.calls[0];
+  // The header's own, which the phone's presses, and the browser's.
+  pagina.querySelector('button')!.click();
+  expect(reter()).toBe(true);
+  expect(acao).toHaveBeenCalledTimes(2);
+  expect(presentModal).not.toHaveBeenCalled();
+
+  expect(reter(vi.fn())).toBe(true);
+  expect(acao).toHaveBeenCalledTimes(2);
+  expect(presentModal).toHaveBeenCalledOnce();
 });
 
 it('asks once while the page sends, and takes the question away when the outcome is there', async () => {

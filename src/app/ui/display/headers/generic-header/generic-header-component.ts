@@ -78,6 +78,11 @@ export class GenericHeaderComponent {
   readonly envio = input<
     Pick<EnvioUnico, 'avisoAoSair'> & Partial<Pick<EnvioUnico, 'chegou' | 'deixar'>>
   >();
+  /**
+   * For pages with steps, from the second one on: back to the one before, which loses nothing. All three back
+   * buttons then do so. Whatever leaves the page, a message or a reload, still asks as above.
+   */
+  readonly passoAnterior = input<(() => unknown) | null>();
   readonly isModal = input(false, { transform: booleanAttribute });
   readonly actions = input<HeaderAction[] | null>();
   readonly colorType = input<'default' | 'blue' | 'green' | 'grey' | null>();
@@ -143,7 +148,8 @@ export class GenericHeaderComponent {
     const formulariosAbertos = inject(FormulariosAbertos);
     formulariosAbertos.avisarAoFechar(() => this.retem());
     formulariosAbertos.registrar((seguir) => {
-      const voltar = this.retem() && botao();
+      const segura = this.retem() || (!seguir && !!this.recuo());
+      const voltar = segura && botao();
       if (!voltar) return false;
       if (seguir) void this.perguntar(seguir);
       else voltar.click();
@@ -157,7 +163,9 @@ export class GenericHeaderComponent {
    */
   voltar(evento: Event): void {
     const seguir = () => this.seguirParaTras(evento);
-    if (this.retem()) void this.perguntar(seguir);
+    const recuar = this.recuo();
+    if (recuar) recuar();
+    else if (this.retem()) void this.perguntar(seguir);
     else this.sair(seguir);
   }
 
@@ -171,6 +179,11 @@ export class GenericHeaderComponent {
     else if (tooltipConfig) {
       void this.popoverService.abrirExplicacao(tooltipConfig, evento, 'tooltip');
     }
+  }
+
+  /** What is on its way can no longer be edited: back leads out of the page. */
+  private recuo(): (() => unknown) | null | undefined {
+    return this.envio()?.avisoAoSair() ? null : this.passoAnterior();
   }
 
   private retem(): boolean {
