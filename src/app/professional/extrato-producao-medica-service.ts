@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, firstValueFrom, of, switchMap } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
+import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { dadosDe } from '#core/http/dados-da-resposta';
@@ -101,14 +102,11 @@ export class ExtratoProducaoMedicaService {
     );
     return secoes.pipe(
       switchMap(({ data }) => {
-        const secao = data?.find(
-          ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica,
+        const { exibicaoDados } = configuracaoDaSecao<{ exibicaoDados: TipoExibicaoRelatorio }>(
+          data ?? undefined,
+          TipoFuncionalidade.ExtratoProducaoMedica,
         );
-        if (!secao?.configuracao) return EMPTY;
-        const { exibicaoDados } = JSON.parse(secao.configuracao) as {
-          exibicaoDados: TipoExibicaoRelatorio;
-        };
-        return of(exibicaoDados);
+        return exibicaoDados === undefined ? EMPTY : of(exibicaoDados);
       }),
     );
   }

@@ -7,6 +7,7 @@ import type { Secao } from '#core/models/secao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
+import { lerChaves } from './ler-chaves';
 import { LinkExternoService, opcoesDoNavegador } from './link-externo-service';
 import { PreencherLinkService } from './preencher-link-service';
 
@@ -89,11 +90,6 @@ export class AcaoLinkService {
   }
 }
 
-function temSublinks({ nome, configuracoes }: CanalAtendimento): boolean {
-  try {
-    return !!configuracoes && !!JSON.parse(configuracoes).habilitarSubLinkExterno;
-  } catch {
-    console.warn(`Configuração ilegível do canal "${nome}"`);
-    return false;
-  }
+function temSublinks({ configuracoes }: CanalAtendimento): boolean {
+  return !!lerChaves<{ habilitarSubLinkExterno?: boolean }>(configuracoes).habilitarSubLinkExterno;
 }

@@ -79,7 +79,6 @@ export interface Ambiente {
   /** The survey widget's script; without one there is no survey. */
   url_script_solucx: string;
   basic: string;
-  /** 32 characters, each "0" or "1": for the signing keys of phones that know no address of theirs. */
   /** The insurer's public web site, without a closing slash. */
   urlSiteSeguradora: string;
   /** The insurer's benefits club, which its members enter with a token of the back end. */

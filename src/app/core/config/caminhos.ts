@@ -104,7 +104,7 @@ export const caminhosFinanceiro = {
 } as const;
 
 /** The wellness token's claims are `id`, `token` and this one. */
-export const tokenBemEstar = {
+export const camposTokenBemEstar = {
   endereco: 'self', // the member's address in the engine
 } as const;
 

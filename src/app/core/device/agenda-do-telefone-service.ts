@@ -3,7 +3,7 @@ import { Service } from '@angular/core';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehDispositivo } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
-import { baixarNoNavegador } from './navegador';
+import { baixarNoNavegador } from './no-navegador';
 
 export interface EventoDaAgenda {
   titulo: string;

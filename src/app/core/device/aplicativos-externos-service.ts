@@ -4,7 +4,7 @@ import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
 import { CompartilharService } from './compartilhar-service';
-import { abrirNovaAba, enderecoInteiro, exigirEnderecoSeguro, seguirLink } from './navegador';
+import { abrirNovaAba, enderecoInteiro, exigirEnderecoSeguro, seguirLink } from './no-navegador';
 
 export interface Email {
   para?: string[];

@@ -7,7 +7,7 @@ import { executar, tentar } from '#core/config/plugin';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { blobDeBase64 } from './base64';
 import { formatoDeArquivo, nomeComExtensao } from './formato-de-arquivo';
-import { abrirNovaAba, baixarNoNavegador } from './navegador';
+import { abrirNovaAba, baixarNoNavegador } from './no-navegador';
 
 const arquivos = () => import('@capacitor/filesystem');
 
@@ -28,8 +28,8 @@ export class ArquivosService {
 
   /**
    * Writes the content (Base64) and gives the file's address. Its ending and its kind follow from what
-   * it holds (`extensao` helps where several would do): what is no document fails. A file of the same name is replaced, but for those that the
-   * member keeps (`guardar`), who finds them among their own documents.
+   * it holds (`extensao` helps where several would do): what is no document fails. A file of the same name
+   * is replaced, but for those that the member keeps (`guardar`), who finds them among their own documents.
    */
   async gravar(
     nome: string,

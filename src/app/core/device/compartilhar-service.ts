@@ -7,7 +7,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { juntar } from '#core/text/juntar';
 import { ArquivosService } from './arquivos-service';
 import { ClipboardService } from './clipboard-service';
-import { baixarNoNavegador } from './navegador';
+import { baixarNoNavegador } from './no-navegador';
 
 export interface Compartilhamento {
   texto?: string;

@@ -5,7 +5,7 @@ import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
 import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
 
-export interface InformacaoDispositivo {
+interface ModeloDoAparelho {
   modelo: string;
   fabricante: string;
   sistemaOperacional: string;
@@ -48,7 +48,7 @@ export class DispositivoService {
     }
   }
 
-  async informacao(): Promise<InformacaoDispositivo> {
+  async informacao(): Promise<ModeloDoAparelho> {
     const info = await executar(async () => (await plugin()).Device.getInfo());
     return {
       modelo: info.model,

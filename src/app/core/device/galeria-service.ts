@@ -4,7 +4,7 @@ import { environment } from '#core/config/environment';
 import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
 import { blobDeBase64 } from './base64';
-import { baixarNoNavegador } from './navegador';
+import { baixarNoNavegador } from './no-navegador';
 
 const plugin = () => import('@capacitor-community/media');
 

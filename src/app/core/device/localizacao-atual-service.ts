@@ -14,9 +14,9 @@ const PRAZO_DESCRICAO = 5000;
 /** How a page wants the place called, where a district and its city won't do. */
 const DESCRICOES: Record<string, (lugar: LugarEncontrado) => string | undefined> = {
   copartEnderecoCompletoLocalizacao: ({ subAdministrativeArea, administrativeArea }) =>
-    juntar(' - ', subAdministrativeArea, administrativeArea),
+    juntarSeInteiro(' - ', subAdministrativeArea, administrativeArea),
   guiaMedicoDezevizV2EnderecoBusca: (lugar) =>
-    juntar(' - ', bairroECidade(lugar), lugar.administrativeArea),
+    juntarSeInteiro(' - ', bairroECidade(lugar), lugar.administrativeArea),
 };
 
 /** Takes the member's place as an address that a page searches around. */
@@ -101,11 +101,11 @@ export class LocalizacaoAtualService {
 }
 
 function bairroECidade({ subLocality, subAdministrativeArea }: LugarEncontrado) {
-  return juntar(', ', subLocality, subAdministrativeArea);
+  return juntarSeInteiro(', ', subLocality, subAdministrativeArea);
 }
 
 /** Joins texts; empty when one of them is missing. */
-function juntar(separador: string, ...partes: (string | undefined)[]): string | undefined {
+function juntarSeInteiro(separador: string, ...partes: (string | undefined)[]): string | undefined {
   return partes.every(Boolean) ? partes.join(separador) : undefined;
 }
 

@@ -3,7 +3,7 @@ import { type Observable, Subject, defer, map } from 'rxjs';
 
 import { ehDispositivo } from '#core/config/plataforma';
 import { executar, ouvir } from '#core/config/plugin';
-import { abrirNovaAba, exigirEnderecoSeguro } from './navegador';
+import { abrirNovaAba, exigirEnderecoSeguro } from './no-navegador';
 
 export interface OpcoesNavegadorInterno {
   /** The bar with the address and the way back. */

@@ -16,7 +16,7 @@ import { AplicativosExternosService } from './aplicativos-externos-service';
 
 const CHAVE_ESCOLHA = 'APLICATIVO_DE_ROTA';
 
-export interface OpcoesRota {
+export interface OpcoesDoCaminho {
   origem?: PontoNoMapa;
   /** The question whether the chosen app is to be used from now on. */
   lembrar?: { titulo: string; texto: string };
@@ -30,13 +30,15 @@ export class RotaNoMapaService {
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
 
-  async navegar(destino: PontoNoMapa, { origem, lembrar }: OpcoesRota = {}): Promise<void> {
+  async navegar(destino: PontoNoMapa, { origem, lembrar }: OpcoesDoCaminho = {}): Promise<void> {
     const aplicativo = ehDispositivo() ? await this.escolher(lembrar) : GOOGLE_MAPS;
     if (aplicativo) await this.aplicativos.abrir(aplicativo.rota(destino, origem));
   }
 
   /** Nothing when the member gives up. */
-  private async escolher(lembrar: OpcoesRota['lembrar']): Promise<AplicativoDeRota | undefined> {
+  private async escolher(
+    lembrar: OpcoesDoCaminho['lembrar'],
+  ): Promise<AplicativoDeRota | undefined> {
     const instalados = await this.instalados();
     const anterior = instalados.find(({ nome }) => nome === lerLocal(CHAVE_ESCOLHA));
     if (anterior) return anterior;

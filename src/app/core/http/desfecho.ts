@@ -123,7 +123,8 @@ const DO_CAMINHO = [408, 502, 503, 504];
 
 /**
  * Whether what was sent may have arrived: the connection broke, a gateway or the app gave up waiting, or
- * the answer can't be read or confirms nothing. It is never sent again by itself, nor is the member told only to try again.
+ * the answer can't be read or confirms nothing. It is never sent again by itself, nor is the member told
+ * only to try again.
  */
 export function desfechoDesconhecido(erro: unknown): boolean {
   if (!(erro instanceof HttpErrorResponse))

@@ -2,12 +2,12 @@ import { InjectionToken } from '@angular/core';
 import { type Observable, of } from 'rxjs';
 
 /** The health score of a day, from 0 to 1000. */
-export interface PontuacaoSaude {
+export interface PontuacaoDoDia {
   data: string;
   pontuacao: number;
 }
 
 /** What the wellness area tells the main header: the score of the day, or nothing without one. */
 export const PONTUACAO_DO_DIA = new InjectionToken<
-  () => Observable<PontuacaoSaude | null | undefined>
+  () => Observable<PontuacaoDoDia | null | undefined>
 >('PONTUACAO_DO_DIA', { factory: () => () => of(null) });

@@ -1,6 +1,6 @@
 import type { OpcoesDeNavegacao } from './navegacao-service';
 
-export interface Situacao {
+interface Situacao {
   /** The shell shows its navigation bar, by which the member moves between its pages. */
   usaNav: boolean;
   /** The page was told where its back leads. */
@@ -8,7 +8,7 @@ export interface Situacao {
   beneficiariosDeAutorizacao: number;
 }
 
-export type Destino = { rota: string; opcoes?: OpcoesDeNavegacao } | 'anterior' | 'nenhum';
+type Destino = { rota: string; opcoes?: OpcoesDeNavegacao } | 'anterior' | 'nenhum';
 
 const fixos: Readonly<Record<string, string>> = {
   '/produtos/saude-seguradora': '/orbel/product',

@@ -5,7 +5,10 @@ import { CARREGAR_TOAST, type ToastOptions } from './toast-dezeviz';
 
 const DURACAO = 5000;
 
-/** Short notices that float over whatever page is open. */
+/**
+ * Short notices with a title, in a box that a page may place and colour. Where a sentence is enough,
+ * `AvisoService` says it.
+ */
 @Service()
 export class ToastDezevizService {
   private readonly app = inject(ApplicationRef);

@@ -4,7 +4,7 @@ import type { PontoNoMapa } from '#core/device/aplicativos-de-rota';
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import type { Ponto } from '#core/device/google-maps-service';
-import { type OpcoesRota, RotaNoMapaService } from '#core/device/rota-no-mapa-service';
+import { type OpcoesDoCaminho, RotaNoMapaService } from '#core/device/rota-no-mapa-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { umaVez } from '#core/state/uma-vez';
 
@@ -16,7 +16,7 @@ export class ContatoDoPrestadorService {
   private readonly compartilharService = inject(CompartilharService);
   private readonly rotaNoMapaService = inject(RotaNoMapaService);
 
-  readonly comoChegar = umaVez((destino: PontoNoMapa, opcoes?: OpcoesRota) =>
+  readonly comoChegar = umaVez((destino: PontoNoMapa, opcoes?: OpcoesDoCaminho) =>
     this.rotaNoMapaService
       .navegar(destino, opcoes)
       .catch(() => this.avisar('Não foi possível abrir um aplicativo de navegação.')),

@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, combineLatest, forkJoin, map, of, startWith, switchMap, tap } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
+import { lerChaves } from '#core/cms/ler-chaves';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
@@ -87,10 +88,8 @@ export class AvisosDaSaudeService {
 
   private configuracao(): Observable<ConfiguracaoAutorizacao> {
     return dadosOuNulo(
-      this.cmsService
-        .getConfiguracaoSecao(environment.idTenant, TipoFuncionalidade.Autorizacoes)
-        .pipe(map(({ data }) => ({ data: JSON.parse(data?.configuracao ?? '{}') as object }))),
-    ).pipe(map((configuracao) => configuracao ?? {}));
+      this.cmsService.getConfiguracaoSecao(environment.idTenant, TipoFuncionalidade.Autorizacoes),
+    ).pipe(map((secao) => lerChaves<ConfiguracaoAutorizacao>(secao?.configuracao)));
   }
 
   private doPaciente(paciente: Paciente, configuracao: ConfiguracaoAutorizacao): Avisos {

@@ -1,7 +1,7 @@
 import { Injector, inject } from '@angular/core';
 import { type Observable, defer, switchMap } from 'rxjs';
 
-import type { PontuacaoSaude } from '#core/member/pontuacao-saude';
+import type { PontuacaoDoDia } from '#core/member/pontuacao-saude';
 import { AuthService } from '#core/session/auth-service';
 import { TokenGuardado } from '../shared/gateway/token-guardado';
 
@@ -23,7 +23,7 @@ export function jaAcessouBemEstar(): () => Promise<unknown> {
   };
 }
 
-export function pontuacaoDoDia(): () => Observable<PontuacaoSaude> {
+export function pontuacaoDoDia(): () => Observable<PontuacaoDoDia> {
   const injector = inject(Injector);
   return () =>
     defer(() => import('./home/homepage-service')).pipe(

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { catchError, defer, map, of } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
@@ -56,12 +57,10 @@ export class CarenciaContratoPage {
   protected readonly podeCompartilhar = toSignal(
     defer(() => this.areaSecaoService.obterSecoes()).pipe(
       map((secoes) =>
-        secoes?.data.find(
-          ({ idFuncionalidade }) => idFuncionalidade === TipoFuncionalidade.CarenciaContrato,
+        configuracaoDaSecao<{ ocultarBtnCompartilhar: boolean }>(
+          secoes?.data,
+          TipoFuncionalidade.CarenciaContrato,
         ),
-      ),
-      map(
-        (secao) => JSON.parse(secao?.configuracao || '{}') as { ocultarBtnCompartilhar?: boolean },
       ),
       map(({ ocultarBtnCompartilhar }) => !ocultarBtnCompartilhar),
       catchError(() => of(true)),

@@ -1,3 +1,5 @@
+import { lerChaves } from '#core/cms/ler-chaves';
+
 /** How the page and its links look and open. */
 export interface OpcoesDoSublink {
   titulo: string;
@@ -27,21 +29,13 @@ const padrao: OpcoesDoSublink = {
 
 /** From the JSON text of the section's options; what is missing or unreadable stays as it usually is. */
 export function lerOpcoesDoSublink(rotaOpcoes: string | null | undefined): OpcoesDoSublink {
-  const { queryParams } = ler<{ queryParams?: Record<string, unknown> }>(rotaOpcoes);
+  const { queryParams } = lerChaves<{ queryParams: Record<string, unknown> }>(rotaOpcoes);
   const dadas = Object.entries(queryParams ?? {}).filter(
     ([nome, valor]) => valor != null && (valor !== '' || nome !== 'titulo'),
   );
   const opcoes = { ...padrao, ...(Object.fromEntries(dadas) as Partial<OpcoesDoSublink>) };
-  const { tituloSublink, descricaoSublink } = ler<Partial<OpcoesDoSublink>>(
-    queryParams?.['configuracoes'],
+  const { tituloSublink, descricaoSublink } = lerChaves<OpcoesDoSublink>(
+    queryParams?.['configuracoes'] as string | undefined,
   );
   return { ...opcoes, tituloSublink, descricaoSublink };
-}
-
-function ler<T extends object>(texto: unknown): Partial<T> {
-  try {
-    return (JSON.parse(String(texto || '{}')) as T | null) ?? {};
-  } catch {
-    return {};
-  }
 }

@@ -11,7 +11,7 @@ import {
   tap,
 } from 'rxjs';
 
-import { caminhosBemEstar, recursosDoMembro, tokenBemEstar } from '#core/config/caminhos';
+import { caminhosBemEstar, recursosDoMembro, camposTokenBemEstar } from '#core/config/caminhos';
 import { environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
@@ -51,7 +51,7 @@ const SEM_TOKEN: ApiResponse = {
   mensagem: 'Não foi possível conectar ao Zad-Iziro. Tente novamente em instantes.',
 };
 
-const SEM_ENDERECO = `O token do Zad-Iziro não diz o endereço do membro em "${tokenBemEstar.endereco}".`;
+const SEM_ENDERECO = `O token do Zad-Iziro não diz o endereço do membro em "${camposTokenBemEstar.endereco}".`;
 
 /** The token, the links and the cache that all calls of `BemEstarApiService` stand on. */
 export abstract class RecursosBemEstar {
@@ -201,7 +201,7 @@ export abstract class RecursosBemEstar {
 
   /** All that is the member's in the engine stands under it. */
   private get enderecoDoMembro(): string | undefined {
-    return decodificarToken(this.guardado.atual?.token)?.[tokenBemEstar.endereco] as
+    return decodificarToken(this.guardado.atual?.token)?.[camposTokenBemEstar.endereco] as
       string | undefined;
   }
 

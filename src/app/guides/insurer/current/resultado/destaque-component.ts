@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { map } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
+import { lerChaves } from '#core/cms/ler-chaves';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { recurso } from '#core/http/consulta';
@@ -44,7 +45,7 @@ export class DestaqueComponent {
     stream: () =>
       this.cmsService
         .getConfiguracaoSecao(environment.idTenant, FUNCIONALIDADE_DO_GUIA)
-        .pipe(map(({ data }) => JSON.parse(data?.configuracao ?? '{}') as Record<string, unknown>)),
+        .pipe(map(({ data }) => lerChaves<Record<string, unknown>>(data?.configuracao))),
   });
   private readonly comProntoAtendimento = computed(
     () =>

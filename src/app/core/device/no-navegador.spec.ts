@@ -1,4 +1,4 @@
-import { enderecoInteiro, exigirEnderecoSeguro } from './navegador';
+import { enderecoInteiro, exigirEnderecoSeguro } from './no-navegador';
 
 it.each([
   ['tel:0800 555 0142', 'tel:08005550142'],
