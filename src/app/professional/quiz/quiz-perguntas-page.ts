@@ -80,7 +80,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
     });
   }
 
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (this.podeFecharPagina || !this.pergunta() || this.envio.enviando()) return true;
     void confirmar(
       this.modalService,
@@ -91,7 +91,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
         sim: 'Sair',
         showCloseButton: true,
       },
-      () => this.sair(),
+      () => this.sair(seguir),
     );
     return false;
   }
@@ -111,12 +111,11 @@ export class QuizPerguntasPage implements PaginaQueRetem {
     return [...this.anteriores(), this.resposta() as string];
   }
 
-  private sair(): void {
+  private sair(
+    seguir: () => unknown = () =>
+      this.navegacaoService.voltarPara(['/professional', 'quiz-introducao', this.identificador()]),
+  ): void {
     this.podeFecharPagina = true;
-    void this.navegacaoService.voltarPara([
-      '/professional',
-      'quiz-introducao',
-      this.identificador(),
-    ]);
+    void seguir();
   }
 }

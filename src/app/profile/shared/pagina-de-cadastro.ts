@@ -64,11 +64,17 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
   }
 
   /** For `canDeactivate`: asks first where something typed would be lost. While it is sent, the header asks. */
-  protected podeSairPara(rota: string): boolean {
+  protected podeSairPara(
+    rota: string,
+    seguir: () => unknown = () => this.navegacaoService.voltarPara(rota),
+  ): boolean {
     if (this.podeFecharPagina || this.form.pristine || this.envio.enviando()) return true;
     void confirmarSaida(
       this.modalService,
-      () => this.sairPara(rota),
+      () => {
+        this.podeFecharPagina = true;
+        return seguir();
+      },
       'Ao sair desta página as alterações nos dados não serão efetivadas.',
     );
     return false;

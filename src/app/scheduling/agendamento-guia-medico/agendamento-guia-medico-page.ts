@@ -134,12 +134,14 @@ export class AgendamentoGuiaMedicoPage {
   }
 
   /** Leaving gives up all the steps at once. */
-  canDeactivate(): boolean {
+  canDeactivate(
+    seguir: () => unknown = () => this.navegacaoService.voltar('/guia-medico-dezeviz/home'),
+  ): boolean {
     if (!this.marcacaoService.pedido.podeSair()) return false;
     if (!this.perderia()) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
-      return this.navegacaoService.voltar('/guia-medico-dezeviz/home');
+      return seguir();
     });
     return false;
   }

@@ -192,12 +192,15 @@ export class ColetaDomiciliarPage {
   }
 
   /** Leaving gives up all the steps at once. */
-  canDeactivate(): boolean {
+  canDeactivate(
+    seguir: () => unknown = () =>
+      this.navegacaoService.voltar('/produtos/saude-seguradora-agendamentos'),
+  ): boolean {
     if (!this.marcacaoService.pedido.podeSair()) return false;
     if (this.podeSair || this.posicao() < PASSOS.indexOf('horario')) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
-      return this.navegacaoService.voltar('/produtos/saude-seguradora-agendamentos');
+      return seguir();
     });
     return false;
   }

@@ -131,7 +131,7 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
       await this.modalService.showModalProtocolo(protocolo, this.selecao.carteiraStore);
   }
 
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (this.podeFecharPagina || this.form.pristine || this.envio.enviando()) return true;
     void confirmar(
       this.modalService,
@@ -143,14 +143,16 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
         sim: { label: 'Fechar', color: 'danger' },
         curtos: true,
       },
-      () => this.navegarParaEnderecos(),
+      () => this.navegarParaEnderecos(seguir),
     );
     return false;
   }
 
-  private navegarParaEnderecos(): Promise<boolean> {
+  private navegarParaEnderecos(
+    seguir: () => unknown = () => this.navegacaoService.voltar('/orbel/enderecos'),
+  ): unknown {
     this.podeFecharPagina = true;
-    return this.navegacaoService.voltar('/orbel/enderecos');
+    return seguir();
   }
 
   private preencher(achado: Partial<EnderecoDto> | null): void {

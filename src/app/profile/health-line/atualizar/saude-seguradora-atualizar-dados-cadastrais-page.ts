@@ -211,10 +211,10 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     this.concluirEm('/produtos/saude');
   }
 
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (this.podeFecharPagina || !this.dadosCadastrais() || this.envio.enviando()) return true;
     if (this.form.dirty || String(this.atualizado()) === 'true')
-      return this.podeSairPara('/orbel/home');
+      return this.podeSairPara('/orbel/home', seguir);
     void this.modalService.presentModal(
       {
         title: 'Atenção',

@@ -119,14 +119,14 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     this.apontarErro();
   }
 
-  fechar(): void {
-    this.sair(() => this.navegacaoService.voltarPara(this.raiz));
+  fechar(seguir: () => unknown = () => this.navegacaoService.voltarPara(this.raiz)): void {
+    this.sair(seguir);
   }
 
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     const destino = caminhoDe(this.router.currentNavigation()?.finalUrl?.toString() ?? '');
     if (!this.retem() || PAGINAS_INTERNAS.test(destino)) return true;
-    this.fechar();
+    this.fechar(seguir);
     return false;
   }
 
