@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { anexar, enviados, escolher, preencher } from '../steps.ts';
+import { anexar, botao, enviados, escolher, preencher, responder, tocar } from '../steps.ts';
 
 const account = 'Tive uma crise de dor e o médico indicou repouso. '.repeat(3);
 
@@ -25,6 +25,28 @@ test('answers a pendency, from the life home', async ({ page, entrar }) => {
   for (const name of ['Enviar', 'Continuar', 'Concluir'])
     await page.getByRole('button', { name }).click();
   await expect(page.getByText('Em análise', { exact: true })).toBeVisible();
+});
+
+test('offers no pendency again whose answer arrives after its member has left', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const panel = page.locator('sinistro-kovat-detalhes-modal');
+  await entrar();
+  await page.goto('/produtos/vida-kovat/sinistros');
+  await botao(page, /Afastado em/)
+    .first()
+    .click();
+  await tocar(page, /Resolver pendência/);
+  await preencher(page, { Comentários: account });
+  await anexar(page);
+  const caminho = 'Produto/dezeviz/vida/kovat/sinistros/:numero/solucaopendencia';
+  backend.script('POST', caminho, { delay: 3000 });
+  await tocar(page, 'Enviar', 'Continuar', 'Voltar');
+  await responder(page, 'Sair');
+  await expect(botao(panel, /Resolver pendência/)).toBeVisible();
+  await expect(panel.getByText('Em análise')).toBeVisible();
 });
 
 test('takes an answer without a list for a member without claims', async ({

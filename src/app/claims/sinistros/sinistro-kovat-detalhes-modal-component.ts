@@ -5,6 +5,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, exigirDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataPipe } from '#core/text/data-pipe';
 import { formatarDia } from '#core/text/dia';
 import { StringUtils } from '#core/text/string-utils';
@@ -59,6 +60,11 @@ export class SinistroKovatDetalhesModalComponent {
   protected readonly situacao = computed(() =>
     this.situacoes()?.find(({ valor }) => valor === valorDe(this.sinistro)?.status),
   );
+
+  constructor() {
+    // It opens again over the list while what its page has sent may still be on its way.
+    aoVoltar(() => this.sinistro.reload());
+  }
 
   protected acoes({
     status,
