@@ -64,9 +64,14 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'OK' }).click();
     await expect(page.getByText('Número de celular inválido')).toBeVisible();
     await preencher(page, { 'Nº Celular': '11987654321' });
+    const caminho = 'Produto/vestra/autorizacoes/enviar-documentos-pendentes';
+    backend.script('POST', caminho, { status: 422, delay: 1000, times: 1 });
+    await page.getByRole('button', { name: 'OK' }).click();
+    await page.evaluate(() => phone.back());
+    await expect(page.getByRole('button', { name: 'OK' })).toBeHidden();
     await page.getByRole('button', { name: 'OK' }).click();
     await expect(page.getByText('é de 5 dias úteis.')).toBeVisible();
-    expect(enviados(backend, 'enviar-documentos-pendentes')).toHaveLength(1);
+    expect(enviados(backend, caminho)).toHaveLength(2);
 
     await page.getByRole('button', { name: 'Concluir' }).click();
     await expect(page.locator('atendimento-card').first()).not.toContainText('pendentes');

@@ -135,7 +135,8 @@ export class AnexarDocumentosAutorizacaoSingularPage {
         // A refusal says why where the protocol would be.
         .pipe(map((envio) => ({ ...envio, data: envio?.numeroProtocolo ? envio : null }))),
     );
-    if (!resposta) return;
+    // Closed meanwhile, the sheet opens again with what went wrong.
+    if (!resposta) return this.mostrarModalTelefone.set(true);
 
     this.mostrarModalTelefone.set(false);
     this.enviado.set(resposta.data);
