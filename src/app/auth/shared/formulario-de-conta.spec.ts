@@ -28,6 +28,7 @@ const aoResponder = vi.fn();
       (ngSubmit)="onSubmit()"
     >
       <custom-input label="CPF" formControlName="cpf" />
+      <custom-input label="Senha" formControlName="senha" />
       <button rodape type="submit" [attr.aria-busy]="enviando()">Próximo</button>
     </pagina-de-conta>
   `,

@@ -31,20 +31,14 @@ export abstract class FormularioDeConta extends BaseFormPage {
   protected readonly falha = signal('');
   /** The insurer's builds have no general window for failures and refusals. */
   protected readonly semJanelaDeErro: boolean = ehSeguradora();
-  /** What the fields held when they were last sent. */
-  private camposEnviados?: string;
 
-  /**
-   * What was refused beside one value may be right beside another, as a password is with the right CPF:
-   * after any change it is sent again.
-   */
-  override onSubmit(): void {
-    if (this.camposEnviados && this.camposEnviados !== this.lerCampos()) {
-      for (const campo of Object.values(this.form.controls)) {
-        if (campo.invalid) campo.updateValueAndValidity();
-      }
+  /** Also what the page itself has found wrong between two values. */
+  protected override soltarRecusas(mudou: boolean): void {
+    super.soltarRecusas(mudou);
+    if (!mudou) return;
+    for (const campo of Object.values(this.form.controls)) {
+      if (campo.invalid) campo.updateValueAndValidity();
     }
-    super.onSubmit();
   }
 
   /**
@@ -60,7 +54,6 @@ export abstract class FormularioDeConta extends BaseFormPage {
   ): Promise<void> {
     if (ocupado()) return;
     ocupado.set(true);
-    this.camposEnviados = this.lerCampos();
     this.falha.set('');
     const semFalha = pedido.pipe(
       takeUntilDestroyed(this.destroyRef),
@@ -106,9 +99,5 @@ export abstract class FormularioDeConta extends BaseFormPage {
 
   protected textoDaRecusa(resposta: ApiResponse): string {
     return textoDeHtml(new EscritaRecusada(resposta).message) || SEM_RESPOSTA;
-  }
-
-  private lerCampos(): string {
-    return JSON.stringify(this.form.getRawValue());
   }
 }

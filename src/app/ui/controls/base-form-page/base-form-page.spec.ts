@@ -115,3 +115,29 @@ it('puts the refusals of the back end on their fields, and hands over the others
   page.checkFieldsNotifications(null);
   expect(page.getMessageHiddenFieldsNotifications(null)).toBe('');
 });
+
+it('sends again what was refused once another field has changed, or where nobody can change it', () => {
+  const recusar = (nome: string) =>
+    page.checkFieldsNotifications({
+      data: null,
+      hasNotifications: true,
+      notifications: { [nome]: 'Não confere' },
+    });
+  const tentar = () => {
+    page.submit.mockClear();
+    page.onSubmit();
+    return page.submit.mock.calls.length;
+  };
+  page.form.patchValue({ nome: 'Ana', endereco: { numero: '5' } });
+  expect(tentar()).toBe(1);
+  recusar('nome');
+  expect(tentar()).toBe(0);
+  page.form.patchValue({ endereco: { numero: '7' } });
+  expect(tentar()).toBe(1);
+
+  (page.form as FormGroup).addControl('oculto', new FormControl('x'));
+  tentar();
+  recusar('oculto');
+  expect(page.form.valid).toBe(false);
+  expect(tentar()).toBe(1);
+});

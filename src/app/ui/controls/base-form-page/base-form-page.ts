@@ -1,5 +1,11 @@
 import { Directive, ElementRef, inject, signal, viewChild, viewChildren } from '@angular/core';
-import { type AbstractControl, FormArray, FormControlName, FormGroup } from '@angular/forms';
+import {
+  type AbstractControl,
+  FormArray,
+  FormControlName,
+  FormGroup,
+  type ValidationErrors,
+} from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, tap } from 'rxjs';
 
@@ -45,6 +51,10 @@ export abstract class BaseFormPage extends ScreenViewPage {
     { read: ElementRef },
   );
   private readonly tentouEnviar = signal(false);
+  /** What the fields held at the last attempt. */
+  private tentados: unknown[] = [];
+  /** What the back end has refused, by the name of the field. */
+  private readonly recusas = new Map<string, ValidationErrors | null>();
 
   /** True from the first attempt on, whatever came of it. */
   get submitted(): boolean {
@@ -66,6 +76,9 @@ export abstract class BaseFormPage extends ScreenViewPage {
 
   onSubmit(): void {
     this.submitted = true;
+    const valores = valoresDe(this.form);
+    this.soltarRecusas(valores.some((valor, i) => valor !== this.tentados[i]));
+    this.tentados = valores;
     if (this.form.valid) {
       this.submit();
       return;
@@ -154,7 +167,10 @@ export abstract class BaseFormPage extends ScreenViewPage {
   /** Puts what the back end refused on the fields it names. */
   checkFieldsNotifications(answer: ApiResponse | null | undefined): void {
     const notifications = Object.entries(mensagensDe(answer));
-    for (const [name, message] of notifications) this.setCustomError(name, message);
+    for (const [name, message] of notifications) {
+      this.setCustomError(name, message);
+      this.recusas.set(name, this.form.get(name)?.errors ?? null);
+    }
     const [primeiro] = notifications.filter(([name]) => this.existFieldInForm(name));
     if (primeiro) {
       this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName(primeiro[0]));
@@ -206,6 +222,19 @@ export abstract class BaseFormPage extends ScreenViewPage {
     return Object.hasOwn(this.form.controls, name);
   }
 
+  /**
+   * What was refused beside one value may be right beside another, as a password is with the right CPF:
+   * after any change it is sent again. So is a field that the page doesn't show, which nobody can change.
+   */
+  protected soltarRecusas(mudou: boolean): void {
+    for (const [name, erros] of this.recusas) {
+      if (!mudou && this.obterControlElementByFormControlName(name)) continue;
+      const control = this.form.get(name);
+      if (erros && control?.errors === erros) control.setErrors(null);
+      this.recusas.delete(name);
+    }
+  }
+
   private elementosInvalidos(group: FormGroup): HTMLElement[] {
     return Object.entries(group.controls).flatMap(([name, control]) => {
       if (control instanceof FormGroup) return this.elementosInvalidos(control);
@@ -229,6 +258,12 @@ export abstract class BaseFormPage extends ScreenViewPage {
     const semMovimento = matchMedia('(prefers-reduced-motion: reduce)').matches;
     await content.scrollToPoint(0, rolagem.scrollTop + distancia, semMovimento ? 0 : ROLAGEM);
   }
+}
+
+function valoresDe(group: FormGroup | FormArray): unknown[] {
+  return Object.values<AbstractControl>(group.controls).flatMap((campo) =>
+    campo instanceof FormGroup || campo instanceof FormArray ? valoresDe(campo) : [campo.value],
+  );
 }
 
 function mensagensDe(answer: ApiResponse | null | undefined): Record<string, string> {
