@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { campo, enviados, tocar } from '../steps.ts';
+import { botao, campo, enviados, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular', phone: 'android' });
 
@@ -132,8 +132,13 @@ test('registers a new patient, whose term is revoked only when the back end says
   backend,
 }) => {
   const membro = await entrar();
-  backend.script('POST', 'produto/glicosimetro/getCodigoPaciente', { status: 404, times: 1 });
+  const busca = 'produto/glicosimetro/getCodigoPaciente';
+  backend.script('POST', busca, { status: 503 });
   await page.goto('/produtos/formularios-lumio-bem');
+  await expect(botao(page, 'Tentar novamente')).toBeVisible();
+  backend.script('POST', busca, {});
+  backend.script('POST', busca, { status: 404, times: 1 });
+  await tocar(page, 'Tentar novamente');
   await tocar(page, 'Aceitar');
   await tocar(page, 'Revogar Termo');
   expect(backend.requests.filter(({ path }) => /formulario-dinamico\/?$/.test(path))).toMatchObject(

@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { recurso, valorDe } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
+import { desfechoDesconhecido } from '#core/http/desfecho';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -132,7 +133,11 @@ export class EntradaDoPrograma {
   private async buscaCodigoPaciente(beneficiario: Beneficiario): Promise<number> {
     const busca = { cdPaciente: beneficiario.numeroCarteira, noPaciente: beneficiario.nome };
     const achado = await firstValueFrom(this.glicosimetroService.buscaCodigoPaciente(busca)).catch(
-      () => null,
+      (erro: unknown) => {
+        // Whom nobody could look for is not new.
+        if (this.origem === 'ACCUCHECK' || desfechoDesconhecido(erro)) throw erro;
+        return null;
+      },
     );
     if (achado?.nrPaciente) return achado.nrPaciente;
     if (this.origem === 'ACCUCHECK') throw new Error('Paciente não encontrado');
