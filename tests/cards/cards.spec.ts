@@ -135,7 +135,7 @@ test.describe("the insurer's cards", () => {
     await abrirCom(500);
     await expect(cartao).toBeVisible();
     await abrirCom(200, { data: null, hasNotifications: true, mensagem: 'Sem permissão' });
-    await expect(page.getByText('Ops…')).toBeVisible();
+    await expect(page.getByText('Sem permissão')).toBeVisible();
     await abrirCom(500);
     await expect(page.getByText('Ops…')).toBeVisible();
   });
@@ -166,6 +166,20 @@ test.describe("a cooperative's card", () => {
       .toMatchObject([
         { text: expect.stringContaining('Token: 424242 \n Telefone: (11)99982-2472') },
       ]);
+  });
+
+  test('says why it is refused, or its token', async ({ page, entrar, backend }) => {
+    await entrar();
+    const cartao = 'produto/vestra/cartaovirtual';
+    const recusa = (mensagem: string) => ({ data: null, hasNotifications: true, mensagem });
+    backend.script('GET', `${cartao}/:card`, { status: 422, body: recusa('Plano suspenso') });
+    await page.goto(endereco);
+    await expect(page.getByText('Plano suspenso')).toBeVisible();
+    backend.script('GET', `${cartao}/:card`, {});
+    backend.script('GET', `${cartao}/token-atendimento/:card`, { body: recusa('Fora da área') });
+    await page.getByRole('button', { name: 'Tentar novamente' }).click();
+    await page.getByText('QRCode/Token').click();
+    await expect(page.getByText('Fora da área')).toBeVisible();
   });
 
   test('opens without network, and without a token', async ({ page, entrar }) => {

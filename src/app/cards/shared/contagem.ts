@@ -1,5 +1,9 @@
 import { NEVER, type Observable, concat, interval, map, of, startWith, takeWhile } from 'rxjs';
 
+import type { ApiResponse } from '#core/http/api-response';
+import { exigirDados } from '#core/http/dados-da-resposta';
+import { EscritaRecusada } from '#core/http/desfecho';
+
 export interface TokenEmContagem {
   codigo: string;
   /** The seconds that it has left. */
@@ -9,6 +13,13 @@ export interface TokenEmContagem {
 export interface TokenComQr extends TokenEmContagem {
   /** The content of the QR code; where it is missing, the QR code holds the token. */
   qr?: string | null;
+}
+
+/** What an answer brings beside its token. Without one it fails, with the back end's reason. */
+export function exigirToken<T extends { token?: unknown }>(resposta: ApiResponse<T | null>): T {
+  const dados = exigirDados(resposta);
+  if (!dados.token) throw new EscritaRecusada(resposta);
+  return dados;
 }
 
 /**

@@ -5,6 +5,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
+import { semLacunas } from '#core/http/dados-da-resposta';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { Beneficiario } from '#core/models/beneficiario';
@@ -62,7 +63,7 @@ export class SaudeSingularService {
       headers,
       (plano) => {
         // A plan without people must not hide the others.
-        const beneficiarios = plano.beneficiarios ?? [];
+        const beneficiarios = semLacunas(plano.beneficiarios ?? []);
         return {
           ...plano,
           beneficiarios,
@@ -84,7 +85,10 @@ export class SaudeSingularService {
         tap((familia) => {
           if (cpf === this.cpf) void this.setBeneficiariosCache(identificadorPlano, familia);
         }),
-        catchError(() => this.getBeneficiariosCache(identificadorPlano)),
+        catchError((erro: unknown) =>
+          // Where nothing is kept, the member reads the back end's reason.
+          this.getBeneficiariosCache(identificadorPlano).catch(() => Promise.reject(erro as Error)),
+        ),
       );
     });
   }

@@ -21,7 +21,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { CartaoVestraService } from '../../cartao-vestra-service';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
-import { type TokenComQr, contar } from '../../shared/contagem';
+import { type TokenComQr, contar, exigirToken } from '../../shared/contagem';
 import { PainelDoTokenComponent } from '../../shared/painel-do-token/painel-do-token-component';
 import { imagensDoCartao } from '../aparencia-do-cartao';
 import { montarTextoQrCode } from '../texto-do-qr-code';
@@ -75,11 +75,12 @@ export class GerarTokenComponent {
           ...SEM_AVISOS,
         ),
       ),
-      map(({ data }) => {
-        if (!data?.token) throw new Error('A resposta não traz um token');
-        const qr = montarTextoQrCode(this.cartaoVestra(), data.token);
-        return { codigo: data.token, validade: data.duracao, qr };
-      }),
+      map(exigirToken),
+      map(({ token, duracao }) => ({
+        codigo: token,
+        validade: duracao,
+        qr: montarTextoQrCode(this.cartaoVestra(), token),
+      })),
       switchMap(contar),
     );
   }

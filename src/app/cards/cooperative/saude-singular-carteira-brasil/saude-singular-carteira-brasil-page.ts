@@ -17,6 +17,7 @@ import { type Observable, defer, first, map, switchMap, throwError } from 'rxjs'
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { deixarLivreDurante } from '#core/http/loader-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -194,7 +195,7 @@ export class SaudeSingularCarteiraBrasilPage {
     const novo = servico.recuperarDadosDoCartaoSomenteDaApi(carteira, '', '', false, false).pipe(
       map((resposta) => {
         if (resposta.data?.nomeBeneficiario) void servico.setarCache(carteira, resposta);
-        return exigirCartao(resposta.data);
+        return exigirDados(resposta);
       }),
     );
     return copiaENovo(

@@ -3,8 +3,9 @@ import { map, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { CartaoVestraService } from '../../cartao-vestra-service';
-import { comoRelogio, contar } from '../../shared/contagem';
+import { comoRelogio, contar, exigirToken } from '../../shared/contagem';
 
 /** A token at the member's request. Once it has run out, the next one has to be asked for. */
 @Component({
@@ -20,7 +21,11 @@ import { comoRelogio, contar } from '../../shared/contagem';
       </p>
     } @else if (pedidos()) {
       <p role="alert">
-        {{ token.hasValue() ? 'O token expirou.' : 'Não foi possível gerar o token no momento.' }}
+        {{
+          token.hasValue()
+            ? 'O token expirou.'
+            : motivoDaFalha(token.error()) || 'Não foi possível gerar o token no momento.'
+        }}
       </p>
     }
     <button type="button" class="ui-button" (click)="gerarToken()">
@@ -35,6 +40,7 @@ export class TokenDeAutorizacaoComponent {
   readonly carteira = input.required<string>();
 
   protected readonly comoRelogio = comoRelogio;
+  protected readonly motivoDaFalha = motivoDaFalha;
   protected readonly pedidos = signal(0);
   protected readonly token = recurso({
     params: () => (this.pedidos() ? { carteira: this.carteira() } : undefined),
@@ -42,10 +48,8 @@ export class TokenDeAutorizacaoComponent {
       this.cartaoVestraService
         .gerarToken(params.carteira, undefined, undefined, ...SEM_AVISOS)
         .pipe(
-          map(({ data }) => {
-            if (!data?.token) throw new Error('A resposta não traz um token');
-            return { codigo: data.token, validade: data.duracao };
-          }),
+          map(exigirToken),
+          map(({ token, duracao }) => ({ codigo: token, validade: duracao })),
           switchMap(contar),
         ),
   });

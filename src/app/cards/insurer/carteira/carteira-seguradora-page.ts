@@ -10,6 +10,7 @@ import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -23,7 +24,7 @@ import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { CartaoACaminhoComponent } from '../../shared/cartao-a-caminho-component';
-import { type TokenComQr, contar } from '../../shared/contagem';
+import { type TokenComQr, contar, exigirToken } from '../../shared/contagem';
 import { copiarNumero } from '../../shared/copiar-numero';
 import { PainelDoTokenComponent } from '../../shared/painel-do-token/painel-do-token-component';
 import { VirarCartaoComponent } from '../../shared/virar-cartao/virar-cartao-component';
@@ -92,6 +93,7 @@ export class CarteiraSeguradoraPage {
   protected readonly negado = computed(() => this.faces.error() instanceof CartaoNegado);
   protected readonly showVerso = signal(false);
   protected readonly enderecoDaFace = enderecoDaFace;
+  protected readonly motivoDaFalha = motivoDaFalha;
   /** Their picture can't be drawn: what is left are the number and the other data. */
   protected readonly semImagem = signal<Face | undefined>(undefined);
 
@@ -158,10 +160,12 @@ export class CarteiraSeguradoraPage {
   private gerarToken(numero: string): Observable<TokenComQr> {
     return this.facesDoCartaoService.exigirPermissao(numero).pipe(
       switchMap(() => this.saudeSeguradoraService.getQRCode(numero, true)),
-      map(({ data }) => {
-        if (!data?.token) throw new Error('A resposta não traz um token');
-        return { codigo: String(data.token), validade: data.segundosValidade, qr: data.conteudo };
-      }),
+      map(exigirToken),
+      map(({ token, segundosValidade, conteudo }) => ({
+        codigo: String(token),
+        validade: segundosValidade,
+        qr: conteudo,
+      })),
       switchMap(contar),
     );
   }

@@ -16,7 +16,11 @@ export function estaoProntos(dados: readonly Recarregavel[]): boolean {
   imports: [CarregandoComponent, FalhaComponent],
   template: `
     @if (falhou(); as recurso) {
-      <app-falha [texto]="textoDe(recurso.error())" (tentar)="recarregar()" />
+      <app-falha
+        [texto]="textoDe(recurso.error())"
+        [erro]="recurso.error()"
+        (tentar)="recarregar()"
+      />
     } @else {
       <app-carregando [forma]="forma()" />
     }

@@ -8,10 +8,11 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
   selector: 'app-falha-das-listas',
   imports: [FalhaComponent],
   template: `
-    @if (falharam().length) {
+    @if (falharam().at(0); as lista) {
       <app-falha
         compacta
         texto="Não foi possível carregar todas as opções"
+        [erro]="lista.error()"
         (tentar)="recarregar()"
       />
     }
