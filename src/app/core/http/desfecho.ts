@@ -96,9 +96,19 @@ export function recusaDe(erro: unknown): ApiResponse | undefined {
   const corpo =
     erro instanceof EscritaRecusada
       ? erro.resposta
-      : erro instanceof HttpErrorResponse && (erro.error as ApiResponse | null);
+      : erro instanceof HttpErrorResponse && corpoDe(erro);
   if (!corpo || !(corpo.hasNotifications || textoDaRecusa(corpo))) return undefined;
   return { ...corpo, data: corpo.data ?? null, hasNotifications: true };
+}
+
+/** What was asked for as text is refused in text too. */
+function corpoDe({ error }: HttpErrorResponse): ApiResponse | null {
+  if (typeof error !== 'string') return error as ApiResponse | null;
+  try {
+    return JSON.parse(error) as ApiResponse | null;
+  } catch {
+    return null;
+  }
 }
 
 /**
