@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin } from 'rxjs';
 
 import { AreaSecaoAcoesService } from '#core/cms/area-secao-acoes-service';
+import { parametrosDoLink } from '#core/cms/parametros-da-secao';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
@@ -118,17 +119,9 @@ export class ProfessionalHomePage {
       return this.baixarPdf();
     const queryParams = {
       defaultHref: '/orbel/professional',
-      titulo: secao.nome,
+      ...parametrosDoLink(secao),
       configuracao: secao.configuracao,
       areaApp: secao.areaApp,
-      abrirWebview: secao.abriEmWebView ?? '',
-      url: secao.linkExterno ?? '',
-      abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
-      corCabecalhoAbrirWebViewComInAppBrowser: secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',
-      solicitarPermissaoCamera: secao.solicitarPermissaoCamera ?? false,
-      solicitarPermissaoMicrofone: secao.solicitarPermissaoMicrofone ?? false,
-      tituloModalPermissoes: secao.tituloModalPermissoes ?? '',
-      textoModalPermissoes: secao.textoModalPermissoes ?? '',
     };
     this.areaSecaoAcoesService.onAcaoSecao({
       ...secao,

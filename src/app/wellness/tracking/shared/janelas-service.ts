@@ -9,7 +9,7 @@ import { ModalController } from '#core/overlays/modal-controller';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 
-/** The windows, questions and notices that the tracking pages have in common. */
+/** The windows, questions and notices that the pages for records and questionnaires have in common. */
 @Service()
 export class JanelasService {
   private readonly injector = inject(Injector);
