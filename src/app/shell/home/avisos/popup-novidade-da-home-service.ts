@@ -2,6 +2,7 @@ import { Injectable, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { NewsService } from '#core/cms/news-service';
+import { parametrosDoLink } from '#core/cms/parametros-da-secao';
 import type { PopupNovidade } from '#core/cms/popup-novidade';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
@@ -107,25 +108,15 @@ export class PopupNovidadeDaHomeService {
     const areaSecaoService = await this.areaSecaoService();
     const secao = await firstValueFrom(areaSecaoService.obterSecaoPorId(id, area));
     if (!secao) throw new Error(`A seção ${id} não existe`);
-    const { nome: titulo, abriEmWebView: abrirWebview = '', linkExterno: url = '' } = secao;
     (await this.areaSecaoAcoesService()).onAcaoSecao({
       ...secao,
       rotaOpcoes: {
         ...secao.rotaOpcoes,
         queryParams: {
           ...secao.rotaOpcoes?.queryParams,
+          ...parametrosDoLink(secao),
           defaultHref: '/orbel/home',
-          titulo,
           configuracao: secao.configuracao ?? '',
-          abrirWebview,
-          url,
-          abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
-          corCabecalhoAbrirWebViewComInAppBrowser:
-            secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',
-          solicitarPermissaoCamera: secao.solicitarPermissaoCamera ?? false,
-          solicitarPermissaoMicrofone: secao.solicitarPermissaoMicrofone ?? false,
-          tituloModalPermissoes: secao.tituloModalPermissoes ?? '',
-          textoModalPermissoes: secao.textoModalPermissoes ?? '',
         },
       },
     });
