@@ -6,7 +6,7 @@ import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 /**
  * For a page of several steps: each new one begins at the top, with the focus on its heading, or on the
  * `inicio` that the page names, and the second of two quick taps doesn't reach it. The focus would
- * otherwise go with the button that was tapped.
+ * otherwise go with the button that was tapped. For the way back see `passoAnterior` of the header.
  */
 export function aoMudarDePasso(passo: () => unknown, inicio = 'h1'): void {
   const pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
