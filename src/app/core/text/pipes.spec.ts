@@ -1,3 +1,4 @@
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
 import { environment } from '#core/config/environment';
@@ -71,7 +72,7 @@ it.each([
 
 it('tells days near today as people do', () => {
   vi.useFakeTimers({ now: new Date(2024, 2, 6, 12) });
-  const pipe = new QuandoPipe();
+  const pipe = TestBed.runInInjectionContext(() => new QuandoPipe());
   const momentos = [
     '2024-03-06 14:05:00',
     '05/03/2024 09:00:00',
@@ -96,6 +97,21 @@ it('tells days near today as people do', () => {
     '',
     '',
   ]);
+  vi.useRealTimers();
+});
+
+it('says of what has stayed in view overnight that it was yesterday', async () => {
+  vi.useFakeTimers({ now: new Date(2026, 11, 31, 23, 55), toFake: ['Date'] });
+  @Component({ imports: [QuandoPipe], template: `{{ '2026-12-31T14:05' | quando }}` })
+  class Mensagem {}
+  const mensagem = TestBed.createComponent(Mensagem);
+  await mensagem.whenStable();
+  expect(mensagem.nativeElement.textContent).toBe('Hoje às 14:05');
+
+  vi.setSystemTime(new Date(2027, 0, 1, 8));
+  document.dispatchEvent(new Event('visibilitychange'));
+  await mensagem.whenStable();
+  expect(mensagem.nativeElement.textContent).toBe('Ontem às 14:05');
   vi.useRealTimers();
 });
 

@@ -1,6 +1,7 @@
-import { Pipe, type PipeTransform } from '@angular/core';
+import { Pipe, type PipeTransform, inject } from '@angular/core';
 
-import { type Dia, diaDaSemana, diasEntre, formatarDia, hoje, lerDia } from './dia';
+import { type Dia, diaDaSemana, diasEntre, formatarDia, lerDia } from './dia';
+import { DiaCorrente } from './dia-corrente';
 import { lerMomento } from './momento';
 import type { Texto } from './texto';
 
@@ -15,14 +16,19 @@ const DIAS = [
   'sábado',
 ];
 
-/** For messages, a moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date alone. */
-@Pipe({ name: 'quando' })
+/**
+ * For messages, a moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date
+ * alone. What stays in view overnight was "Ontem" in the morning.
+ */
+@Pipe({ name: 'quando', pure: false })
 export class QuandoPipe implements PipeTransform {
+  private readonly diaCorrente = inject(DiaCorrente);
+
   transform(valor: Texto | Date): string {
     const momento = lerMomento(valor);
     const dia = lerDia(momento);
     if (!dia) return '';
-    const dias = diasEntre(hoje(), dia);
+    const dias = diasEntre(this.diaCorrente.hoje(), dia);
     if (Math.abs(dias) > 6) return formatarDia(dia);
     const palavras = { '-1': 'Ontem', 0: 'Hoje', 1: 'Amanhã' }[dias] ?? nomeDoDia(dia, dias < 0);
     const [hora, minuto] = [momento.getHours(), momento.getMinutes()];

@@ -9,6 +9,7 @@ import { listaDe, recurso } from '#core/http/consulta';
 import { listaMeses } from '#core/models/mes';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { dayjs } from '#core/text/dayjs';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
@@ -43,8 +44,9 @@ export class AniversariantesPage {
 
   readonly titulo = input<string>();
 
-  private readonly agora = dayjs();
-  private readonly semana = semanaDe(this.agora);
+  private readonly diaCorrente = inject(DiaCorrente);
+  private readonly hoje = computed(() => dayjs(this.diaCorrente.hoje()));
+  private readonly semana = computed(() => semanaDe(this.hoje()));
   protected readonly imagem = imagemDoTema('profissional/aniversario');
   protected readonly listaMes = listaMeses;
   protected readonly segmentOptions = [
@@ -54,13 +56,13 @@ export class AniversariantesPage {
   ];
   protected readonly aba = new FormControl('hoje', { nonNullable: true });
   protected readonly tab = toSignal(this.aba.valueChanges, { initialValue: this.aba.value });
-  protected readonly mes = signal(this.agora.month());
+  protected readonly mes = signal(this.hoje().month());
   protected readonly buscaTexto = signal('');
   protected readonly exibirSelecaoMes = signal(false);
   protected readonly label = computed(() => {
     if (this.buscaTexto()) return 'Resultados';
     if (this.tab() === 'mensal') return listaMeses[this.mes()].nome;
-    return this.tab() === 'hoje' ? 'Hoje' : this.semana.nome;
+    return this.tab() === 'hoje' ? 'Hoje' : this.semana().nome;
   });
   protected readonly grupos = recurso({
     params: () => this.consulta(),
@@ -85,7 +87,7 @@ export class AniversariantesPage {
     if (this.tab() === 'mensal')
       return this.aniversarianteService.buscarAniversariantes(this.mes() + 1);
     return this.aniversarianteService.buscarNosDias(
-      this.tab() === 'hoje' ? [this.agora] : this.semana.dias,
+      this.tab() === 'hoje' ? [this.hoje()] : this.semana().dias,
     );
   }
 }
