@@ -40,6 +40,7 @@ const ESPERA = 100;
     .titulo {
       min-height: var(--touch);
       font: var(--type-heading);
+      overflow-wrap: anywhere;
     }
   `,
   host: { class: 'ui-field', '[class.is-disabled]': 'desativado()' },
