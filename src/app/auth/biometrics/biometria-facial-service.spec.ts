@@ -6,6 +6,7 @@ import type { ModalProps } from '#core/models/modal-props';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { lugar } from '#core/state/ainda-aqui';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialService, type RotaFinal } from './biometria-facial-service';
 
@@ -126,6 +127,23 @@ it('takes a refusal for a failure, not for a member without a face', () => {
   pedido('status').flush({ data: null, hasNotifications: true });
   expect(error).toHaveBeenCalled();
   expect(presentModal).not.toHaveBeenCalled();
+});
+
+it.each([
+  ['nothing of the check', false],
+  ['nothing that waits for it', true],
+])('opens %s over another page', async (_, valida) => {
+  const onde = vi.spyOn(lugar, 'atual').mockReturnValue('/previdencia');
+  const { executar, pedido, avancar, presentModal } = preparar();
+  const { next, complete } = executar(historico);
+  onde.mockReturnValue('/outra');
+  pedido('check-hash').flush({ data: { response: valida } });
+  await Promise.resolve();
+  expect(next).not.toHaveBeenCalled();
+  expect(complete).toHaveBeenCalled();
+  expect(avancar).not.toHaveBeenCalled();
+  expect(presentModal).not.toHaveBeenCalled();
+  onde.mockRestore();
 });
 
 it('opens nothing for a caller who has gone, and tells nothing to those of an earlier session', async () => {

@@ -1,9 +1,11 @@
 import { Service, inject } from '@angular/core';
 import {
   type Observable,
+  EMPTY,
   Subject,
   catchError,
   defer,
+  filter,
   forkJoin,
   from,
   map,
@@ -19,6 +21,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
   CapturaFacial,
@@ -118,27 +121,33 @@ export class BiometriaFacialService {
 
   /**
    * Runs a whole check, and gives one value once the member has passed it: true when no pictures were
-   * needed, nothing when the pages of the check were open. Gives none when the member gives up.
+   * needed, nothing when the pages of the check were open. Gives none when the member gives up, or has gone
+   * to another page before it could begin.
    */
   executarProcessoBiometria(
     ramo: string,
     rotaFinal?: RotaFinal | null,
     navegarAoFinalizar = false,
   ): Observable<true | undefined> {
-    return this.temBiometriaValida().pipe(
-      switchMap((valida) => {
-        if (!valida) return this.pedirBiometria(ramo, rotaFinal, navegarAoFinalizar);
-        this.notificarBiometriaFinalizada();
-        return of(true as const);
-      }),
-    );
+    return defer(() => {
+      const aqui = marcarLugar();
+      return this.temBiometriaValida().pipe(
+        filter(aqui),
+        switchMap((valida) => {
+          if (!valida) return this.pedirBiometria(ramo, rotaFinal, navegarAoFinalizar, aqui);
+          this.notificarBiometriaFinalizada();
+          return of(true as const);
+        }),
+      );
+    });
   }
 
-  /** The same for whoever knows that no earlier check holds. */
+  /** The same for whoever knows that no earlier check holds. Begins only while `aqui` says so. */
   pedirBiometria(
     ramo: string,
     rotaFinal?: RotaFinal | null,
     navegarAoFinalizar = false,
+    aqui = () => true,
   ): Observable<undefined> {
     return forkJoin([
       dadosSeHouver(this.podeCadastrarBiometriaFacial()),
@@ -147,6 +156,7 @@ export class BiometriaFacialService {
       switchMap(([permissao, temRosto]) =>
         from(this.configuracaoService.atualizarRota(ramo)).pipe(
           switchMap((rotaErro) => {
+            if (!aqui()) return EMPTY;
             const destino = rotaFinal && rotaFinal.path + rotaFinal.subpath;
             const parametros = {
               ...(rotaErro && { rotaErro: JSON.stringify(rotaErro) }),

@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { forkJoin, map, tap } from 'rxjs';
+import { filter, forkJoin, map, tap } from 'rxjs';
 
 import { jaChegaram, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo, soDados } from '#core/http/dados-da-resposta';
@@ -12,7 +12,7 @@ import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
 import { AuthService } from '#core/session/auth-service';
-import { aindaAqui } from '#core/state/ainda-aqui';
+import { aindaAqui, marcarLugar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -195,19 +195,24 @@ export class PrevidenciaHomePage extends HomeDeLinha {
 
   private abrirDadosCadastrais(): void {
     const token = this.authService.currentUserValue?.token;
+    const aqui = marcarLugar();
     this.esperaDoCadastro?.unsubscribe();
     this.esperaDoCadastro = forkJoin([
       this.biometriaFacialService.executarProcessoBiometria('previdencia'),
       dadosOuNulo(this.previdenciaService.getDadosCadastrais({ token })),
     ])
-      .pipe(takeUntilDestroyed(this.destroyRef))
+      .pipe(
+        // Whoever comes from the pages of the check is elsewhere by right.
+        filter(([semFotos]) => !semFotos || aqui()),
+        takeUntilDestroyed(this.destroyRef),
+      )
       .subscribe({
         next: ([semFotos, cadastro]) =>
           void this.navegacaoService.avancar('/produtos/previdencia-dados-cadastrais/atualizacao', {
             queryParams: { idPessoa: cadastro?.dadosCadastrais?.[0]?.idPessoa },
             replaceUrl: !semFotos,
           }),
-        error: () => this.links.abrir(undefined),
+        error: () => aqui() && this.links.abrir(undefined),
       });
   }
 

@@ -8,6 +8,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { juntar } from '#core/text/juntar';
 import { formatarTelefone } from '#core/text/telefone';
 import { textoDe } from '#core/text/texto';
@@ -123,6 +124,7 @@ export class DadosDeContatoPage {
       }))
     )
       return;
+    const aqui = marcarLugar();
     this.biometria?.unsubscribe();
     this.biometria = this.biometriaFacialService
       .executarProcessoBiometria('dadoscontato')
@@ -134,6 +136,7 @@ export class DadosDeContatoPage {
             { state: { data }, replaceUrl: !semPaginas },
           ),
         error: () =>
+          aqui() &&
           this.toast.showToast({
             color: 'danger',
             title: 'Não foi possível iniciar a biometria facial',
