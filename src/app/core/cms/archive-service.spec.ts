@@ -8,6 +8,7 @@ import { ArquivosService } from '#core/device/arquivos-service';
 import { HttpNativoService } from '#core/device/http-nativo-service';
 import { simularTelefone } from '#test/telefone-de-teste';
 import { ModalService } from '#core/overlays/modal-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { ArchiveService } from './archive-service';
 
 const arquivos = { gravar: vi.fn(), abrir: vi.fn() };
@@ -73,6 +74,18 @@ describe('ArchiveService', () => {
     await archiveService.downloadBase64PDFOpenFile('JVBERi0=', 'fatura');
     expect(JSON.stringify(mensagem())).toContain(texto);
     desligar?.();
+  });
+
+  it('keeps and opens nothing that comes once the member has logged out', async () => {
+    let chegar!: (resposta: object) => void;
+    baixar.mockReturnValue(new Promise((resolve) => (chegar = resolve)));
+    const abrindo = archiveService.downloadOpenPdf('https://x.com/a.pdf', 'a');
+    TestBed.inject(FimDeSessao).encerrar();
+    chegar({ base64: 'JVBERi0=' });
+    await abrindo;
+    expect(arquivos.gravar).not.toHaveBeenCalled();
+    expect(arquivos.abrir).not.toHaveBeenCalled();
+    expect(presentModal).not.toHaveBeenCalled();
   });
 
   it('opens a document once, however often it is tapped', async () => {

@@ -14,6 +14,7 @@ import { ehDoBackEnd } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { ModalService } from '#core/overlays/modal-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 type Referencia = string | { url?: string | null } | null;
 
@@ -35,6 +36,7 @@ export class ArchiveService {
   private readonly api = inject(ApiService);
   private readonly httpNativo = inject(HttpNativoService);
   private readonly arquivos = inject(ArquivosService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly loaderService = inject(LoaderService);
   private readonly modalService = inject(ModalService);
   /** A second tap while a document is on its way opens nothing more. */
@@ -75,10 +77,12 @@ export class ArchiveService {
     guardar = false,
   ): Promise<string> {
     this.loaderService.show(undefined, true);
+    const saiu = this.marcarSessao();
     try {
       const base64 = await (ehDoBackEnd(url)
         ? this.baixarDoBackEnd(url)
         : this.httpNativo.baixar(url).then((conteudo) => conteudo.base64));
+      if (saiu()) throw new Error('O membro saiu');
       return await this.arquivos.gravar(nome, base64, { extensao, guardar });
     } catch (erro) {
       const { href, origin } = new URL(url, document.baseURI);
@@ -141,6 +145,12 @@ export class ArchiveService {
     return this.modalService.presentModal({ description }, tipo);
   }
 
+  /** Gives whether the member has logged out since. Other hosts answer all the same. */
+  private marcarSessao(): () => boolean {
+    const sessao = this.fimDeSessao.encerradas;
+    return () => sessao !== this.fimDeSessao.encerradas;
+  }
+
   private async abrir(
     chave: string,
     obter: () => Promise<string>,
@@ -148,13 +158,17 @@ export class ArchiveService {
   ): Promise<void> {
     if (this.abrindo.has(chave)) return;
     this.abrindo.add(chave);
+    const saiu = this.marcarSessao();
     let arquivo: string | undefined;
     try {
       arquivo = await obter();
+      // Nobody opens it to the next member.
+      if (saiu()) return;
       await this.arquivos.abrir(arquivo);
       await depois?.();
     } catch (erro) {
       console.warn('O documento não abriu:', erro);
+      if (saiu()) return;
       if (!arquivo) await this.showModalMsg(NAO_ENCONTRADO, 'error');
       else if (ehDispositivo()) await this.showModalMsg(SEM_LEITOR, 'error');
       else await this.oferecer(arquivo);

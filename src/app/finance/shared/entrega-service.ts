@@ -172,13 +172,14 @@ export class EntregaService {
 
   /** The file's address; nothing once the member has been told that there is none. */
   private async gravar({ nome, base64, link }: Documento): Promise<string | undefined> {
+    const sessao = this.fimDeSessao.encerradas;
     try {
       if (base64)
         return await firstValueFrom(this.archiveService.downloadBase64PDFtoURL(base64, nome));
       if (link) return await this.archiveService.downloadEndGetPathFile(link, nome, 'pdf');
       await this.avisarErro(`${NAO_ENCONTRADO}[1]`);
     } catch {
-      await this.avisarErro(`${NAO_ENCONTRADO}[2]`);
+      if (sessao === this.fimDeSessao.encerradas) await this.avisarErro(`${NAO_ENCONTRADO}[2]`);
     }
     return undefined;
   }
