@@ -18,6 +18,15 @@ it.each([
   ['the first card given that the list has', familia, [undefined, '9', '2', '4'], '2'],
   ["the member's own plan that holds", familia, [undefined], '3'],
   ["the member's own, though it has ended", familia.slice(0, 2), [], '2'],
+  [
+    'the plan that the member holds, before that of others',
+    [
+      { ...um('7', usuario.cpf), tipo: 'CÔNJUGE' },
+      { ...um('8', usuario.cpf), tipo: 'TITULAR' },
+    ],
+    [],
+    '8',
+  ],
   ['somebody else on a plan that holds', [um('5', '1', 'Cancelado'), um('6', '1')], [], '6'],
   ['nobody', [], ['1'], undefined],
 ])('begins with %s', (_, pessoas, cartoes, codigo) => {

@@ -6,6 +6,7 @@ import { digitos } from '#core/text/digitos';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import type { Texto } from '#core/text/texto';
+import { titularPrimeiro } from '#core/text/titular-primeiro';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 
 /** An insured person, as the lists of the insurer lines send them. */
@@ -66,8 +67,8 @@ export function ehAtivo({ nomeSituacao }: Pick<Paciente, 'nomeSituacao'>): boole
  * pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato())
  * ```
  *
- * With whom a page begins: the first of the cards that it was given, else the member's own, else anybody, on a
- * plan that holds.
+ * With whom a page begins: the first of the cards that it was given, else the member's own, first on the plan
+ * that they hold, else anybody, on a plan that has not ended.
  */
 export function pacienteInicial<T extends Paciente>(
   pessoas: readonly T[],
@@ -79,7 +80,7 @@ export function pacienteInicial<T extends Paciente>(
   );
   return (
     porCartao.at(0) ??
-    primeiroAtivo(pessoas.filter((pessoa) => ehOMembro(pessoa, usuario))) ??
+    primeiroAtivo(pessoas.filter((pessoa) => ehOMembro(pessoa, usuario)).sort(titularPrimeiro)) ??
     primeiroAtivo(pessoas)
   );
 }
