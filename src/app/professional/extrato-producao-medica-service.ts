@@ -12,6 +12,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { lerData } from '#core/text/dayjs';
 import type { ExtratoDaProducao, GuiaProduzida, ServicoProduzido } from './producao/producao';
 import { periodoAnterior } from './shared/competencia';
@@ -59,12 +60,14 @@ export class ExtratoProducaoMedicaService {
   }
 
   async emitirExtratoPdfEApresentar(periodo: string): Promise<void> {
+    const aqui = marcarLugar();
     try {
       const data = await dadosDe(this.emitirExtratoPdf(periodo));
+      if (!aqui()) return;
       const nome = `Extrato-producao-medica-${periodo}`;
       await this.archiveService.abreLinkArquivo(data, nome, CONFIG_EMITE_EXTRATO);
     } catch (erro) {
-      if (!jaContada(erro))
+      if (aqui() && !jaContada(erro))
         await this.modalService.showModalError(motivoDaFalha(erro) || TENTE_NOVAMENTE);
     }
   }

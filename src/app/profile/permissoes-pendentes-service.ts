@@ -6,6 +6,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import type { PermissoesRecebidas, PlanoDasPermissoes } from '../lines/family/permissoes';
@@ -59,13 +60,13 @@ export class PermissoesPendentesService {
 
   /**
    * Leads to where the member answers; whoever shares in a family accepts the terms for that first.
-   * False when that did not happen.
+   * False when that did not happen. Within `umaVez`.
    */
   async responder(
     { plano, permissionFrom: { document } }: PermissaoPendente,
     defaultHref: string,
   ): Promise<boolean> {
-    const termo = await dadosOuNada(this.gestaoPermissoesService.GetTermoStatus());
+    const termo = await aindaAqui(dadosOuNada(this.gestaoPermissoesService.GetTermoStatus()));
     if (termo === undefined) {
       this.toastDezevizService.showToast({
         color: 'danger',

@@ -5,6 +5,8 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import type { AcessoRapido } from '../../shell/home/acesso-rapido/acesso-rapido';
 import { DestaqueService } from '../../shell/home/destaques/destaque-service';
 import { type ProdutoDestaque, TipoDestaque } from '../../shell/news/produto-destaque';
@@ -21,11 +23,11 @@ export class AbrirDaHomeService {
   );
   private readonly linkExternoService = inject(LinkExternoService);
 
-  async abrirAcesso(acesso: AcessoRapido): Promise<void> {
+  readonly abrirAcesso = umaVez(async (acesso: AcessoRapido) => {
     const { idFuncionalidade, nome, rota, rotaOpcoes } = acesso;
     if (idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica) {
       const extrato = await this.extratoService();
-      if (await extrato.soEmPdf()) return extrato.escolherPeriodoEApresentar();
+      if (await aindaAqui(extrato.soEmPdf())) return extrato.escolherPeriodoEApresentar();
     }
     this.areaSecaoAcoesService.onAcaoSecao({
       ...acesso,
@@ -35,7 +37,7 @@ export class AbrirDaHomeService {
         queryParams: { defaultHref: '/faculdadevestra/home', titulo: nome },
       },
     });
-  }
+  });
 
   /** Opens an offer for students. */
   abrirLink(destaque: ProdutoDestaque): Promise<void> {

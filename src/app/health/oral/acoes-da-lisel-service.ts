@@ -11,6 +11,8 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import type { IndicacaoDeDentista } from './avaliacao-bucal';
@@ -49,15 +51,17 @@ export class AcoesDaLiselService {
     });
   }
 
-  async abrirCorretora(): Promise<void> {
+  readonly abrirCorretora = umaVez(async () => {
     this.eventLogger.log('click_conhecer_planos_lisel_SV');
-    const link = await dadosOuNada(this.authService.getUrlCorretoraDigitalMap('odonto', 'Pipe'));
+    const link = await aindaAqui(
+      dadosOuNada(this.authService.getUrlCorretoraDigitalMap('odonto', 'Pipe')),
+    );
     if (link) this.linkExternoService.abrirLinkCorretora(link);
     else
       await this.modalService.showModalError(
         'Não foi possível abrir os planos. Tente novamente em instantes.',
       );
-  }
+  });
 
   async buscarDentistas(
     indicacao: IndicacaoDeDentista,

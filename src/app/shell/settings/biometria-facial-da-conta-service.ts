@@ -10,6 +10,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 
@@ -25,10 +26,13 @@ export class BiometriaFacialDaContaService {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly store = inject(BiometriaFacialDezevizStoreService);
 
-  /** Leads to the camera, if the member wants and may, and from there back to `rota`. */
+  /**
+   * Leads to the camera, if the member wants and may, and from there back to `rota`. Fails with
+   * `ToqueDeixado` when they have gone elsewhere before.
+   */
   async habilitar(rota: readonly string[]): Promise<void> {
     this.comecar('privacidade');
-    const pode = await this.podeCadastrar();
+    const pode = await aindaAqui(this.podeCadastrar());
     if (pode === undefined) {
       void this.avisoService.mostrar(
         'Não foi possível iniciar o cadastro agora. Tente novamente.',

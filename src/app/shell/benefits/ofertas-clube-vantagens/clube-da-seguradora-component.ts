@@ -8,6 +8,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -55,7 +56,11 @@ export class ClubeDaSeguradoraComponent {
   }
 
   readonly openRedeParcerias = umaVez(async () => {
-    this.situacao.set(await this.entrar().catch(() => 'falhou' as const));
+    const situacao = await this.entrar().catch((erro: unknown) => {
+      deixarPassar(erro);
+      return 'falhou' as const;
+    });
+    this.situacao.set(situacao);
   });
 
   private async entrar() {
@@ -69,11 +74,10 @@ export class ClubeDaSeguradoraComponent {
     return 'aberto';
   }
 
-  /** Nothing opens any more for who has gone on to something else. */
+  /** Nothing opens any more for who has gone on to something else, another tab of the page too. */
   private pedir<T extends ApiResponse>(resposta: Observable<T>): Promise<T> {
-    return firstValueFrom(
-      resposta.pipe(exigirEscritaAceita(), takeUntilDestroyed(this.destroyRef)),
-    );
+    const aceita = resposta.pipe(exigirEscritaAceita(), takeUntilDestroyed(this.destroyRef));
+    return aindaAqui(firstValueFrom(aceita));
   }
 }
 

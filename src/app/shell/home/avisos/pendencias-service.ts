@@ -7,6 +7,8 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import type { CardDezevizProps } from '#ui/display/cards/card-dezeviz/card-dezeviz-props';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -86,10 +88,10 @@ export class PendenciasService {
     );
   }
 
-  private async acessarAceitarPermissoes(pendente: PermissaoPendente): Promise<void> {
+  private readonly acessarAceitarPermissoes = umaVez(async (pendente: PermissaoPendente) => {
     const abriu = await this.permissoesPendentesService.responder(pendente, 'orbel/home');
     if (!abriu) await this.subPermissoesPendentes();
-  }
+  });
 
   private cartaoAvaliacao(): Pendencia {
     const { id, action, class: estilo = '' } = this.snackbarStore.snackbars.avaliacaoApp;
@@ -106,8 +108,10 @@ export class PendenciasService {
     };
   }
 
-  private async avaliarApp(): Promise<void> {
-    const configuracao = await dadosOuNada(this.avaliacaoService.getConfiguracaoAvaliacao());
+  private readonly avaliarApp = umaVez(async () => {
+    const configuracao = await aindaAqui(
+      dadosOuNada(this.avaliacaoService.getConfiguracaoAvaliacao()),
+    );
     if (!configuracao?.apresentarAvaliacaoHome) return;
     this.eventLoggerService.log('clique_home_avaliacaoApp');
     const enviada = await this.folhaService.abrir(
@@ -120,5 +124,5 @@ export class PendenciasService {
     if (!enviada) return;
     this.avaliou.set(true);
     this.snackbarStore.rmSnackbarFromAllPages(this.snackbarStore.snackbars.avaliacaoApp);
-  }
+  });
 }

@@ -12,6 +12,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { textoDe } from '#core/text/texto';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
@@ -87,18 +88,23 @@ export class PopupNovidadeDaHomeService {
 
   private async abrirNovidade(popup: PopupNovidade): Promise<void> {
     const { linkExterno, linkBotaoAcao } = popup;
+    const aqui = marcarLugar();
     try {
       if (linkExterno && linkBotaoAcao) {
         (await this.linkExternoService()).abrirNavegadorExterno(linkBotaoAcao);
       } else if (temDestino(linkBotaoAcao)) await this.navegacaoService.avancar(linkBotaoAcao);
-      else await this.tratarPopupNovidadeFuncionalidade(popup);
+      else await this.tratarPopupNovidadeFuncionalidade(popup, aqui);
     } catch (error) {
+      if (!aqui()) return;
       console.warn('A novidade não abriu:', error);
       await this.modalService.showModalError('Não foi possível abrir agora. Tente novamente.');
     }
   }
 
-  private async tratarPopupNovidadeFuncionalidade(popup: PopupNovidade): Promise<void> {
+  private async tratarPopupNovidadeFuncionalidade(
+    popup: PopupNovidade,
+    aqui: () => boolean,
+  ): Promise<void> {
     const { paginaApp, idAreaPlanoSaudeSecao: id } = popup;
     if (!id) {
       await this.modalService.showModalError('Essa novidade não está disponível no momento.');
@@ -107,6 +113,7 @@ export class PopupNovidadeDaHomeService {
     const area = AREAS[textoDe(paginaApp).split('>', 1)[0].trim()];
     const areaSecaoService = await this.areaSecaoService();
     const secao = await firstValueFrom(areaSecaoService.obterSecaoPorId(id, area));
+    if (!aqui()) return;
     if (!secao) throw new Error(`A seção ${id} não existe`);
     (await this.areaSecaoAcoesService()).onAcaoSecao({
       ...secao,

@@ -13,6 +13,8 @@ import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { BiometriaFacialService } from '../../../auth/biometrics/biometria-facial-service';
 import { BiometriaService } from '../../../auth/login/biometria-service';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
@@ -108,11 +110,11 @@ export class SnackbarsDaHomeService {
     );
   }
 
-  private async acessarRenovacaoCorretora(produto: string): Promise<void> {
-    const url = await dadosOuNada(this.configuracaoService.getTokenCorretora(produto));
+  private readonly acessarRenovacaoCorretora = umaVez(async (produto: string) => {
+    const url = await aindaAqui(dadosOuNada(this.configuracaoService.getTokenCorretora(produto)));
     if (url) (await this.linkExternoService()).abrirLinkCorretora(url);
     else await this.modalService.showModalError('Não foi possível abrir agora. Tente novamente.');
-  }
+  });
 
   private async subBuscarPendenciaOdonto(): Promise<void> {
     const pedido = this.gestaoFinanceiraService.obterInadimplencia(this.cpf, 'odonto');

@@ -4,6 +4,8 @@ import { firstValueFrom } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import type { BeneficiarioOdonto } from '../../../lines/dental/familia-odonto';
 import { cartoesDoMembro } from '../../../lines/health/familia';
 import { OdontoService } from '../../../lines/dental/odonto-service';
@@ -32,8 +34,8 @@ export class TeleorientacaoMedicaService {
     return false;
   }
 
-  async acessar(): Promise<void> {
-    const cartoes = await this.obterCartoes();
+  readonly acessar = umaVez(async () => {
+    const cartoes = await aindaAqui(this.obterCartoes());
     this.eventLoggerService.log('clique_botao_pa_odonto');
     await this.navegacaoService.avancar(
       ['/produtos', 'saude-seguradora-atendimento-medico', 'selecao-beneficiarios'],
@@ -48,7 +50,7 @@ export class TeleorientacaoMedicaService {
         },
       },
     );
-  }
+  });
 
   private get cpf(): string {
     return this.authService.currentUserValue?.usuario.cpf ?? '';

@@ -7,6 +7,8 @@ import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { AbrirAvaliacaoDeSaudeService } from '../../../lines/health/abrir-avaliacao-de-saude-service';
 import { PerfilDoMembro } from './perfil-do-membro';
@@ -57,15 +59,15 @@ export class AcoesDoPerfil {
     if (enviada) this.perfil.recarregarAvaliacao();
   }
 
-  async onAcaoSecao(secao: Secao): Promise<void> {
+  readonly onAcaoSecao = umaVez(async (secao: Secao) => {
     if (secao.idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica) {
       const { ExtratoProducaoMedicaService } =
         await import('../../../professional/extrato-producao-medica-service');
       const extrato = this.injector.get(ExtratoProducaoMedicaService);
-      if (await extrato.soEmPdf()) return extrato.escolherPeriodoEApresentar();
+      if (await aindaAqui(extrato.soEmPdf())) return extrato.escolherPeriodoEApresentar();
     }
     // In the section itself, which remembers that its onboarding was opened.
     secao.rotaOpcoes = { ...secao.rotaOpcoes, queryParams: parametrosDaSecao(secao) };
     (await this.areaSecaoAcoesService()).onAcaoSecao(secao);
-  }
+  });
 }

@@ -15,6 +15,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
+import { ToqueDeixado } from '#core/state/ainda-aqui';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { senhaForteValidator } from '#core/text/senha-validators';
 import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
@@ -128,6 +129,7 @@ export class PrivacidadePage {
     } catch (erro) {
       console.warn(erro);
       chave.setValue(!ligar);
+      if (erro instanceof ToqueDeixado) return;
       void this.avisoService.mostrar(
         'Não foi possível mudar agora. Verifique sua conexão e tente novamente.',
         5000,
