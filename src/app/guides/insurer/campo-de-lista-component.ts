@@ -66,14 +66,15 @@ export class CampoDeListaComponent {
     return controle?.invalid && controle.touched ? 'Campo obrigatório' : null;
   });
 
-  /** Takes the only option there is, or opens the list. */
-  async perguntar(): Promise<void> {
+  /** Takes the only option there is, or opens the list. False when that was closed without a choice. */
+  async perguntar(): Promise<boolean> {
     const itens = this.itens();
-    if (itens.length === 1) this.control().setValue(itens[0]);
-    else await this.abrir();
+    if (itens.length !== 1) return this.abrir();
+    this.control().setValue(itens[0]);
+    return true;
   }
 
-  protected async abrir(): Promise<void> {
+  protected async abrir(): Promise<boolean> {
     const escolha = await this.listaDeOpcoes.escolher({
       title: this.titulo(),
       searchConfig: {
@@ -92,5 +93,6 @@ export class CampoDeListaComponent {
       selected: this.codigo(),
     });
     if (escolha) this.control().setValue(escolha.item);
+    return !!escolha;
   }
 }

@@ -196,9 +196,10 @@ export class GuiaParametrosPage {
     void this.navegacaoService.avancar('/guia-medico-seguros-old/guia-resultados');
   }
 
+  /** Until one is closed without a choice: a message that leads elsewhere closes them too. */
   private async percorrerListas(): Promise<void> {
     for (const campo of [this.campoBeneficiario(), this.campoPlano(), this.campoTipo()]) {
-      if (this.emFrente()) await campo.perguntar();
+      if (!this.emFrente() || !(await campo.perguntar())) return;
     }
   }
 }
