@@ -71,6 +71,8 @@ export class ContextoDaCooperativa {
   readonly nomePlano = computed(
     () => (this.para ? this.para.plano() : this.selecao()?.planoSelecionado)?.nome,
   );
+  /** Whether the page has a patient of its own. */
+  readonly podeEscolher = computed(() => !!this.para && !this.usaSelecao());
   readonly variosPlanos = computed(() => (this.selecao()?.planos?.length ?? 0) > 1);
   readonly linhasDoPaciente = computed(() => {
     const { nome = '', numeroCarteira, nomePlano } = this.paciente() ?? {};

@@ -13,7 +13,7 @@ import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
       [detalhar]="contexto().variosPlanos()"
       [patient]="atual()"
       [patients]="pacientes()"
-      [exibirBotao]="!contexto().usaSelecao() && pacientes().length > 1"
+      [exibirBotao]="contexto().podeEscolher() && pacientes().length > 1"
       (patientChange)="contexto().escolher($event.codigo)"
     />
   `,

@@ -35,6 +35,7 @@ import { IMPREVISTO, aceito, envioDeReembolso } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { MensagemComponent } from '../mensagem/mensagem-component';
+import { PacienteDaCooperativaComponent } from '../paciente/paciente-da-cooperativa-component';
 import { type CalculoDaTabela, ReembolsoService } from '../reembolso-service';
 
 const MINIMO_PARA_BUSCAR = 3;
@@ -54,6 +55,7 @@ const ESPERA_DA_BUSCA = 600;
     IonContent,
     IonFooter,
     MensagemComponent,
+    PacienteDaCooperativaComponent,
     ReactiveFormsModule,
     TextoRicoComponent,
   ],
@@ -75,7 +77,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
   private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
   private readonly service = inject(ReembolsoService);
-  private readonly contexto = new ContextoDaCooperativa();
+  protected readonly contexto = new ContextoDaCooperativa();
 
   readonly form = new FormGroup({
     procedimento: aPreencher(),
