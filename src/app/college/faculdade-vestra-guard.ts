@@ -8,6 +8,7 @@ import type { Guard } from '#core/navigation/rota';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 
 /** In the other apps only students come in; everybody else is offered an account. */
 @Service()
@@ -23,6 +24,7 @@ export class FaculdadeVestraGuard implements Guard {
     if (ehFaculdade()) return true;
     if (this.authService.currentUserValue?.usuario.estaCadastradoNaFaculdadeVestra) return true;
 
+    const aCaminho = marcarLugar();
     const pedido = (await this.faculdadeVestraService()).obterAluno();
     let motivo: string | null | undefined;
     try {
@@ -34,6 +36,7 @@ export class FaculdadeVestraGuard implements Guard {
     } catch (erro) {
       motivo = motivoDaFalha(erro);
     }
+    if (!aCaminho()) return false;
     const texto = motivo || 'Não foi possível abrir a Faculdade Vestra. Tente novamente.';
     void this.avisoService.mostrar(texto, 5000, 'danger');
     // Who opened the app with this address has no page to stay on.

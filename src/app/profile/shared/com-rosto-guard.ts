@@ -13,6 +13,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PaginasAbertas } from '#core/navigation/paginas-abertas';
 import type { Guard } from '#core/navigation/rota';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 
@@ -38,10 +39,13 @@ export class ComRostoGuard implements Guard {
 
   async canActivate(_: ActivatedRouteSnapshot, { url }: RouterStateSnapshot): Promise<GuardResult> {
     const { liberado } = this;
+    const aCaminho = marcarLugar();
     this.liberado = undefined;
     // Back from one of its own steps, to what was typed.
     if (liberado === url || this.paginas.abaixo(enderecoDe(url))) return true;
     if (await firstValueFrom(this.biometriaFacialService.temBiometriaValida())) return true;
+    // Nobody is asked for the face on another page, nor the next member.
+    if (!aCaminho()) return false;
     // An address that opens the app has no page on which the check could begin.
     if (!this.router.navigated) return this.router.parseUrl('/');
     this.pedirRosto(url);
