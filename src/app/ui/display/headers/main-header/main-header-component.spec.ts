@@ -101,6 +101,17 @@ it.each([
   expect(escolhidas).toEqual(tipos);
 });
 
+it('marks the page’s own tab again when the member comes back from the one that was tapped', async () => {
+  const { fixture, tela, tocar, selecionada } = criar({ url: '/faculdadevestra/home' });
+  await tocar('Saúde');
+  expect(selecionada()).toBe('Saúde');
+  for (const evento of ['ionViewWillLeave', 'ionViewWillEnter']) {
+    tela.dispatchEvent(new CustomEvent(evento));
+  }
+  await fixture.whenStable();
+  expect(selecionada()).toBe('Serviços Vestra');
+});
+
 it.each([
   ['for members under 17', { isUsuarioMenor17: true }, 'true' as const],
   ['in a build without the wellness area', {}, 'false' as const],

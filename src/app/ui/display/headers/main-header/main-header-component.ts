@@ -23,6 +23,7 @@ import { LoaderService } from '#core/http/loader-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { PONTUACAO_DO_DIA } from '#core/member/pontuacao-saude';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { aoReabrir } from '#core/navigation/ao-voltar';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
@@ -136,6 +137,8 @@ export class MainHeaderComponent {
   private readonly fila = viewChild<ElementRef<HTMLElement>>('fila');
 
   constructor() {
+    // A tapped tab may have led to another page: this one is itself again.
+    aoReabrir(() => this.tipo.set(this.tipoPlataformaSelecionada()));
     if (this.seguradora) {
       // An insurer's tabs wait for the member's products; the main home asks for these by itself.
       const areas = areasDoMembro(() => caminhoDe(this.router.url) !== '/orbel/home');
