@@ -6,6 +6,8 @@ import { AuthService } from '#core/session/auth-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { type Texto, textoDe } from '#core/text/texto';
 import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
+import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { CabecaDaFolhaComponent } from '#ui/overlays/folha/cabeca-da-folha-component';
 
 type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
@@ -17,7 +19,12 @@ type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
  */
 @Component({
   selector: 'selecionar-plano',
-  imports: [CabecaDaFolhaComponent, PercorrerComSetasDirective, TitleCasePipe],
+  imports: [
+    CabecaDaFolhaComponent,
+    PercorrerComSetasDirective,
+    StatusBadgeComponent,
+    TitleCasePipe,
+  ],
   template: `
     <app-cabeca-da-folha titulo="Escolha o plano" (fechar)="fecharModalSelecao.emit()" />
     <div class="ui-list" percorrerComSetas>
@@ -38,11 +45,7 @@ type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
                 >CARTÃO - {{ agrupar(carteira.numeroCarteira) }}</span
               >
             }
-            @if (carteira.situacao?.toUpperCase(); as situacao) {
-              <span class="ui-badge" [class]="situacao === 'ATIVO' ? 'is-success' : 'is-neutral'">
-                {{ situacao }}
-              </span>
-            }
+            <status-badge [config]="badgeDaSituacao(carteira.situacao?.toUpperCase())" />
           </span>
           <i class="fal fa-chevron-right" aria-hidden="true"></i>
         </button>
@@ -55,11 +58,6 @@ type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
       flex-direction: column;
       gap: var(--space-4);
     }
-
-    .ui-badge {
-      margin-top: var(--space-2);
-      padding-inline: 10px;
-    }
   `,
 })
 export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
@@ -71,6 +69,8 @@ export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
 
   readonly fecharModalSelecao = output();
   readonly selecionarPlano = output<{ carteira: T }>();
+
+  protected readonly badgeDaSituacao = badgeDaSituacao;
 
   protected agrupar(numero: Texto): string {
     if (this.linha() === 'odonto') return new NumeroCartaoPipe().transform(numero, 'odonto');

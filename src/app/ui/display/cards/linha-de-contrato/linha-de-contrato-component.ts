@@ -1,6 +1,7 @@
 import { Component, computed, input } from '@angular/core';
 
-const ESTILOS: Record<string, string> = { ATIVO: 'is-success', SUSPENSO: 'is-warning' };
+import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 
 interface Contrato {
   /** The plan's name. */
@@ -13,6 +14,7 @@ interface Contrato {
 /** A contract in a list to choose from, told from others of one plan name. */
 @Component({
   selector: 'app-linha-de-contrato',
+  imports: [StatusBadgeComponent],
   template: `
     <span class="ui-row-title">{{ contrato().produto }}</span>
     @if (contrato().cartao; as cartao) {
@@ -20,17 +22,15 @@ interface Contrato {
         {{ apolice() ? 'APÓLICE' : 'CARTÃO' }} - {{ cartao }}
       </span>
     }
-    @if (status()) {
-      <span class="ui-badge" [class]="estilo()">{{ status() }}</span>
-    }
+    <status-badge [config]="situacao()" />
   `,
-  styles: '.ui-badge { margin-top: var(--space-1) }',
   host: { class: 'ui-row-text' },
 })
 export class LinhaDeContratoComponent {
   readonly contrato = input.required<Contrato>();
   readonly apolice = input(false);
 
-  protected readonly status = computed(() => this.contrato().status?.toUpperCase() ?? '');
-  protected readonly estilo = computed(() => ESTILOS[this.status()] ?? 'is-neutral');
+  protected readonly situacao = computed(() =>
+    badgeDaSituacao(this.contrato().status?.toUpperCase()),
+  );
 }
