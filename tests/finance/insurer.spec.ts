@@ -361,6 +361,31 @@ test.describe('in the dental app', () => {
     await expect(contratos).toHaveText([/Zélia Duarte/, /Luíza.*Caio Duarte Ramalho/]);
   });
 
+  test('says of whoever only pays for others that it could not be loaded, not that there is none', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar('paga os planos da mãe e dos filhos');
+    const pagos = 'Produto/dezeviz/odonto/responsavel-financeiro';
+    backend.script('GET', pagos, { status: 503 });
+    await page.goto('/orbel/product');
+    await expect(botao(page, 'Odonto')).toBeVisible();
+    for (const pagina of [
+      'produtos/odonto',
+      'produtos/odonto-gestao-financeira',
+      'produtos/historico-pagamentos/odonto',
+    ]) {
+      backend.script('GET', pagos, { status: 503 });
+      await page.goto(`/${pagina}`);
+      const tentar = botao(page, 'Tentar novamente');
+      await expect(tentar, pagina).toBeVisible();
+      backend.script('GET', pagos, {});
+      await tentar.click();
+      await expect(tentar, pagina).toBeHidden();
+    }
+  });
+
   test('shows what a mother owes for the plan that her son holds, and that she is on', async ({
     page,
     entrar,

@@ -1,5 +1,5 @@
 import type { Signal } from '@angular/core';
-import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
+import { type Observable, catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { EscritaRecusada } from './desfecho';
@@ -85,6 +85,28 @@ export function dadosOpcionais<T>(
   resposta: Observable<ApiResponse<T>>,
 ): Signal<T | null | undefined> {
   return opcional(resposta.pipe(map(({ data }) => data ?? null)), null);
+}
+
+/**
+ * Two lists in one, of which the second may be missing. There is nothing in them only when both could be
+ * read: otherwise the failure of the second is that of all.
+ */
+export function comAOutra<T, O, R>(
+  lista: Observable<T[]>,
+  outra: Observable<ApiResponse<O[] | null>>,
+  juntar: (lista: T[], outra: O[]) => R[],
+): Observable<R[]> {
+  const lida = outra.pipe(
+    map((resposta) => ({ itens: exigirLista(resposta), erro: undefined })),
+    catchError((erro: unknown) => of({ itens: [], erro })),
+  );
+  return forkJoin([lista, lida]).pipe(
+    map(([itens, { itens: outros, erro }]) => {
+      const todos = juntar(itens, outros);
+      if (!todos.length && erro) throw erro;
+      return todos;
+    }),
+  );
 }
 
 /** What an answer brings, without gaps in lists; nothing when the request fails or is refused. */

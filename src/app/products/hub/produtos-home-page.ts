@@ -1,13 +1,13 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { forkJoin, of } from 'rxjs';
+import { forkJoin, from, of } from 'rxjs';
 
 import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
-import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { dadosOuNada, dadosOuNulo } from '#core/http/dados-da-resposta';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -71,7 +71,10 @@ export class ProdutosHomePage {
     stream: () =>
       forkJoin({
         familias: dadosOuNulo(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)),
-        pagos: dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
+        /** Undefined when it could not be read. */
+        pagos: from(
+          dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
+        ),
         segmentos:
           environment.tenant === 'dezeviz'
             ? dadosOuNulo(this.configuracaoService.obterSegmentosExibidosTelaProdutos())
@@ -85,7 +88,7 @@ export class ProdutosHomePage {
     return cardsDoHub(cards, {
       odontoInativo: this.linhas.inativa(TipoPlataforma.Odonto),
       segurosInativos: this.linhas.inativa(TipoPlataforma.Vozodiz),
-      semCarteiraOdonto: familias?.length === 0,
+      semCarteiraOdonto: familias?.length === 0 && pagos !== undefined,
       pagaOdontoDeOutros: !!pagos?.length,
       segmentos,
     });

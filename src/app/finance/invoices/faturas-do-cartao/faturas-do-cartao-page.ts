@@ -9,13 +9,13 @@ import {
   signal,
 } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, forkJoin, map } from 'rxjs';
+import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { listaDe, recurso } from '#core/http/consulta';
-import { dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
+import { comAOutra, dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -241,15 +241,15 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   /** Whoever has named a contract can do without the others. */
   private cartoesDoOdonto(): Observable<CartaoComFaturas[]> {
-    const familias = this.odontoService.GetCarteirasFamiliaOdonto(true);
-    return forkJoin([
-      this.contrato() ? dadosOuNulo(familias) : familias.pipe(map(exigirLista)),
-      dadosOuNulo(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
-    ]).pipe(
-      map(([familias, pagos]) => {
-        const familia = (familias ?? []).flatMap(cartoesDaFamilia);
-        return [...familia, ...cartoesPagos(pagos ?? [], familia)];
-      }),
+    const familias = this.odontoService.GetCarteirasFamiliaOdonto(true).pipe(map(exigirLista));
+    const cartoes = comAOutra(
+      this.contrato() ? familias.pipe(catchError(() => of([]))) : familias,
+      this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
+      (proprias, pagos) => {
+        const familia = proprias.flatMap(cartoesDaFamilia);
+        return [...familia, ...cartoesPagos(pagos, familia)];
+      },
     );
+    return this.contrato() ? cartoes.pipe(catchError(() => of([]))) : cartoes;
   }
 }

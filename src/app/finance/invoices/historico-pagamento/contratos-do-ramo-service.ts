@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, forkJoin, map } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
+import { comAOutra, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { OdontoService } from '../../../lines/dental/odonto-service';
@@ -40,12 +40,11 @@ export class ContratosDoRamoService {
           map((lista) => lista.map((cartao) => opcao(cartao, 'saude'))),
         );
       case '2':
-        return forkJoin([
+        return comAOutra(
           this.odonto.GetCarteirasOdonto().pipe(map(exigirLista)),
-          dadosOuNulo(this.odonto.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
-        ]).pipe(
-          map(([proprios, titulares]) => {
-            const pagos = (titulares ?? [])
+          this.odonto.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
+          (proprios, titulares) => {
+            const pagos = titulares
               .flatMap(({ carteira }) => carteira)
               .filter(({ numero }) => !proprios.some((proprio) => proprio.numero === numero))
               .map((pago) => ({
@@ -56,7 +55,7 @@ export class ContratosDoRamoService {
               const numero = cartao.beneficiario?.numeroContrato;
               return numero ? { ...opcao(cartao, 'odonto'), numero, cartao: cartao.numero } : [];
             });
-          }),
+          },
         );
       case '3':
         return this.vida.getApolices().pipe(

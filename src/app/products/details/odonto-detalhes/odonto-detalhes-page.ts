@@ -99,8 +99,10 @@ export class OdontoDetalhesPage {
 
   private cpfDoTitular(numero: string): Observable<string | undefined> {
     return this.odontoService.GetResponsavelFinanceiroDependentes().pipe(
-      map(({ data }) =>
-        data?.findLast(({ carteira }) => carteira.some((uma) => uma.numero === numero)),
+      map((resposta) =>
+        exigirLista(resposta).findLast(({ carteira }) =>
+          carteira.some((uma) => uma.numero === numero),
+        ),
       ),
       map((contrato) => contrato?.cpfTitular),
     );

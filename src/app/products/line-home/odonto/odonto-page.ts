@@ -78,7 +78,7 @@ export class OdontoPage extends HomeDeLinha {
     stream: () => this.secoesDaLinhaService.obter(AreaInternaApp.ODONTO),
   });
   /** What stands below the services comes with them, and doesn't move under a finger. */
-  protected readonly temServicos = jaChegaram(this.secoesAll);
+  protected readonly temServicos = jaChegaram(this.secoesAll, this.deOutros);
   protected readonly secoes = computed(() => {
     if (!this.secoesAll.hasValue()) return undefined;
     if (!this.isResponsavelFinanceiro()) return this.secoesAll.value();
