@@ -40,11 +40,6 @@ export abstract class FormularioDaSeguradora extends FormularioDeConta {
     return this.gravar(this.lgpdService.postTermoConsentimento(assinado), aoGravar);
   }
 
-  protected atualizar(termo: TermoSeguradora, aoGravar: () => unknown): Promise<void> {
-    const assinado = assinarTermo(this.form, termo);
-    return this.gravar(this.lgpdService.putTermoConsentimento(assinado), aoGravar);
-  }
-
   protected lerTermo(termoConsentimento: TermoSeguradora): void {
     void this.folhaService.abrir(
       () =>

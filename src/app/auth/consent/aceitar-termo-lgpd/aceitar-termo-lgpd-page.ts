@@ -4,6 +4,7 @@ import { from, map, switchMap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
+import { EnvioUnico } from '#core/navigation/envio-unico';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
 import { FormularioDaCooperativa } from '../formulario-da-cooperativa';
@@ -42,21 +43,27 @@ export class AceitarTermoLgpdPage extends FormularioDaCooperativa {
       ),
   });
 
+  /** The member may be logged in here, and leave: only `EnvioUnico` goes on sending then. */
+  protected readonly envio = new EnvioUnico('Abra o termo de novo e confira as respostas');
+
   constructor() {
     super();
     this.eventLogger.log('termos_de_uso');
   }
 
   override submit(): void {
+    void this.responder();
+  }
+
+  private async responder(): Promise<void> {
     const termo = this.termo.value();
     if (!termo) return;
-    void this.gravar(
-      this.lgpdService.postTermoConsentimento(lerRespostas(this.form, termo)),
-      async () => {
-        await this.sair();
-        if (!this.fluxoCadastro()) await this.confirmar();
-      },
-    );
+    const respostas = lerRespostas(this.form, termo);
+    if (!(await this.envio.gravar(this.lgpdService.postTermoConsentimento(respostas)))) return;
+    this.form.markAsPristine();
+    if (this.envio.abandonado) return;
+    await this.sair();
+    if (!this.fluxoCadastro()) await this.confirmar();
   }
 
   private async sairSemTermo(): Promise<void> {
