@@ -3,6 +3,7 @@ import { type FormControl, NonNullableFormBuilder, Validators } from '@angular/f
 import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import type { ModalProps } from '#core/models/modal-props';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -67,12 +68,18 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
     if (!(await this.envio.gravar(pedido)) || this.envio.abandonado) return;
     // Nothing is lost any more by leaving.
     this.form.markAsPristine();
-    const callback = () => this.navegacaoService.voltar('/faculdadevestra/meus-cursos');
-    await this.modalService.presentModal({
+    const aviso: ModalProps = {
       title: 'Sucesso',
       description: 'Formulário enviado com sucesso!',
       showCloseButton: false,
-      actions: [{ label: 'Ok', type: 'callback', callback }],
-    });
+      actions: [{ label: 'Ok', type: 'dismiss' }],
+    };
+    // However it closes: the form beneath must not be sent again.
+    await this.modalService.presentModal(
+      aviso,
+      'alert',
+      true,
+      () => void this.navegacaoService.voltar('/faculdadevestra/meus-cursos'),
+    );
   }
 }
