@@ -12,8 +12,5 @@ export async function aceito<T>(resposta: Resposta<T>): Promise<T> {
 }
 
 export function envioDeReembolso(): EnvioUnico {
-  return new EnvioUnico(
-    'Confira o histórico',
-    'Não foi possível enviar. Nada do que você preencheu se perdeu: tente novamente.',
-  );
+  return new EnvioUnico('Confira o histórico');
 }

@@ -50,7 +50,7 @@ export class ConversaAtividadeComponent {
     () => this.atividade().links?.find(({ rel }) => rel?.includes('#comments'))?.href ?? '',
   );
   protected readonly curtindo = EnvioUnico.comAviso('Confira a atividade');
-  protected readonly envio = new EnvioUnico('Confira a atividade');
+  readonly envio = new EnvioUnico('Confira a atividade');
   readonly texto = new FormControl('', { nonNullable: true });
   protected readonly digitado = toSignal(this.texto.valueChanges);
   protected readonly curtida = computed(
