@@ -12,11 +12,12 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs';
 
 import { iconShapes } from './icon-shapes.ts';
 
-/** On nearly every page, so they must not come late. */
+/** On nearly every page, or many at once on the homes: they come with the sheet, not each by itself. */
 const everyday = new Set(
   `arrow-back chevron-back chevron-forward chevron-down chevron-up close checkmark checkmark-circle
   alert-circle information-circle help-circle ellipsis-vertical options search eye eye-off refresh add
-  home notifications settings time copy call person people`.split(/\s+/),
+  home notifications settings time copy call person people barcode chatbubbles checkmark-done-circle
+  fa:person-running gift id-card location newspaper open receipt videocam`.split(/\s+/),
 );
 
 /** The classes that the log-in and the head of a home show, and that tell of a lost connection. */
