@@ -34,14 +34,13 @@ const joined = {
     'shell/onboarding/forcar-reset-senha-dezeviz-service.ts',
     'shell/home/cartoes/cartoes-component.ts',
   ],
-  cooperativeAndCollege: [
-    'auth/consent/lgpd-service-brantis.ts',
-    'auth/login/login-dezeviz/botao-biometria-component.ts',
-  ],
+  cooperativeAndCollege: ['auth/consent/lgpd-service-brantis.ts'],
   belowHome: [
+    'shell/home/cartao-offline/aviso-offline-component.ts',
     'shell/home/cotacao/cotacao-component.ts',
     'shell/home/destaques/destaques-component.ts',
     'shell/home/servicos-odonto/servicos-odonto-component.ts',
+    'shell/orbel-tabs/primeiro-acesso/primeiro-acesso-component.ts',
   ],
   notices: ['shell/home/avisos/avisos-component.ts'],
   college: [

@@ -70,10 +70,16 @@ function comLogin(children: Routes): Route {
 /** Lets everybody through, and finds out meanwhile whether a minor's guardians have blocked the app. */
 function conferirMenor(): true {
   const injector = inject(Injector);
-  void inject(AuthService)
-    .currentUserPromisse.then(() => import('./shell/home/acesso-de-menor/acesso-de-menor-service'))
-    .then((m) => injector.get(m.AcessoDeMenorService).verificar())
-    .catch(console.warn);
+  const authService = inject(AuthService);
+  const conferir = async () => {
+    await authService.currentUserPromisse;
+    const membro = authService.currentUserValue?.usuario;
+    // The code comes only for minors.
+    if (!membro || authService.idadeValida(membro.dataNascimento ?? '')) return;
+    const m = await import('./shell/home/acesso-de-menor/acesso-de-menor-service');
+    await injector.get(m.AcessoDeMenorService).verificar();
+  };
+  void conferir().catch(console.warn);
   return true;
 }
 

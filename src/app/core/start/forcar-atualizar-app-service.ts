@@ -3,8 +3,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehAndroid, ehIos } from '#core/config/plataforma';
-import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
-import { SnackbarStore } from '#core/overlays/snackbar-store';
+import type { SnackbarStore } from '#core/overlays/snackbar-store';
 import { AuthService } from '#core/session/auth-service';
 import type { ControleVersaoApp } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -15,12 +14,10 @@ const RECARREGADO = 'RECARREGADO_PARA_ATUALIZAR';
 /** Leads members whose app is too old to the store. */
 @Service()
 export class ForcarAtualizarAppService {
-  private readonly aplicativosExternosService = inject(AplicativosExternosService);
   private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly documento = inject(DOCUMENT);
   private readonly injector = inject(Injector);
-  private readonly snackbarStore = inject(SnackbarStore);
 
   /** Members come back from the store to the same window. */
   private aberto = false;
@@ -62,7 +59,11 @@ export class ForcarAtualizarAppService {
   }
 
   private async abrirAviso(versao: ControleVersaoApp): Promise<void> {
-    const { ModalService } = await import('#core/overlays/modal-service');
+    const [{ ModalService }, { SnackbarStore }] = await Promise.all([
+      import('#core/overlays/modal-service'),
+      import('#core/overlays/snackbar-store'),
+    ]);
+    const snackbarStore = this.injector.get(SnackbarStore);
     const modal = await this.injector.get(ModalService).presentModal(
       {
         title: versao.tituloAtualizacaoObrigatoria,
@@ -90,16 +91,16 @@ export class ForcarAtualizarAppService {
     );
     void modal.onDidDismiss().then(() => {
       this.aberto = false;
-      this.lembrar();
+      this.lembrar(snackbarStore);
     });
   }
 
   /** For whoever comes back from the store without the new version. */
-  private lembrar(): void {
-    const aviso = this.snackbarStore.snackbars.atualizarApp;
+  private lembrar(snackbarStore: SnackbarStore): void {
+    const aviso = snackbarStore.snackbars.atualizarApp;
     aviso.action = { ...aviso.action, fn: () => this.abrirLoja() };
-    this.snackbarStore.addSnackbar(aviso);
-    setTimeout(() => this.snackbarStore.rmSnackbarFromAllPages(aviso), 5000);
+    snackbarStore.addSnackbar(aviso);
+    setTimeout(() => snackbarStore.rmSnackbarFromAllPages(aviso), 5000);
   }
 
   /** A browser needs no store: the newest version comes with the page, unless the host has none yet. */
@@ -112,7 +113,10 @@ export class ForcarAtualizarAppService {
       return;
     }
     const id = ehIos() ? app_id_ios : app_id;
-    if (id) this.aplicativosExternosService.abrirLoja(id).catch(() => undefined);
+    if (!id) return;
+    void import('#core/device/aplicativos-externos-service')
+      .then((m) => this.injector.get(m.AplicativosExternosService).abrirLoja(id))
+      .catch(() => undefined);
   }
 }
 

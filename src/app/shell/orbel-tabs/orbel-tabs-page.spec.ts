@@ -87,7 +87,7 @@ it('points at a first feature until it is tapped once', async () => {
   expect(dica()).toBeNull();
 
   TestBed.inject(ConfigStore).setState({ tourTooltip: ancora });
-  await fixture.whenStable();
+  await vi.waitFor(() => expect(dica()).not.toBeNull());
   dica()?.click();
   await fixture.whenStable();
   expect(dica()).toBeNull();

@@ -14,6 +14,7 @@ import { Router } from '@angular/router';
 import { filter, first, firstValueFrom, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
 import { terminou } from '#core/navigation/navegacao-service';
 import type { TipoLogin } from '#core/session/conta';
 import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
@@ -87,6 +88,8 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
     }),
   });
 
+  /** Browsers know no fingerprint. */
+  protected readonly ehDispositivo = ehDispositivo();
   protected readonly primeiraForma = signal<TipoLogin>(1);
   protected readonly formasLogin = signal<ConfiguracaoAutenticacao['formaLogins']>([]);
   /** Where the page begins without a choice of kinds, one comes in below all that is in use. */

@@ -10,6 +10,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import type { ConfiguracaoAutenticacao } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { simularTelefone } from '#test/telefone-de-teste';
 import { faculdadevestra } from '../../../../../tenants/faculdadevestra';
 import { singular } from '../../../../../tenants/singular';
 import { BiometriaService } from '../biometria-service';
@@ -212,6 +213,7 @@ describe('of the others', () => {
   });
 
   it('offers all ways in once a phone that started without a signal has one', async () => {
+    onTestFinished(simularTelefone('android'));
     rede.next(false);
     await abrir(singular);
     await vi.waitFor(() => expect(pagina().querySelector('botao-biometria')).not.toBeNull());
