@@ -46,6 +46,15 @@ describe('AreaSecaoService', () => {
     expect(await service.obterSecoes()).toEqual({ data: [{ id: 2 }] });
   });
 
+  it('asks once for what is wanted anew and as it is kept', async () => {
+    await guardar([{ id: 1 }]);
+    const recente = service.obterSecoes(true);
+    await responder([{ id: 2 }], '/api/cms/secoes?area=98&ignorarCache=true');
+    expect(await recente).toEqual({ data: [{ id: 2 }] });
+    expect(await service.obterSecoes()).toEqual({ data: [{ id: 2 }] });
+    http.verify();
+  });
+
   it.each<[string, () => void]>([
     ['offline', () => window.dispatchEvent(new Event('offline'))],
     ['in contingency mode', () => TestBed.inject(ContigenciaService).IniciarContigencia()],

@@ -25,7 +25,7 @@ export class AreaSecaoService {
 
   /**
    * Never fails: without the back end the area's last list stands in, or the card's own, or null.
-   * `ignorarCache` asks past all copies, and lets the next ordinary call ask again.
+   * `ignorarCache` asks past all copies; ordinary calls wait for the same answer, or find it kept.
    */
   async obterSecoes(
     ignorarCache = false,
@@ -45,7 +45,11 @@ export class AreaSecaoService {
     const semAviso = String(ehSeguradora());
     const headers = { hideloading: semAviso, hideError: semAviso };
     const pedido = ignorarCache
-      ? this.api.ler<Secao[]>(`${caminho}&ignorarCache=true`, { headers })
+      ? this.cache.loadAnew(
+          chaveDe(caminho),
+          this.api.ler<Secao[]>(`${caminho}&ignorarCache=true`, { headers }),
+          UM_DIA,
+        )
       : this.api.lerDoCache<Secao[]>(caminho, { headers, segundos: UM_DIA });
     const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
     return inteiras(resposta) ?? ultimas();

@@ -89,6 +89,14 @@ export class CacheService {
     );
   }
 
+  /** Sends the request, whatever is kept or on its way; who asks meanwhile waits for the same answer. */
+  loadAnew<T>(key: string, request: Observable<T>, ttl: number): Observable<T> {
+    return defer(() => {
+      this.emCurso.delete(key);
+      return this.pedir(key, request, undefined, ttl, ttl);
+    });
+  }
+
   /** The live answer under the key, also one that `renew` marked; null when there is none. */
   async get<T>(key: string): Promise<T | null> {
     const entrada = await this.entrada<T>(key);

@@ -94,12 +94,13 @@ export class InicioService {
   private aoEntrar(): void {
     void this.tempoSessaoService.iniciarJobTempoSessao();
     if (ehDispositivo()) void this.iniciarPush().catch(avisar);
-    if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
     void this.abrirPrimeiraPlataforma();
   }
 
   private async abrirPrimeiraPlataforma(): Promise<void> {
     const homePrimeiro = await this.plataformasService.tratarConfiguracoesApp();
+    // Behind what the home itself waits for.
+    if (ehSingular()) void this.areaSecaoService.obterSecoes(true);
     if (homePrimeiro) this.deepLinkService.verificarRotasDeeplink();
   }
 
