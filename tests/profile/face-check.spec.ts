@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { enviados } from '../steps.ts';
+import { enviados, segurar } from '../steps.ts';
 import { controls } from './steps.ts';
 
 const address = '/produtos/previdencia-dados-cadastrais/atualizacao';
@@ -84,4 +84,32 @@ test('neither the list of people nor an address gets around the face check', asy
   );
   await expect(page).toHaveURL(/orbel\/home/);
   await expect(heading('Dados cadastrais')).toBeHidden();
+});
+
+test('whoever has gone on to another page is not asked for their face there', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  const { tap } = controls(page);
+  await entrar();
+  await page.goto('/');
+  const soltar = await segurar(page, /check-hash/);
+  const pergunta = page.waitForRequest(/check-hash/);
+  await page.evaluate((push) => phone.tapPush(push), {
+    title: 'Vestra',
+    body: 'Olá',
+    data: { rota: '/produtos/seguradora-dados-cadastrais/saude/atualizacao' },
+  });
+  await pergunta;
+  await tap('Perfil');
+  await expect(page).toHaveURL('/orbel/configuracao');
+  const resposta = page.waitForResponse(/check-hash/);
+  soltar();
+  await resposta;
+  await page.waitForLoadState('networkidle');
+  await expect(page).toHaveURL('/orbel/configuracao');
+  expect(backend.requests.map(({ path }) => path)).not.toContain(
+    'biometriaFacial/pode-cadastrar-biometria',
+  );
 });
