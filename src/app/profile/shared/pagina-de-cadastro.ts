@@ -10,11 +10,7 @@ import {
 import { aoReabrir } from '#core/navigation/ao-voltar';
 import { confirmarSaida } from '#core/navigation/confirmar-saida';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
-import {
-  NavegacaoService,
-  type OpcoesDeNavegacao,
-  type Registros,
-} from '#core/navigation/navegacao-service';
+import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { envioDeCadastro } from './envio-de-cadastro';
@@ -52,9 +48,13 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
     );
   }
 
-  protected sairPara(rota: string, opcoes?: OpcoesDeNavegacao): void {
+  /** Or to where `seguir` leads, as a message does. */
+  protected sairPara(
+    rota: string,
+    seguir: () => unknown = () => this.navegacaoService.voltarPara(rota),
+  ): void {
     this.podeFecharPagina = true;
-    void this.navegacaoService.voltarPara(rota, opcoes);
+    void seguir();
   }
 
   /** The page that confirms the change takes this one's place: nothing leads back to a sent form. */
@@ -64,17 +64,11 @@ export abstract class PaginaDeCadastro extends BaseFormPage {
   }
 
   /** For `canDeactivate`: asks first where something typed would be lost. While it is sent, the header asks. */
-  protected podeSairPara(
-    rota: string,
-    seguir: () => unknown = () => this.navegacaoService.voltarPara(rota),
-  ): boolean {
+  protected podeSairPara(rota: string, seguir?: () => unknown): boolean {
     if (this.podeFecharPagina || this.form.pristine || this.envio.enviando()) return true;
     void confirmarSaida(
       this.modalService,
-      () => {
-        this.podeFecharPagina = true;
-        return seguir();
-      },
+      () => this.sairPara(rota, seguir),
       'Ao sair desta página as alterações nos dados não serão efetivadas.',
     );
     return false;

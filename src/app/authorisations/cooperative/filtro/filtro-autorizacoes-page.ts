@@ -51,7 +51,7 @@ export class FiltroAutorizacoesPage extends EdicaoDoFiltro implements PaginaQueR
   protected mudou = false;
   protected readonly acoes = [{ icon: 'fal fa-check', nome: 'Aplicar', fn: () => this.aplicar() }];
 
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (!this.mudou) return true;
     void this.modalService.presentModal({
       title: 'Aplicar filtros?',
@@ -64,21 +64,29 @@ export class FiltroAutorizacoesPage extends EdicaoDoFiltro implements PaginaQueR
           type: 'callback',
           fill: 'outline',
           expand: 'none',
-          callback: () => this.voltar(),
+          callback: () => this.voltar(seguir),
         },
-        { label: 'Aplicar', type: 'callback', expand: 'none', callback: () => this.aplicar() },
+        {
+          label: 'Aplicar',
+          type: 'callback',
+          expand: 'none',
+          callback: () => this.aplicar(seguir),
+        },
       ],
     });
     return false;
   }
 
-  private aplicar(): void {
+  private aplicar(seguir?: () => unknown): void {
     this.guardar({ beneficiarios: null });
-    this.voltar();
+    this.voltar(seguir);
   }
 
-  private voltar(): void {
+  private voltar(
+    seguir: () => unknown = () =>
+      this.navegacaoService.voltar('/produtos/autorizacoes/saudeSingular'),
+  ): void {
     this.mudou = false;
-    void this.navegacaoService.voltar('/produtos/autorizacoes/saudeSingular');
+    void seguir();
   }
 }

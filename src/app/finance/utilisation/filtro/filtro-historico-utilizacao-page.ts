@@ -56,34 +56,34 @@ export class FiltroHistoricoUtilizacaoPage implements OnInit, PaginaQueRetem {
     this.periodo.setValue(filtro?.periodo?.slice(0, 4) ?? null);
   }
 
-  canDeactivate(): boolean {
-    if (this.alterado) void this.confirmarFecharPagina();
+  canDeactivate(seguir?: () => unknown): boolean {
+    if (this.alterado) void this.confirmarFecharPagina(seguir);
     return !this.alterado;
   }
 
   /** Keeps those criteria of the filter that this page doesn't show. */
-  private aplicar(): void {
+  private aplicar(seguir?: () => unknown): void {
     this.store.setFiltroState(this.produto(), {
       ...this.store.getSnapshot()[this.produto()],
       periodo: this.periodo.value,
     });
-    this.fechar();
+    this.fechar(seguir);
   }
 
-  private fechar(): void {
+  private fechar(seguir: () => unknown = () => this.navegacao.voltar()): void {
     this.alterado = false;
-    void this.navegacao.voltar();
+    void seguir();
   }
 
-  private async confirmarFecharPagina(): Promise<void> {
+  private async confirmarFecharPagina(seguir?: () => unknown): Promise<void> {
     await this.modalService.presentModal({
       title: 'Aplicar filtros?',
       description:
         'Antes de retornar para o histórico de utilização você gostaria de aplicar os critérios de filtro?',
       showCloseButton: false,
       actions: [
-        { label: 'Aplicar', type: 'callback', callback: () => this.aplicar() },
-        { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar() },
+        { label: 'Aplicar', type: 'callback', callback: () => this.aplicar(seguir) },
+        { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar(seguir) },
       ],
     });
   }

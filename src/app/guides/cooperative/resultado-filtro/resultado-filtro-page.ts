@@ -55,35 +55,37 @@ export class ResultadoFiltroPage implements PaginaQueRetem {
     { icon: 'fal fa-check', nome: 'Aplicar', fn: () => this.aplicarFiltro() },
   ];
 
-  private readonly confirmarFecharPagina = umaVez(async () => {
+  private readonly confirmarFecharPagina = umaVez(async (seguir?: () => unknown) => {
     const pergunta = await this.modalService.presentModal({
       title: 'Aplicar filtros?',
       description:
         'Antes de retornar para os resultados você gostaria de aplicar os critérios de filtro?',
       showCloseButton: false,
       actions: [
-        { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar() },
-        { label: 'Aplicar', type: 'callback', callback: () => this.aplicarFiltro() },
+        { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar(seguir) },
+        { label: 'Aplicar', type: 'callback', callback: () => this.aplicarFiltro(seguir) },
       ],
     });
     await pergunta.onDidDismiss();
   });
 
-  canDeactivate(): boolean {
-    if (!this.podeFecharPagina) void this.confirmarFecharPagina();
+  canDeactivate(seguir?: () => unknown): boolean {
+    if (!this.podeFecharPagina) void this.confirmarFecharPagina(seguir);
     return this.podeFecharPagina;
   }
 
-  private aplicarFiltro(): void {
+  private aplicarFiltro(seguir?: () => unknown): void {
     this.filtroStore.refinar({
       nomeProfissional: this.nomeProfissional() ?? '',
       areasMedicas: this.areas(),
     });
-    this.fechar();
+    this.fechar(seguir);
   }
 
-  private fechar(): void {
+  private fechar(
+    seguir: () => unknown = () => this.navegacao.voltar('/guia-medico/resultados'),
+  ): void {
     this.podeFecharPagina = true;
-    void this.navegacao.voltar('/guia-medico/resultados');
+    void seguir();
   }
 }

@@ -231,7 +231,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
             label: 'Lembrar mais tarde',
             type: 'callback',
             fill: 'outline',
-            callback: () => this.sairPara('/orbel/home'),
+            callback: () => this.sairPara('/orbel/home', seguir),
           },
         ],
       },

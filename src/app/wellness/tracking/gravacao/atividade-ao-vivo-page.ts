@@ -173,9 +173,9 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
       });
   }
 
-  canDeactivate(): boolean {
+  canDeactivate(seguir?: () => unknown): boolean {
     if (this.podeFecharPagina || !(this.timeLeft() || this.gravacao.isActive())) return true;
-    void this.exibirModalonClose();
+    void this.exibirModalonClose(seguir);
     return false;
   }
 
@@ -224,7 +224,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
     this.gravacao.addTrackpointAtividade({ lat, lng, elevacao });
   }
 
-  private async exibirModalonClose(): Promise<void> {
+  private async exibirModalonClose(seguir?: () => unknown): Promise<void> {
     await confirmar(
       this.modalService,
       {
@@ -238,7 +238,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
         this.contagem.unsubscribe();
         this.gravacao.descartar();
         void this.apagarProvisoria();
-        this.sair();
+        this.sair(undefined, seguir);
       },
     );
   }
@@ -253,8 +253,12 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
       );
   }
 
-  private sair(queryParams?: Registros): void {
+  private sair(
+    queryParams?: Registros,
+    seguir: () => unknown = () =>
+      this.navegacao.voltarPara('/zad-iziro/atividade', { queryParams }),
+  ): void {
     this.podeFecharPagina = true;
-    void this.navegacao.voltarPara('/zad-iziro/atividade', { queryParams });
+    void seguir();
   }
 }
