@@ -10,7 +10,7 @@ import {
   untracked,
 } from '@angular/core';
 import { type RxResourceOptions, rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, catchError, map, of } from 'rxjs';
+import { type Observable, catchError, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { exigirResposta, semLacunas } from './dados-da-resposta';
@@ -18,6 +18,7 @@ import { desfechoDesconhecido } from './desfecho';
 import { FalhasAContar } from './falhas-a-contar';
 import { NovaTentativa } from './nova-tentativa';
 import { Retorno } from './retorno';
+import { UltimoEnvio } from './ultimo-envio';
 
 /*
  * A question to the back end as a template shows it: loading, failed or there.
@@ -81,30 +82,37 @@ export function consultaPor<C, T>(
 
 /**
  * For what is joined with other answers or changed first. What failed comes with the rest of the page when
- * the member tries again, whichever the button. What stood on the page when they left the app stays there
- * when the back end can't be reached on their return. With `paraEscolher` it stays whenever it can't be
- * loaded anew: what the member has chosen from it would go with it.
+ * the member tries again, whichever the button. What stands on the page stays there, with a word about it,
+ * when the back end can't be reached to load it anew; not what the member may have changed since by something
+ * they sent. With `paraEscolher` it stays whenever it can't be loaded anew: what the member has chosen from
+ * it would go with it.
  */
 export function recurso<T, P>(opcoes: Opcoes<T, P> & { defaultValue: NoInfer<T> }): ResourceRef<T>;
 export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined>;
 export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> {
   const retorno = inject(Retorno);
+  const ultimoEnvio = inject(UltimoEnvio);
   const falhasAContar = inject(FalhasAContar);
+  let lidoEm = -Infinity;
   const manter = (erro: unknown): Observable<T> => {
     const antes = untracked(() =>
       pedido.status() === 'reloading' && pedido.hasValue() ? { valor: pedido.value() } : undefined,
     );
-    if (!antes || !(opcoes.paraEscolher || desfechoDesconhecido(erro))) throw erro;
+    const vale = retorno.recente || ultimoEnvio.quando < lidoEm;
+    if (!antes || !(opcoes.paraEscolher || (vale && desfechoDesconhecido(erro)))) throw erro;
     falhasAContar.dispensar(erro);
     retorno.semNovidade.next();
     return of(antes.valor);
   };
   const pedido: ResourceRef<T | undefined> = rxResource({
     ...opcoes,
-    stream: (dados) =>
-      retorno.recente || opcoes.paraEscolher
-        ? opcoes.stream(dados).pipe(catchError(manter))
-        : opcoes.stream(dados),
+    stream: (dados) => {
+      const pedidoEm = performance.now();
+      return opcoes.stream(dados).pipe(
+        tap(() => (lidoEm = pedidoEm)),
+        catchError(manter),
+      );
+    },
   });
   inject(NovaTentativa)
     .pedida.pipe(takeUntilDestroyed())

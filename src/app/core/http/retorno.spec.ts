@@ -5,14 +5,16 @@ import { of, throwError } from 'rxjs';
 
 import { recurso } from './consulta';
 import { Retorno } from './retorno';
+import { UltimoEnvio } from './ultimo-envio';
 
 it.each([
-  ['the network sleeps at a return', 0, true, false, 'resolved'],
-  ['the network is gone at any other time', 0, false, false, 'error'],
-  ['the back end refuses at a return', 403, true, false, 'error'],
-  ['the back end fails while the member chooses', 500, false, true, 'resolved'],
+  ['the network sleeps at a return', 0, 'returned', false, 'resolved'],
+  ['the network is gone at any other time', 0, '', false, 'resolved'],
+  ['the network is gone after the member has sent something', 0, 'sent', false, 'error'],
+  ['the back end refuses at a return', 403, 'returned', false, 'error'],
+  ['the back end fails while the member chooses', 500, '', true, 'resolved'],
 ])('when %s, a page keeps or loses what stood on it', async (...caso) => {
-  const [, status, voltou, paraEscolher, esperado] = caso;
+  const [, status, antes, paraEscolher, esperado] = caso;
   const retorno = TestBed.inject(Retorno);
   const semNovidade = vi.fn();
   retorno.semNovidade.subscribe(semNovidade);
@@ -20,7 +22,8 @@ it.each([
   const fatura = TestBed.runInInjectionContext(() => recurso({ stream, paraEscolher }));
   await TestBed.inject(ApplicationRef).whenStable();
 
-  if (voltou) retorno.comecar();
+  if (antes === 'returned') retorno.comecar();
+  if (antes === 'sent') TestBed.inject(UltimoEnvio).quando = performance.now();
   stream.mockReturnValue(throwError(() => new HttpErrorResponse({ status })));
   fatura.reload();
   await TestBed.inject(ApplicationRef).whenStable();
