@@ -94,9 +94,12 @@ function acertar(valor: unknown): void {
 /** How many gaps were taken out of lists so far. */
 export const furos = { tirados: 0 };
 
-/** A list of records has no use for an entry that is none. Among numbers "none" is a value. */
+/**
+ * A list of records has no use for an entry that is none, nor has one without any other. Among numbers "none"
+ * is a value.
+ */
 function tirarFuros(lista: unknown[]): void {
-  if (!lista.includes(null) || !lista.some((item) => typeof item === 'object' && item)) return;
+  if (!lista.includes(null) || lista.some((item) => typeof item !== 'object')) return;
   const registros = lista.filter((item) => item !== null);
   furos.tirados += lista.length - registros.length;
   lista.splice(0, lista.length, ...registros);
