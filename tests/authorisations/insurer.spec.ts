@@ -207,6 +207,21 @@ test("a push opens a child's order, for which the member's own face or a code is
   await expect(page.getByText('(11) 98765-4321')).toBeVisible();
 });
 
+test('an order says why the rest of it is missing, and gets it at another try', async ({
+  page,
+  backend,
+}) => {
+  const body = { data: null, hasNotifications: true, mensagem: 'Pedido em atualização.' };
+  backend.script('GET', `${api}/88210430`, { status: 422, body, times: 1 });
+  await page.goto(`${raiz}/lista`);
+  await pedido(page, '88210430').getByRole('button').click();
+  const motivo = page.getByText('Pedido em atualização.');
+  await expect(motivo).toBeVisible();
+  await botao(page, 'Tentar novamente').click();
+  await expect(motivo).toBeHidden();
+  await expect(page.getByRole('heading', { name: 'Dados do pedido' })).toBeVisible();
+});
+
 test('documents that were asked for are sent, and then asked for no more', async ({
   page,
   backend,
@@ -218,6 +233,9 @@ test('documents that were asked for are sent, and then asked for no more', async
   await anexar(page);
   await botao(page, 'Enviar documentos').click();
   await expect(page.getByText('[OA.S 500]')).toBeVisible();
+  backend.script('PUT', `${api}/envioDocumento`, { status: 502, times: 1 });
+  await botao(page, 'Enviar documentos').click();
+  await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
   await botao(page, 'Enviar documentos').click();
   await botao(page, 'Ver autorizações').click();
   await pedido(page, '88210430').getByRole('button').click();

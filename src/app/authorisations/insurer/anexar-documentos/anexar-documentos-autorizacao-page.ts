@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { desfechoDesconhecido, motivoDaFalha } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -43,7 +44,7 @@ export class AnexarDocumentosAutorizacaoPage extends BaseFormPage {
   });
   protected readonly envio = new EnvioUnico('Confira o pedido na lista de autorizações');
   protected readonly enviado = signal(false);
-  /** The HTTP status of a failed answer, which members tell the service desk. */
+  /** The HTTP status of a failure that says no more, which members tell the service desk. */
   protected readonly status = signal(0);
 
   override onSubmit(): void {
@@ -74,7 +75,13 @@ export class AnexarDocumentosAutorizacaoPage extends BaseFormPage {
       })),
     });
     const resposta = await this.envio.fazer(
-      pedido.pipe(tap({ error: ({ status }: HttpErrorResponse) => this.status.set(status) })),
+      pedido.pipe(
+        tap({
+          error: (erro: HttpErrorResponse) => {
+            if (!motivoDaFalha(erro) && !desfechoDesconhecido(erro)) this.status.set(erro.status);
+          },
+        }),
+      ),
     );
     this.eventLogger.log(`${EVENTO}_${resposta ? 'sucesso' : 'erro'}`);
     this.enviado.set(!!resposta);

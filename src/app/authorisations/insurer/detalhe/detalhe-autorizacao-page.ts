@@ -17,6 +17,7 @@ import { DataPipe } from '#core/text/data-pipe';
 import { NoContentPipe } from '#core/text/no-content-pipe';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -36,6 +37,7 @@ import { ProcedimentosComponent } from './procedimentos-component';
   imports: [
     CpfPipe,
     DataPipe,
+    EsperaComponent,
     FichaComponent,
     GenericHeaderComponent,
     IonContent,
@@ -67,7 +69,8 @@ export class DetalheAutorizacaoPage {
   readonly isLiberacao = input<boolean>();
   readonly defaultHref = input<string>();
 
-  private readonly completa = consultaPor(
+  /** The list may know only a part of it. */
+  protected readonly completa = consultaPor(
     () => this.autorizacao().numero,
     (numero) => this.autorizacaoService.getAutorizacao(numero, this.cpf()),
     exigirDados,
