@@ -3,7 +3,7 @@ import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 
 import { redesenharJpeg } from '#core/device/desenhar-jpeg';
 import { CacheService } from '#core/http/cache-service';
-import { exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { exigirDados, exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
@@ -80,7 +80,8 @@ export class FacesDoCartaoService {
   /** An address may name any card: it opens nothing that the list of cards doesn't offer. */
   exigirPermissao(numero: string): Observable<void> {
     return this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao().pipe(
-      map(exigirLista),
+      // No list at all says nothing of whose cards may be seen.
+      map(exigirDados),
       map((segurados) => {
         if (!segurados.some(({ segurado }) => mesmoCodigo(segurado.codigo, numero)))
           throw new CartaoNegado();

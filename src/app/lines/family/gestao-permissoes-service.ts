@@ -3,6 +3,7 @@ import { map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { somente } from '#core/http/dados-da-resposta';
 import type { DadosSegurado } from '../health/dados-segurado';
 import {
   type AceiteDosTermos,
@@ -132,11 +133,13 @@ export class GestaoPermissoesService {
     hideLoading = true,
     hideError = true,
   ): Resposta<DadosSegurado[]> {
-    return this.api.lerDoCache(`${CAMINHO}/dadossegurados`, {
-      headers: semAvisos(hideLoading, hideError),
-      segundos: 0,
-      semRede: DOIS_DIAS,
-    });
+    return this.api
+      .lerDoCache<DadosSegurado[] | null>(`${CAMINHO}/dadossegurados`, {
+        headers: semAvisos(hideLoading, hideError),
+        segundos: 0,
+        semRede: DOIS_DIAS,
+      })
+      .pipe(map(somente(({ segurado }) => segurado?.pessoa)));
   }
 
   private ler<T>(caminho: string, hideLoading: boolean, hideError: boolean): Resposta<T> {

@@ -10,6 +10,7 @@ import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidadeSecaoVidaEnum } from '#core/models/tipo-funcionalidade-secao-vida-enum';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { juntar } from '#core/text/juntar';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -106,7 +107,6 @@ export class VidaPage extends HomeDeLinha {
 }
 
 function numeros({ numero, certificado }: ApoliceVida): string {
-  return numero
-    ? `${String(numero).replace(/^(\d{3})(\d{7})(\d{6})(\d)$/, '$1 $2 $3 $4')} / ${certificado}`
-    : '';
+  const apolice = String(numero ?? '').replace(/^(\d{3})(\d{7})(\d{6})(\d)$/, '$1 $2 $3 $4');
+  return apolice && juntar(' / ', apolice, certificado);
 }

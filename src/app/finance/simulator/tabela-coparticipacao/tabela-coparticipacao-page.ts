@@ -1,7 +1,7 @@
 import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map, switchMap } from 'rxjs';
+import { map, of, switchMap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
@@ -53,9 +53,12 @@ export class TabelaCoparticipacaoPage {
       this.simulador.obterCodPrestadoresCoparticipacao().pipe(
         map(exigirLista),
         switchMap((codigos) =>
-          this.simulador.obterValoresCoparticipacao(codigo, codigoPlano, exames, codigos.join()),
+          codigos.length
+            ? this.simulador
+                .obterValoresCoparticipacao(codigo, codigoPlano, exames, codigos.join())
+                .pipe(map(exigirLista))
+            : of([]),
         ),
-        map(exigirLista),
         map((lista) =>
           lista
             .map(comTotal)
