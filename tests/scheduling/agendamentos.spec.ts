@@ -201,7 +201,7 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   const body = { data: null, hasNotifications: true, mensagem: 'Tente mais tarde.' };
   backend.script('POST', `${API}/validacoes`, { body, times: 1 });
   await tocar(page, 'Confirmar agendamento');
-  await expect(texto(page, '[PA 500]')).toBeVisible();
+  await expect(texto(page, /Tente mais tarde\..*\[PA 500\]/)).toBeVisible();
   backend.script('POST', `${API}/validacoes`, { status: 503, times: 1 });
   await tocar(page, 'Tentar novamente');
   await expect(texto(page, '[PA 503]')).toBeVisible();

@@ -1,5 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 
+import { motivoDaFalha } from '#core/http/desfecho';
+import { escaparHtml } from '#core/text/accent-fold';
 import { ModalidadeAtendimento } from './modalidade-atendimento';
 import { TipoConsulta } from './tipo-consulta';
 import type {
@@ -110,4 +112,10 @@ export function buscaReagendamento(agendamento: Agendamento): BuscaReagendamento
 export function codigoDaFalha(erro: unknown): string {
   const causa = erro instanceof Error && erro.cause ? erro.cause : erro;
   return String((causa instanceof HttpErrorResponse && causa.status) || 500);
+}
+
+/** The same for the member, as HTML: with the back end's reason where it gives one. */
+export function motivoComCodigo(erro: unknown, canal: 'OA' | 'PA'): string {
+  const motivo = escaparHtml(motivoDaFalha(erro)) || 'Lamentamos o imprevisto';
+  return `${motivo}<br>[${canal} ${codigoDaFalha(erro)}]`;
 }

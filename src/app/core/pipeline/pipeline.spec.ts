@@ -239,7 +239,9 @@ describe('with a member logged in', () => {
 
 it('reads lists of records without their gaps, and lists of numbers with them', async () => {
   const resposta = pedir('/api/lista');
-  http.expectOne('/api/lista').flush({ data: [null, { id: 3, valores: [null, 4], itens: [null, null] }] });
+  http
+    .expectOne('/api/lista')
+    .flush({ data: [null, { id: 3, valores: [null, 4], itens: [null, null] }] });
   await expect(resposta).resolves.toEqual({ data: [{ id: 3, valores: [null, 4], itens: [] }] });
 });
 

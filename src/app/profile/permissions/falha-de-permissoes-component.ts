@@ -1,6 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
 import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { statusDe } from '../shared/envio-de-cadastro';
@@ -12,7 +13,7 @@ import { statusDe } from '../shared/envio-de-cadastro';
   template: `
     <app-vazio
       [titulo]="titulo()"
-      [texto]="texto() + '\\n' + codigo()"
+      [texto]="dito() + '\\n' + codigo()"
       [imagem]="'alert' | illustrationSymbol"
     >
       <button type="button" class="ui-button is-outline" (click)="tentar.emit()">
@@ -28,6 +29,7 @@ export class FalhaDePermissoesComponent {
   readonly texto = input(
     'Tente atualizar essa página ou volte mais tarde. Lamentamos o transtorno.',
   );
+  protected readonly dito = computed(() => motivoDaFalha(this.erro()) || this.texto());
   readonly tentar = output();
 
   protected readonly codigo = computed(() =>

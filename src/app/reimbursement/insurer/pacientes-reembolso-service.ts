@@ -6,6 +6,7 @@ import type { Resposta } from '#core/http/api-service';
 import { CodigoErro, FuncionalidadeCodigoErro, ProdutoCodigoErro } from '#core/http/codigo-erro';
 import { consulta, listaDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
@@ -54,18 +55,19 @@ export class PacientesReembolsoService {
   private readonly authService = inject(AuthService);
   private readonly permissoesService = inject(GestaoPermissoesService);
 
-  /** Fails with the code for the service desk. */
+  /** Fails with the back end's reason, or else with the code for the service desk. */
   permitidos(funcionalidade: Funcionalidade): Resposta<PacienteReembolso[]> {
     return dadosSeHouver(this.permissoesService.GetPacientes(funcionalidade)).pipe(
       map((resposta) => ({
         data: permitidosEntre(resposta?.dadosSegurados).map(({ segurado }) => segurado),
       })),
-      catchError(({ status }: HttpErrorResponse) => {
+      catchError((erro: HttpErrorResponse) => {
+        if (motivoDaFalha(erro)) throw erro;
         throw new FalhaComCodigo(
           CodigoErro.getMessage(
             ProdutoCodigoErro.saude,
             FuncionalidadeCodigoErro.gestaoPermissao,
-            status,
+            erro.status,
           ),
         );
       }),

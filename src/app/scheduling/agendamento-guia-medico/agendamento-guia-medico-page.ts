@@ -28,7 +28,7 @@ import type { HeaderAction } from '#ui/display/headers/header-action';
 import { PassosComponent } from '#ui/display/passos/passos-component';
 import { CustomFeedbackComponent } from '#ui/overlays/custom-feedback/custom-feedback-component';
 import { AgendamentoService } from '../agendamento-service';
-import { buscaValidacoes, codigoDaFalha, solicitacaoDeConsulta } from '../marcacao';
+import { buscaValidacoes, motivoComCodigo, solicitacaoDeConsulta } from '../marcacao';
 import { MarcacaoService } from '../marcacao-service';
 import { HorariosComponent } from '../shared/horarios/horarios-component';
 import { BeneficiariosDoGuiaComponent } from './beneficiarios-do-guia-component';
@@ -84,7 +84,7 @@ export class AgendamentoGuiaMedicoPage {
   });
   protected readonly passo = computed(() => PASSOS[this.step() - 1]);
   protected readonly agendado = signal(false);
-  protected readonly codeError = signal('');
+  protected readonly falha = signal('');
   private podeSair = false;
 
   protected readonly sair: HeaderAction = {
@@ -166,7 +166,7 @@ export class AgendamentoGuiaMedicoPage {
     this.registrar(evento);
     // They may have wanted to leave while the last try held them.
     this.podeSair = false;
-    this.codeError.set('');
+    this.falha.set('');
     try {
       const validacao = await firstValueFrom(
         soDados(
@@ -183,7 +183,7 @@ export class AgendamentoGuiaMedicoPage {
       // The time may be gone.
       if (!this.agendado()) this.escolhas.agenda.reload();
     } catch (erro) {
-      this.codeError.set(codigoDaFalha(erro));
+      this.falha.set(motivoComCodigo(erro, 'PA'));
     }
   });
 
@@ -211,7 +211,7 @@ export class AgendamentoGuiaMedicoPage {
   });
 
   private recuar(): void {
-    if (this.codeError()) this.codeError.set('');
+    if (this.falha()) this.falha.set('');
     else if (!this.confirmar.emCurso()) this.irPara(this.step() - 1, '_voltar');
   }
 

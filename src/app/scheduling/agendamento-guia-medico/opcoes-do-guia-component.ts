@@ -1,6 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -33,6 +34,7 @@ export class OpcoesDoGuiaComponent {
     const { agenda } = this.escolhas;
     return agenda.status() === 'error' ? codigoDaFalha(agenda.error()) : undefined;
   });
+  protected readonly motivo = computed(() => motivoDaFalha(this.escolhas.agenda.error()));
 
   protected onChangeEspecialidade(valor: unknown): void {
     this.escolhas.especialidade.set(valor as ElegibilidadeAOL);

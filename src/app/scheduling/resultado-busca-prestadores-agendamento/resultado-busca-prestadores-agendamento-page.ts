@@ -1,9 +1,11 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { tap } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso, valorDe } from '#core/http/consulta';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -52,7 +54,10 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
 
   protected readonly resposta = recurso({
     params: () => this.filtrada(),
-    stream: ({ params }) => this.agendamentoService.postBuscaProfissionais(params, ...SEM_AVISOS),
+    stream: ({ params }) =>
+      this.agendamentoService
+        .postBuscaProfissionais(params, ...SEM_AVISOS)
+        .pipe(tap((resposta) => exigirResposta(resposta))),
   });
   private readonly resultado = computed(() => valorDe(this.resposta)?.data ?? {});
   protected readonly especialidade = computed(

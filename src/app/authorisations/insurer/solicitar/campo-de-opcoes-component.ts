@@ -17,6 +17,7 @@ import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
       <app-falha
         compacta
         [texto]="'Não foi possível carregar as opções de: ' + label()"
+        [erro]="opcoes.error()"
         (tentar)="opcoes.reload()"
       />
     } @else {

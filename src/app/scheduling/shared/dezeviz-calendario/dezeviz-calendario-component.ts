@@ -24,7 +24,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
       <app-vazio
         compacto
         titulo="Não foi possível carregar essa informação no momento"
-        [texto]="'Lamentamos o imprevisto [OA ' + status + ']'"
+        [texto]="(motivo() || 'Lamentamos o imprevisto') + ' [OA ' + status + ']'"
       >
         <button type="button" class="ui-link" (click)="tentarNovamente.emit()">
           <i class="fal fa-redo" aria-hidden="true"></i>Tentar novamente
@@ -56,6 +56,8 @@ export class DezevizCalendarioComponent {
   readonly dataSelecionada = input<Dia>();
   /** The agenda could not be read. */
   readonly errorStatus = input<string>();
+  /** Why it has failed, where the back end says so. */
+  readonly motivo = input('');
   readonly selecionar = output<Dia>();
   readonly tentarNovamente = output();
 

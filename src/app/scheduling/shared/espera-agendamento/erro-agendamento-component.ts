@@ -1,5 +1,6 @@
-import { Component, input, output } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 
+import { motivoDaFalha } from '#core/http/desfecho';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
@@ -9,7 +10,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
   template: `
     <app-vazio
       titulo="Ocorreu um erro!"
-      texto="Por favor, tente novamente e, se o erro persistir, tente mais tarde."
+      [texto]="texto()"
       [compacto]="compacto()"
       [imagem]="'alert' | illustrationSymbol"
     >
@@ -27,6 +28,13 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 })
 export class ErroAgendamentoComponent {
   readonly compacto = input(false);
+  /** What has failed: where the back end gives a reason, the member reads it. */
+  readonly erro = input<unknown>();
+  protected readonly texto = computed(
+    () =>
+      motivoDaFalha(this.erro()) ||
+      'Por favor, tente novamente e, se o erro persistir, tente mais tarde.',
+  );
   readonly tentando = input(false);
   readonly tentar = output();
 }

@@ -12,6 +12,7 @@ import { ErroAgendamentoComponent } from './erro-agendamento-component';
     @if (falhou()) {
       <app-erro-agendamento
         [compacto]="compacta()"
+        [erro]="recurso().error()"
         [tentando]="recurso().isLoading()"
         (tentar)="recurso().reload()"
       />

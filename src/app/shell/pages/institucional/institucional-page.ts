@@ -1,12 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { consulta } from '#core/http/consulta';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -39,10 +39,10 @@ export class InstitucionalPage {
   private readonly modalService = inject(ModalService);
 
   protected readonly env = environment;
-  protected readonly institucional = recurso({
-    stream: () =>
-      this.institucionalService.get().pipe(map(({ data }) => trataResponse(data) ?? null)),
-  });
+  protected readonly institucional = consulta(
+    () => this.institucionalService.get(),
+    (resposta) => trataResponse(exigirResposta(resposta)) ?? null,
+  );
 
   protected readonly fachada = FACHADA;
   protected readonly iconeDoGrupo = iconeDoGrupo;

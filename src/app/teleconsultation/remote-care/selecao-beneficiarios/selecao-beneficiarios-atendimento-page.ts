@@ -27,7 +27,7 @@ import type { PacienteAtendimentoRemoto } from '../atendimento-remoto';
 import { pacientesAtendidos } from '../pacientes-atendidos';
 import { cartoesDoMembro, pessoaDoCartao } from '../../../lines/health/familia';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { codigoDaFalha } from '../../../scheduling/marcacao';
+import { motivoComCodigo } from '../../../scheduling/marcacao';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import { PRONTO_ATENDIMENTO, ProntoAtendimentoService } from '../pronto-atendimento-service';
 
@@ -76,7 +76,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
       ? { titulo: 'Teleorientação Médica', pergunta: 'Para quem será o atendimento?' }
       : { titulo: 'Carteira Virtual', pergunta: 'Deseja acessar a carteira de quem?' };
   });
-  protected readonly codeError = signal('');
+  protected readonly falha = signal('');
   private pacienteSelecionado?: PacienteAtendimentoRemoto;
 
   protected readonly pacientes = recurso({
@@ -93,7 +93,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
     async (paciente: PacienteAtendimentoRemoto) => {
       const secao = this.secao();
       this.pacienteSelecionado = paciente;
-      this.codeError.set('');
+      this.falha.set('');
       try {
         if (!secao)
           await this.abrirAtendimentoService.abrir(PRONTO_ATENDIMENTO, paciente, 'externo');
@@ -101,7 +101,7 @@ export class SelecaoBeneficiariosAtendimentoPage {
         else await this.abrirFarmacia(secao, paciente.codigo);
       } catch (erro) {
         deixarPassar(erro);
-        this.codeError.set(codigoDaFalha(erro));
+        this.falha.set(motivoComCodigo(erro, 'OA'));
       }
     },
   );

@@ -7,6 +7,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerClickDirective } from '#core/device/event-logger-click-directive';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -117,7 +118,7 @@ export class ResultadoPage {
       return { texto: 'Verifique sua conexão e tente novamente.', evento: 'semInternet' };
     }
     const codigo = erro instanceof HttpErrorResponse ? ` [PA ${erro.status}]` : '';
-    return { texto: `Lamentamos o imprevisto${codigo}`, evento: 'falha' };
+    return { texto: motivoDaFalha(erro) || `Lamentamos o imprevisto${codigo}`, evento: 'falha' };
   });
 
   constructor() {
