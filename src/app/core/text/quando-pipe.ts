@@ -1,6 +1,6 @@
 import { Pipe, type PipeTransform, inject } from '@angular/core';
 
-import { type Dia, diaDaSemana, diasEntre, formatarDia, lerDia } from './dia';
+import { type Dia, diaDaSemana, diasEntre, formatarDia, hoje, lerDia } from './dia';
 import { DiaCorrente } from './dia-corrente';
 import { lerMomento } from './momento';
 import type { Texto } from './texto';
@@ -18,7 +18,7 @@ const DIAS = [
 
 /**
  * For messages, a moment as people say it: "Hoje às 14:05", "Última terça-feira às 09:00", or the date
- * alone. What stays in view overnight was "Ontem" in the morning.
+ * alone. It follows the day, for what stays in view overnight.
  */
 @Pipe({ name: 'quando', pure: false })
 export class QuandoPipe implements PipeTransform {
@@ -28,7 +28,9 @@ export class QuandoPipe implements PipeTransform {
     const momento = lerMomento(valor);
     const dia = lerDia(momento);
     if (!dia) return '';
-    const dias = diasEntre(this.diaCorrente.hoje(), dia);
+    // Only tells that the day has changed, up to a minute late: a message of this minute is of today.
+    this.diaCorrente.hoje();
+    const dias = diasEntre(hoje(), dia);
     if (Math.abs(dias) > 6) return formatarDia(dia);
     const palavras = { '-1': 'Ontem', 0: 'Hoje', 1: 'Amanhã' }[dias] ?? nomeDoDia(dia, dias < 0);
     const [hora, minuto] = [momento.getHours(), momento.getMinutes()];
