@@ -44,8 +44,9 @@ export class EventosPage {
   protected readonly dia = signal<Dayjs | undefined>(undefined);
   /** The back end takes the hour on the 12-hour clock. */
   protected readonly eventos = recurso({
-    params: () => (this.dia() ?? this.agora).format('YYYY-MM-DD hh:mm'),
-    stream: ({ params }) => this.participacaoEmEventoService.listar(params),
+    params: () => ({ dia: this.dia() }),
+    stream: ({ params: { dia = dayjs() } }) =>
+      this.participacaoEmEventoService.listar(dia.format('YYYY-MM-DD hh:mm')),
   });
 
   constructor() {
