@@ -1,4 +1,3 @@
-import { semLacunas } from '#core/http/dados-da-resposta';
 import { lerDataNaClinica } from '#core/text/dayjs';
 import { type Dia, lerDia } from '#core/text/dia';
 import { jaPassou } from '#core/text/momento';
@@ -8,21 +7,19 @@ type Agenda = readonly DiaDaAgenda[] | null | undefined;
 
 /** The days that have a free time, each once. */
 export function diasLivres(agenda: Agenda): Dia[] {
-  const dias = semLacunas(agenda ?? []).flatMap((dia) =>
+  const dias = (agenda ?? []).flatMap((dia) =>
     horariosDe(dia).length ? (lerDia(dia.datAtendimento) ?? []) : [],
   );
   return [...new Set(dias)];
 }
 
 export function horariosDoDia(agenda: Agenda, dia: Dia | undefined): HorarioAgenda[] {
-  return semLacunas(agenda ?? []).flatMap((um) =>
-    lerDia(um.datAtendimento) === dia ? horariosDe(um) : [],
-  );
+  return (agenda ?? []).flatMap((um) => (lerDia(um.datAtendimento) === dia ? horariosDe(um) : []));
 }
 
 /** Nobody can book a time that did not come, or has gone by while the app was away. */
 function horariosDe({ listaHorarios }: DiaDaAgenda): HorarioAgenda[] {
-  return semLacunas(listaHorarios ?? []).filter(
+  return (listaHorarios ?? []).filter(
     ({ horAtendimento }) => horAtendimento && !jaPassou(horAtendimento),
   );
 }

@@ -66,9 +66,3 @@ it.each([
   expect(await responder('2')).toEqual({ data: '2' });
   await vi.waitFor(async () => expect(await ler('1')).toEqual({ data: '1' }));
 });
-
-it('gives the records of a list without the gaps between them', async () => {
-  const resposta = firstValueFrom(api.ler<{ plano: string }[]>('planos'));
-  http.expectOne(() => true).flush({ data: [null, { plano: 'Pleno' }] });
-  expect((await resposta).data.map(({ plano }) => plano)).toEqual(['Pleno']);
-});

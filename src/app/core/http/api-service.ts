@@ -1,13 +1,12 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, finalize, map, tap } from 'rxjs';
+import { type Observable, finalize, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Texto } from '#core/text/texto';
 import type { ApiResponse } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
-import { semLacunas } from './dados-da-resposta';
 import { identificacaoAtual } from './em-nome-de';
 import { comEfeito, ehLeitura, soLeitura } from './interceptor';
 import { UltimoEnvio } from './ultimo-envio';
@@ -101,9 +100,11 @@ class Chamadas {
 
   /** What the others stand on; for a method that is known only when it is sent. */
   pedir<T>(metodo: Metodo, caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
-    const pedido = this.http
-      .request<ApiResponse<T>>(metodo, enderecoDe(caminho), this.completar(opcoes))
-      .pipe(map(comListaInteira));
+    const pedido = this.http.request<ApiResponse<T>>(
+      metodo,
+      enderecoDe(caminho),
+      this.completar(opcoes),
+    );
     const { context = new HttpContext() } = opcoes ?? {};
     if (ehLeitura({ method: metodo, context })) return pedido;
     return pedido.pipe(finalize(() => (this.ultimoEnvio.quando = performance.now())));
@@ -175,13 +176,6 @@ export function segmentos(...partes: (string | number)[]): string {
 export function chaveDe(caminho: string, params?: Opcoes['params']): string {
   const query = new URLSearchParams(Object.entries(params ?? {}).map(([k, v]) => [k, String(v)]));
   return enderecoDe(caminho) + (query.size ? `?${query}` : '');
-}
-
-/** Whoever reads a list counts on its records: an empty one must not cost a page the others. */
-function comListaInteira<T>(resposta: ApiResponse<T>): ApiResponse<T> {
-  return Array.isArray(resposta?.data)
-    ? { ...resposta, data: semLacunas(resposta.data) }
-    : resposta;
 }
 
 function enderecoDe(caminho: string): string {

@@ -13,7 +13,7 @@ import { type RxResourceOptions, rxResource, takeUntilDestroyed } from '@angular
 import { type Observable, catchError, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
-import { exigirResposta, semLacunas } from './dados-da-resposta';
+import { exigirResposta } from './dados-da-resposta';
 import { desfechoDesconhecido } from './desfecho';
 import { FalhasAContar } from './falhas-a-contar';
 import { NovaTentativa } from './nova-tentativa';
@@ -56,7 +56,7 @@ export function consulta<T>(
   pedir: () => Observable<ApiResponse<T>>,
   ler: Leitor<T, unknown> = exigirResposta,
 ): ResourceRef<unknown> {
-  return recurso({ stream: () => inteiros(pedir(), ler) });
+  return recurso({ stream: () => pedir().pipe(map(ler)) });
 }
 
 /** Asks anew for each key, and waits while there is none. */
@@ -76,7 +76,7 @@ export function consultaPor<C, T>(
 ): ResourceRef<unknown> {
   return recurso({
     params: computed(chave),
-    stream: ({ params }) => inteiros(pedir(params), ler),
+    stream: ({ params }) => pedir(params).pipe(map(ler)),
   });
 }
 
@@ -120,11 +120,6 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
       if (pedido.status() === 'error') pedido.reload();
     });
   return pedido;
-}
-
-/** The data of an answer; a list comes without its gaps. */
-function inteiros<T, R>(resposta: Observable<ApiResponse<T>>, ler: Leitor<T, R>): Observable<R> {
-  return resposta.pipe(map((corpo) => semLacunas(ler(corpo))));
 }
 
 /** Nothing while it loads, and after a failure. */

@@ -43,12 +43,7 @@ export function dadosDe<T>(resposta: Observable<ApiResponse<T>>): Promise<T> {
 
 /** The list of an answer. No list is an empty one, unless the back end refused to give it. */
 export function exigirLista<T>(resposta: ApiResponse<T[] | null>): T[] {
-  return semLacunas(exigirResposta(resposta) ?? []);
-}
-
-/** One empty record must not cost a page the others. */
-export function semLacunas<T>(dados: T): T {
-  return Array.isArray(dados) ? (dados.filter((item) => item !== null) as T) : dados;
+  return exigirResposta(resposta) ?? [];
 }
 
 /** Leaves out the records of an answer's list with which nothing can be done; the others stay. */
@@ -109,10 +104,10 @@ export function comAOutra<T, O, R>(
   );
 }
 
-/** What an answer brings, without gaps in lists; nothing when the request fails or is refused. */
+/** What an answer brings; nothing when the request fails or is refused. */
 export async function dadosOuNada<T>(resposta: Observable<ApiResponse<T>>): Promise<T | undefined> {
   try {
-    return semLacunas(await dadosDe(resposta));
+    return await dadosDe(resposta);
   } catch {
     return undefined;
   }

@@ -5,7 +5,6 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
-import { semLacunas } from '#core/http/dados-da-resposta';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { Beneficiario } from '#core/models/beneficiario';
@@ -63,7 +62,7 @@ export class SaudeSingularService {
       headers,
       (plano) => {
         // A plan without people must not hide the others.
-        const beneficiarios = semLacunas(plano.beneficiarios ?? []);
+        const beneficiarios = plano.beneficiarios ?? [];
         return {
           ...plano,
           beneficiarios,

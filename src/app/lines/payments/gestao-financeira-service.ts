@@ -3,7 +3,6 @@ import { BehaviorSubject, map } from 'rxjs';
 
 import { caminhos, caminhosFinanceiro as caminho } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import { semLacunas } from '#core/http/dados-da-resposta';
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type ContratoDezeviz, numeroDoContrato } from './contrato-dezeviz';
@@ -152,7 +151,7 @@ export class GestaoFinanceiraService {
         map((resposta) => {
           // A refusal is not "none".
           if (resposta.hasNotifications && !resposta.data) return resposta;
-          const produtos = semLacunas(resposta.data?.produtos ?? []).map((produto) => ({
+          const produtos = (resposta.data?.produtos ?? []).map((produto) => ({
             ...produto,
             cartao: numeroDoContrato(ramo, produto.numero),
           }));

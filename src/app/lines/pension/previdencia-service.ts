@@ -5,7 +5,7 @@ import { camposPrevidencia } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { semLacunas, soDados } from '#core/http/dados-da-resposta';
+import { soDados } from '#core/http/dados-da-resposta';
 import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
 import type {
   Aporte,
@@ -77,7 +77,7 @@ export class PrevidenciaService {
       map((extrato) => {
         const movimentos = extrato[camposPrevidencia.movimentosDoExtrato];
         if (!Array.isArray(movimentos)) throw new Error('O extrato veio sem as movimentações');
-        return { ...extrato, movimentos: semLacunas(movimentos as Extrato['movimentos']) };
+        return { ...extrato, movimentos: movimentos as Extrato['movimentos'] };
       }),
     );
   }

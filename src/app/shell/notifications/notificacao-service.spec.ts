@@ -106,16 +106,6 @@ it('asks again for what was not written down before the app ended', async () => 
   expect((await atualizar()).desde).not.toBeNull();
 });
 
-it('loses no others to a record that is broken', async () => {
-  const { atualizar, store } = preparar();
-  const nada = null as unknown as RegistroNotificacao;
-  await atualizar(registro(1), nada, registro(2, '2026-03-05 09:00:00'));
-  expect(store.getSnapshot().notificacoes.map(({ title }) => title)).toEqual([
-    'Aviso 2',
-    'Aviso 1',
-  ]);
-});
-
 it('gives nothing to a member who came in while it asked', async () => {
   const { sessao, pedido, service, store } = preparar();
   const novas = firstValueFrom(service.atualizarNotificacoes());

@@ -3,7 +3,7 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { consultaPor, listaDe, recurso } from '#core/http/consulta';
-import { exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 import type { ModalProps } from '#core/models/modal-props';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -147,7 +147,7 @@ export class FaturasDoContratoComponent {
       this.financeiro.postAtualizarPagamentoParaBoletoOdonto(pedido),
     );
     if (!resposta || this.envio.abandonado) return;
-    const boletos = semLacunas(resposta.data?.listBoleto ?? []).map(
+    const boletos = (resposta.data?.listBoleto ?? []).map(
       ({ boletoUrl, dataVencimento }, indice, todos) => {
         const antes = todos.slice(0, indice).filter((um) => um.dataVencimento === dataVencimento);
         // Two that fall due on one day are two files.

@@ -4,7 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
-import { dadosOuNada, exigirResposta, semLacunas } from '#core/http/dados-da-resposta';
+import { dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -87,7 +87,7 @@ export class HistoricoTeleconsultasProfissionalPage extends HistoricoBase {
     stream: () =>
       this.teleconsultaService.obterConsultas().pipe(tap((resposta) => exigirResposta(resposta))),
   });
-  protected readonly registros = computed(() => semLacunas(valorDe(this.resposta)?.data) ?? []);
+  protected readonly registros = computed(() => valorDe(this.resposta)?.data ?? []);
   protected readonly linhas = computed(() =>
     this.registros()
       .filter(({ numeroGuiaOperadora: guia, nomeBeneficiario: nome, dataSolicitacao }) =>
