@@ -9,6 +9,11 @@ export default defineConfig({
   fullyParallel: true,
   // More of them do not get through sooner: starting pages is what they wait for.
   workers: '75%',
+  projects: [
+    // They run in one worker and take minutes: last of all, everybody would wait for them.
+    { name: 'shared parts', testMatch: 'controls/**' },
+    { name: 'app', testIgnore: 'controls/**' },
+  ],
   forbidOnly: !!process.env.CI,
   // The report names as flaky whatever needs its second try there.
   retries: process.env.CI ? 1 : 0,

@@ -60,14 +60,19 @@ test.describe('documents', () => {
         method,
       );
     await page.goto('/produtos/saude-seguradora-atendimento-medico/historico');
-    for (const choice of ['Baixar todos', 'Baixar todos', 'Receita médica']) {
-      const before = (await files('writeFile')).length;
+    const written: string[] = [];
+    for (const [choice, name] of [
+      ['Baixar todos', 'receita-medica.pdf'],
+      ['Baixar todos', 'receita-medica (2).pdf'],
+      ['Receita médica', 'receita-medica.pdf'],
+    ]) {
       await botao(page, 'Ver documentos').first().click();
       await responder(page, choice);
-      await expect.poll(async () => (await files('writeFile')).length).toBeGreaterThan(before);
+      written.push(name);
+      await expect
+        .poll(async () => (await files('writeFile')).filter((path) => path.startsWith('receita')))
+        .toEqual(written);
     }
-    const kept = (await files('writeFile')).filter((name) => name.startsWith('receita'));
-    expect(kept).toEqual(['receita-medica.pdf', 'receita-medica (2).pdf', 'receita-medica.pdf']);
 
     await botao(page, 'Fechar').click();
     await page.evaluate(openInApp, { address: '/orbel/configuracao', records: {} });
