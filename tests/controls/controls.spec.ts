@@ -99,9 +99,17 @@ for (const [part, opener] of [
   test(`a double tap opens one window, and leaves it open: ${part}`, async ({ page }) => {
     await page.goto(`${server.url}/?look=dezeviz&part=ui/overlays/${part}`);
     const { x, y } = (await page.getByRole('button', { name: opener }).boundingBox())!;
-    const tap = () => page.touchscreen.tap(x + 9, y + 9);
+    const phone = await page.context().newCDPSession(page);
+    const finger = [{ x: x + 9, y: y + 9 }];
     // Sent together: a busy machine would wait longer between the two than any finger.
-    await Promise.all([tap(), tap()]);
+    await Promise.all(
+      [finger, [], finger, []].map((touchPoints) =>
+        phone.send('Input.dispatchTouchEvent', {
+          type: touchPoints.length ? 'touchStart' : 'touchEnd',
+          touchPoints,
+        }),
+      ),
+    );
     await page.getByRole('dialog').first().waitFor();
     // As long as a second one, or the way out, would take.
     await page.waitForTimeout(1000);
