@@ -1,4 +1,5 @@
 import { semAnimacao } from './sem-animacao';
+import { ignorarToqueDuplo } from './toque-duplo';
 
 const JANELAS = ['Modal', 'Popover', 'Alert', 'ActionSheet'];
 const TIPOS = [...JANELAS, 'Loading', 'Toast'];
@@ -56,6 +57,12 @@ export function cuidarDasJanelas(): void {
   document.addEventListener('ionModalWillPresent', ({ target }) => nomear(target as Element));
   for (const tipo of TIPOS) {
     document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => mostrarPagina(target));
+  }
+  // A slow phone shows a window long after the tap that asked for it. What lies beneath one that closes
+  // comes up under the finger, too.
+  for (const tipo of ['Modal', 'Popover']) {
+    document.addEventListener(`ion${tipo}WillPresent`, ignorarToqueDuplo);
+    document.addEventListener(`ion${tipo}WillDismiss`, ignorarToqueDuplo);
   }
   // Most answers come at once: the loading sign must not cover the page until it has faded in and out.
   document.addEventListener('ionLoadingWillPresent', ({ target }) => {

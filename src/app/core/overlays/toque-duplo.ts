@@ -16,12 +16,6 @@ addEventListener(
   ({ clientX, clientY }) => Object.assign(ultimo, { x: clientX, y: clientY }),
   true,
 );
-// A slow phone shows a window long after the tap that asked for it. What lies beneath one that closes
-// comes up under the finger, too.
-for (const janela of ['ionModal', 'ionPopover']) {
-  addEventListener(`${janela}WillPresent`, ignorarToqueDuplo);
-  addEventListener(`${janela}WillDismiss`, ignorarToqueDuplo);
-}
 
 /**
  * Many tap twice. Call this as soon as a page, a window or the next step is to open, and when it is
