@@ -7,8 +7,8 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './tests/setup.ts',
   fullyParallel: true,
-  // More of them do not get through sooner: starting pages is what they wait for.
-  workers: '75%',
+  // Each has a processor of its own; more of them do not get through sooner.
+  workers: '100%',
   projects: [
     // They run in one worker and take minutes: last of all, everybody would wait for them.
     { name: 'shared parts', testMatch: 'controls/**' },
@@ -28,7 +28,16 @@ export default defineConfig({
     locale: 'pt-BR',
     timezoneId: 'America/Sao_Paulo',
     contextOptions: { reducedMotion: 'reduce' },
-    launchOptions: { executablePath: findChromium({ preferShell: true }) },
+    launchOptions: {
+      executablePath: findChromium({ preferShell: true }),
+      // A camera that moves, and nobody to ask for it. Options of a few tests alone would start workers anew.
+      args: [
+        '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
+        // Pages last for seconds: to compile them for speed takes longer than it saves.
+        '--js-flags=--single-threaded,--max-semi-space-size=1,--no-sparkplug,--no-maglev,--no-opt',
+      ],
+    },
     screenshot: 'only-on-failure',
   },
 });

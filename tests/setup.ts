@@ -1,3 +1,4 @@
+import { loadAreas } from '../backend/backend.ts';
 import { build } from '../tools/build.ts';
 import { packageTenants } from '../tools/package.ts';
 import { forgetSessions } from './sessions.ts';
@@ -8,4 +9,6 @@ export default async function setup(): Promise<void> {
   if (!ok) throw new Error(`The app does not compile.\n${output}`);
   packageTenants('dist/tested');
   forgetSessions();
+  // What is compiled here is kept for all workers; each of them would compile it for itself.
+  await loadAreas();
 }

@@ -1,15 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
-
-// A camera that moves, and nobody to ask for it.
-test.use({
-  launchOptions: {
-    executablePath: findChromium(),
-    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
-  },
-});
 
 // Six pictures take their time.
 test.slow();

@@ -1,7 +1,6 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../../backend/backend.ts';
-import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
 import { anexar, botao, enviados, escolher, preencher } from '../steps.ts';
@@ -10,13 +9,6 @@ import { openInApp } from '../walk/in-page.ts';
 const raiz = '/produtos/saude-seguradora-autorizacoes';
 const api = 'Produto/dezeviz/saude/autorizacoes';
 
-// A camera that moves, and nobody to ask for it.
-test.use({
-  launchOptions: {
-    executablePath: findChromium(),
-    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
-  },
-});
 test.slow();
 test.beforeEach(({ entrar }) => entrar());
 

@@ -8,9 +8,6 @@ import { findFaults } from '../walk/in-page.ts';
 // In one worker: one build of the page serves all looks.
 test.describe.configure({ mode: 'default' });
 
-// In Chromium's shell a tap on a chart leaves no tooltip.
-test.use({ launchOptions: { executablePath: findChromium() } });
-
 let server: Backend;
 
 test.beforeAll(async () => {
@@ -157,7 +154,12 @@ test('a thrown wheel turns without the page drawing it anew, and stops on an ent
   expect((await timesDrawn()) - before).toBeLessThan(30);
 });
 
-test('a tap beside a line tells its nearest point, until the page scrolls', async ({ page }) => {
+test('a tap beside a line tells its nearest point, until the page scrolls', async ({
+  playwright,
+}) => {
+  // In Chromium's shell a tap on a chart leaves no tooltip.
+  const browser = await playwright.chromium.launch({ executablePath: findChromium() });
+  const page = await browser.newPage();
   await page.goto(`${server.url}/?look=dezeviz&part=ui/display/charts/line`);
   const chart = page.locator('ngc-charts-line-chart').first();
   const plot = chart.getByRole('slider');
@@ -170,6 +172,7 @@ test('a tap beside a line tells its nearest point, until the page scrolls', asyn
 
   await page.mouse.wheel(0, 100);
   await expect(tooltip).toHaveCount(0);
+  await browser.close();
 });
 
 test('by keyboard a line has one stop for the plot and one for the point', async ({ page }) => {

@@ -26,10 +26,11 @@ test("the browser's history leads to the pages that lie open, and to none that w
 });
 
 test('the page that the browser began with stands in its history once', async ({ page }) => {
+  const before = page.url();
   await page.goto('/');
   await expect(page).toHaveURL('/orbel/home');
   await page.goBack();
-  await expect(page).toHaveURL('about:blank');
+  await expect(page).toHaveURL(before);
 
   await page.goto('/orbel/configuracao?origem=mensagem');
   await botao(page, 'Alterar senha').click();
@@ -37,7 +38,7 @@ test('the page that the browser began with stands in its history once', async ({
   await tocar(page, 'Voltar');
   await expect(page).toHaveURL('/orbel/configuracao?origem=mensagem');
   await page.goBack();
-  await expect(page).toHaveURL('about:blank');
+  await expect(page).toHaveURL(before);
 });
 
 test('a half-filled request stays beneath the page of a message, and beneath a new request', async ({

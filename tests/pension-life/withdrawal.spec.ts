@@ -1,14 +1,6 @@
-import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
 import { expectNoFaults } from '../expect-no-faults.ts';
 import { anexar, enviados, escolher, preencher } from '../steps.ts';
-
-test.use({
-  launchOptions: {
-    executablePath: findChromium(),
-    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
-  },
-});
 
 // The face check's six pictures take their time.
 test.slow();

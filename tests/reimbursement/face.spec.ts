@@ -1,15 +1,7 @@
-import { findChromium } from '../../tools/chromium.mjs';
 import { expect, test } from '../app.ts';
 import { botao, campo, responder, texto } from '../steps.ts';
 
 const RAIZ = '/produtos/saude-seguradora-reembolsos';
-
-test.use({
-  launchOptions: {
-    executablePath: findChromium(),
-    args: ['--use-fake-device-for-media-stream', '--use-fake-ui-for-media-stream'],
-  },
-});
 
 test('the face stands before each request, and the request goes on after it', async ({
   page,

@@ -11,6 +11,8 @@ import { findFaults, findStretched, openInApp } from './in-page.ts';
 const examples = await allExamples();
 const routes = [...(await routesByArea()).values()].flat().filter(({ redirectTo }) => !redirectTo);
 const nobody = 'nobody';
+/** So many pages that all workers end at about the same time. */
+const oneWalk = 50;
 /** High enough for whole pages: the contrast of what is out of sight is not looked at. */
 const phone = { width: 360, height: 3000 };
 const laptop = { width: 1280, height: 800 };
@@ -28,26 +30,29 @@ for (const tenant of Object.keys(tenants) as Tenant[]) {
     .filter((route) => existeEm(route, tenants[tenant]) && wanted.test(route.path))
     .filter(({ path }) => (examples[path]?.onlyIn ?? tenant) === tenant);
   for (const visitor of new Set(own.map(visitorOf))) {
-    const theirs = own
-      .filter((route) => visitorOf(route) === visitor)
-      .sort((a, b) => Number(isLast(a)) - Number(isLast(b)));
-    const wide = new Set(theirs.filter(({ path }) => !seenWide.has(path)));
-    for (const { path } of wide) seenWide.add(path);
+    const theirs = own.filter((route) => visitorOf(route) === visitor);
+    for (let start = 0; start < theirs.length; start += oneWalk) {
+      const pages = theirs
+        .slice(start, start + oneWalk)
+        .sort((a, b) => Number(isLast(a)) - Number(isLast(b)));
+      const wide = new Set(pages.filter(({ path }) => !seenWide.has(path)));
+      for (const { path } of wide) seenWide.add(path);
 
-    test.describe(tenant, () => {
-      test.use({ tenant, viewport: phone });
+      test.describe(tenant, () => {
+        test.use({ tenant, viewport: phone });
 
-      test(`${theirs.length} pages, seen by ${visitor || 'the first member'}`, async ({
-        page,
-        backend,
-        entrar,
-      }) => {
-        test.setTimeout(90_000 + theirs.length * 3000);
-        if (visitor !== nobody) await entrar(visitor);
-        const faults = await walk(page, backend, theirs, wide);
-        expect(report(tenant, faults)).toBe('');
+        test(`${pages.length} pages from "${theirs[start].path}", seen by ${visitor || 'the first member'}`, async ({
+          page,
+          backend,
+          entrar,
+        }) => {
+          test.setTimeout(90_000 + pages.length * 3000);
+          if (visitor !== nobody) await entrar(visitor);
+          const faults = await walk(page, backend, pages, wide);
+          expect(report(tenant, faults)).toBe('');
+        });
       });
-    });
+    }
   }
 }
 
