@@ -13,7 +13,14 @@ interface Modal extends HTMLElement {
 
 /** Goes to an address inside the open app, which takes a fraction of a reload. Runs in the page. */
 export async function openInApp({ address, records }: Opening): Promise<void> {
-  for (const page of document.querySelectorAll('.ion-page')) page.setAttribute('data-walked', '');
+  const shown = () => [
+    ...document.querySelectorAll(
+      'ion-router-outlet .ion-page:not(.ion-page-hidden, .ion-page-invisible, :has(.ion-page))',
+    ),
+  ];
+  const before = shown();
+  const { pathname } = new URL(address, location.href);
+  const wasThere = location.pathname === pathname;
   // A window that has to be answered would hold its page.
   for (const modal of document.querySelectorAll<Modal>('ion-modal')) await modal.dismiss();
   // One page further, as the router counts them: a page that holds the member has a way back.
@@ -21,10 +28,11 @@ export async function openInApp({ address, records }: Opening): Promise<void> {
   history.pushState({ ɵrouterPageId: ɵrouterPageId + 1 }, '', address);
   dispatchEvent(new PopStateEvent('popstate', { state: { ...records, navigationId: 1 } }));
 
-  const newPage =
-    'ion-router-outlet .ion-page:not([data-walked], .ion-page-hidden, .ion-page-invisible, :has(.ion-page))';
   const end = performance.now() + 5000;
-  while (!document.querySelector(newPage) && performance.now() < end) {
+  // Whoever is there already, or is sent back, sees no other page.
+  for (let stays = 0; stays < 30 && performance.now() < end;) {
+    if (shown().some((page) => !before.includes(page))) return;
+    if (wasThere || location.pathname !== pathname) stays++;
     await new Promise(requestAnimationFrame);
   }
 }
