@@ -75,6 +75,11 @@ export default defineConfig(
           message: 'It never asks again for code that did not come: use servicoAoUsar.',
         },
         {
+          name: '@angular/common',
+          importNames: ['TitleCasePipe'],
+          message: 'The one in core/text/title-case-pipe.ts knows how names are written.',
+        },
+        {
           name: '@angular/common/http',
           importNames: ['HttpClient'],
           message: 'ApiService, in core/http/api-service.ts, is the one way to the back end.',
@@ -90,7 +95,9 @@ export default defineConfig(
   },
   {
     files: [
-      'src/app/core/text/dayjs.ts',
+      'src/app/core/text/{dayjs,title-case-pipe}.ts',
+      // On the floor below.
+      'src/app/core/models/endereco.ts',
       'src/app/core/http/{api-service,consulta}.ts',
       '**/*.spec.ts',
     ],

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   Component,
   DestroyRef,
@@ -21,6 +20,7 @@ import { DataPipe } from '#core/text/data-pipe';
 import { NoContentPipe } from '#core/text/no-content-pipe';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { StringUtils } from '#core/text/string-utils';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';

@@ -1,7 +1,7 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import type { OpcaoDeCartao } from './opcoes-de-cartao';

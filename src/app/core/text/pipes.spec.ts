@@ -17,6 +17,7 @@ import { NumeroCartaoPipe } from './numero-cartao-pipe';
 import { QuandoPipe } from './quando-pipe';
 import { SafePipe, type TipoSeguro } from './safe-pipe';
 import { TelefonePipe } from './telefone-pipe';
+import { TitleCasePipe } from './title-case-pipe';
 import { WritenDatePipe } from './writen-date-pipe';
 
 const DEZESSETE = '12345678901234567';
@@ -34,6 +35,8 @@ it.each([
   [new NumeroCartaoPipe(), [DEZESSETE, 'singular'], '1 234 567890123456 7'],
   [new NumeroCartaoPipe(), [123456789012, 'saude'], '0 000 0123 45678901-2'],
   [new NumeroCartaoPipe(), ['1234567890123456', 'odonto'], '1234567890123456'],
+  [new TitleCasePipe(), ["ANA D'ÁVILA O'BRIEN"], "Ana D'Ávila O'Brien"],
+  [new TitleCasePipe(), ['SEGUNDA-FEIRA'], 'Segunda-feira'],
   [new CarteiraPipe(), [12345], '1 234 5 '],
   [new CnpjPipe(), ['11222333000181'], '11.222.333/0001-81'],
   [new CodigoAnsPipe(), ['123456'], '12.345-6'],

@@ -1,7 +1,7 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, output } from '@angular/core';
 
 import { recurso } from '#core/http/consulta';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { ProdutosProductCardComponent } from '#ui/display/cards/produtos-product-card/produtos-product-card-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';

@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { PlanoDasPermissoes } from '../../lines/family/permissoes';
 
 @Component({

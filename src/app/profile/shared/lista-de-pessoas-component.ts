@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { PessoaComponent } from './pessoa-component';
 import { SemDadosComponent } from './sem-dados-component';
 

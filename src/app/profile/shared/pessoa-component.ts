@@ -1,5 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, input } from '@angular/core';
+
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 
 /** Names the person whose data a page or a row shows. What is put inside stands under the name. */
 @Component({

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, type Signal, computed, inject, input } from '@angular/core';
 import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { EMPTY, fromEvent, map, merge, switchMap, timer } from 'rxjs';
@@ -10,6 +9,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { lerDia } from '#core/text/dia';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { Agendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { diaNaClinica, getTempoRestante, podeAcessarOLink, salaAberta } from '../apresentacao';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -7,6 +6,7 @@ import { confirmar } from '#core/overlays/perguntar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerDataNaClinica } from '#core/text/dayjs';
 import { StringUtils } from '#core/text/string-utils';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, StatusAgendamento } from '../agendamento';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, booleanAttribute, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -13,6 +12,7 @@ import { formatarCep } from '#core/text/cep';
 import { formatarDistancia } from '#core/text/distancia';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { StringUtils } from '#core/text/string-utils';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   Component,
   booleanAttribute,
@@ -13,6 +12,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { digitosCep } from '#core/text/cep';
 import { type EnderecoTrazido, preencherPeloCep } from '#core/text/preencher-pelo-cep';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';

@@ -1,8 +1,8 @@
-import { TitleCasePipe } from '@angular/common';
 import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { soDados } from '#core/http/dados-da-resposta';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
 import type { EspecialidadeAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
 

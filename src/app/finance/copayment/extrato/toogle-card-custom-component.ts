@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 
 import { recurso } from '#core/http/consulta';
@@ -6,6 +5,7 @@ import type { Beneficiario } from '#core/models/beneficiario';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { lerValor } from '#core/text/dinheiro';
 import type { Texto } from '#core/text/texto';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { mesEAno } from '../../invoices/situacao-da-fatura';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';

@@ -1,9 +1,9 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { DataUtils } from '#core/text/data-utils';
 import { juntar } from '#core/text/juntar';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import {
   StatusBadgeComponent,
   type StatusBadgeConfig,

@@ -1,4 +1,4 @@
-import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import {
   Component,
   type OnInit,
@@ -24,6 +24,7 @@ import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { hoje, somarDias } from '#core/text/dia';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { SelecionarPlanoComponent } from '#ui/controls/selecionar-plano/selecionar-plano-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';

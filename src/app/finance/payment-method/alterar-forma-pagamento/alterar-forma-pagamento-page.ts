@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   Component,
   type ElementRef,
@@ -26,6 +25,7 @@ import { formatarDia } from '#core/text/dia';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { type EnderecoTrazido, preencherPeloCep } from '#core/text/preencher-pelo-cep';
 import { siglaDoEstado } from '#core/text/sigla-do-estado';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   Component,
   DestroyRef,
@@ -21,6 +20,7 @@ import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { ToastOptions } from '#core/overlays/toast-dezeviz';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';

@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input, output, signal } from '@angular/core';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { enderecoDoPrestador, getValorProcedimento } from '../regras-da-simulacao';
 import type { PrestadorCopart, ProcedimentoCopart } from '../simulacao';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
@@ -6,6 +5,7 @@ import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { Endereco } from '#core/models/endereco';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { MapaComponent, type Marcador } from '#ui/display/mapa/mapa-component';

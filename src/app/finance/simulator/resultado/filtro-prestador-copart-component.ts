@@ -1,8 +1,8 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { LimiteDeDistanciaComponent } from '#ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { BUSCA_PADRAO } from '../regras-da-simulacao';

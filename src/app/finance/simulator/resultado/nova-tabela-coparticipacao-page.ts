@@ -1,9 +1,9 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, DestroyRef, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { OrientacaoService } from '#core/device/orientacao-service';
 import { Endereco } from '#core/models/endereco';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { DinheiroPipe } from '../../shared/dinheiro-pipe';
 import { PrestadorCopartService } from '../prestador-copart-service';

@@ -1,10 +1,10 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 
 import { Endereco } from '#core/models/endereco';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { juntar } from '#core/text/juntar';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { PlanoCopart } from '../simulacao';
 
 /** For which plan, when and where the amounts hold. */

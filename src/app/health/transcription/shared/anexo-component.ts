@@ -1,5 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
+
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 
 /** An attached photo, as a row. What a page puts inside stands before the button that removes it. */
 @Component({

@@ -1,9 +1,9 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, type OnInit, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { PessoaDadosCadastrais } from '../../../lines/health/dados-cadastrais-saude';

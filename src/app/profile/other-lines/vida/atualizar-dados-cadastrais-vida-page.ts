@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -13,6 +12,7 @@ import { lerRegistroLocal } from '#core/storage/local-json';
 import { formatarCpf } from '#core/text/cpf';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, model, output } from '@angular/core';
 import { FormControl } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -11,6 +10,7 @@ import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';

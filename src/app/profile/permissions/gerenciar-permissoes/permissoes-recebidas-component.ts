@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
@@ -6,6 +5,7 @@ import { map } from 'rxjs';
 import { recurso } from '#core/http/consulta';
 import { dadosSeHouver, quaisValem } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import type { Concedente, PlanoDasPermissoes } from '../../../lines/family/permissoes';

@@ -1,10 +1,10 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, ElementRef, computed, inject, input, output, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { recurso, valorDe } from '#core/http/consulta';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import {

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -6,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import type { Recarregavel } from '#core/http/consulta';
 import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { AvaliacaoCardComponent } from '#ui/display/cards/avaliacao-card/avaliacao-card-component';
 import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input, output, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 
@@ -6,6 +5,7 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { alternar } from '#core/state/alternar';
 import type { Codigo } from '#core/text/mesmo-codigo';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import type { SituacaoReembolso } from '../reembolso';

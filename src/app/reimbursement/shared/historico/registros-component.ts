@@ -1,9 +1,9 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, input, output } from '@angular/core';
 
 import { DataPipe } from '#core/text/data-pipe';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import type { Codigo } from '#core/text/mesmo-codigo';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { Segmento, SituacaoReembolso } from '../reembolso';

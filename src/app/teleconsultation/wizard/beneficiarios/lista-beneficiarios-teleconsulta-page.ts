@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, effect, inject, linkedSignal, untracked } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -6,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';

@@ -1,7 +1,7 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';

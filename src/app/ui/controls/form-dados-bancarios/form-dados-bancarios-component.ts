@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   Component,
   DestroyRef,
@@ -23,6 +22,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { digitos } from '#core/text/digitos';
 import { idUnico } from '#core/text/id-unico';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CamposDaContaComponent } from './campos-da-conta-component';
 import {
   type GrupoDaConta,

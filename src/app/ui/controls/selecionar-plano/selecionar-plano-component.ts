@@ -1,10 +1,10 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input, output } from '@angular/core';
 
 import type { Beneficiario } from '#core/models/beneficiario';
 import { AuthService } from '#core/session/auth-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { type Texto, textoDe } from '#core/text/texto';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { PercorrerComSetasDirective } from '#ui/controls/opcoes/percorrer-com-setas-directive';
 import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';

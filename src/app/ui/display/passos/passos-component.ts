@@ -1,7 +1,7 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 
 import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 
 /** Where one is in a form of several steps. It stands above the step's title. */
 @Component({

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import {
   Component,
   DestroyRef,
@@ -24,6 +23,7 @@ import type { Beneficiario } from '#core/models/beneficiario';
 import type { Plano } from '#core/models/plano';
 import { PRIORIDADE_DA_JANELA } from '#core/overlays/prioridades-do-voltar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CardSelectComponent } from '#ui/display/cards/card-select/card-select-component';
 import {
   StatusBadgeComponent,

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input, linkedSignal, output, signal } from '@angular/core';
 import { Validators } from '@angular/forms';
 
@@ -8,6 +7,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { QuandoPipe } from '#core/text/quando-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { Comentario, type IdRecurso, linkProprio } from '../../shared/gateway/modelos';
 import { relacao } from '../../shared/gateway/relacoes';

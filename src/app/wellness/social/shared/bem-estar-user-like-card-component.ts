@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input } from '@angular/core';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { Curtidor } from '../texto-das-curtidas';
 import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
 

@@ -1,4 +1,3 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, inject, input } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -10,6 +9,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
 import { juntar } from '#core/text/juntar';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';

@@ -1,7 +1,8 @@
-import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, booleanAttribute, computed, inject, input, model, output } from '@angular/core';
 
 import { StringUtils } from '#core/text/string-utils';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { CustomSelectFinanceiroComponent } from '#ui/controls/custom-select-financeiro/custom-select-financeiro-component';
 import { ResponsavelFinanceiroComponent } from '#ui/display/cards/responsavel-financeiro/responsavel-financeiro-component';
 import {

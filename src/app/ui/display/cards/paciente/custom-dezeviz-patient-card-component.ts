@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, booleanAttribute, computed, input } from '@angular/core';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';
 import { type Paciente, situacaoDe } from './paciente';

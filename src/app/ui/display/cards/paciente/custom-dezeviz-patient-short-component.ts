@@ -1,4 +1,4 @@
-import { NgTemplateOutlet, TitleCasePipe } from '@angular/common';
+import { NgTemplateOutlet } from '@angular/common';
 import {
   Component,
   type TemplateRef,
@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 
 import { StringUtils } from '#core/text/string-utils';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import type {

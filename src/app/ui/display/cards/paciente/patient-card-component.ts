@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, type TemplateRef, output } from '@angular/core';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
 import { EscolhaDePaciente } from './escolha-de-paciente';
 import { OpcaoPacienteComponent } from './opcao-paciente-component';

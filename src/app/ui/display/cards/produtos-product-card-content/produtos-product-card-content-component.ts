@@ -1,6 +1,6 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, input, output } from '@angular/core';
 
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { ResponsavelFinanceiroComponent } from '#ui/display/cards/responsavel-financeiro/responsavel-financeiro-component';
 import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';

@@ -1,9 +1,9 @@
-import { TitleCasePipe } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-component';
 import { situacaoParada } from '#ui/display/cards/paciente/paciente';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
