@@ -8,6 +8,8 @@ import { environment } from './app/core/config/environment';
  * tenant's object.
  */
 beforeEach(() => {
+  // Windows that an earlier test has left open, in the same document, would count as this one's.
+  document.body.replaceChildren();
   Object.assign(environment, dezeviz);
   localStorage.clear();
   sessionStorage.clear();
