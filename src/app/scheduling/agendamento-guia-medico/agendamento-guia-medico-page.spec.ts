@@ -12,7 +12,7 @@ const dia = somarDias(hoje(), 40);
 const marcar = vi.fn(() => Promise.resolve(true));
 
 /** For one patient, one specialty, and one professional who attends by video only. */
-async function abrir(codLocal: number) {
+async function abrir(codLocal: number, resposta?: object) {
   const clinicalStaff = {
     code: '7',
     name: 'ANA LIMA',
@@ -28,7 +28,7 @@ async function abrir(codLocal: number) {
   };
   const servico = {
     getProfissionaisClinicalStaff: () => of({ data: [{ clinicalStaff }] }),
-    postBuscaReagendamentoProfissional: () => of({ data: agenda }),
+    postBuscaReagendamentoProfissional: () => of(resposta ?? { data: agenda }),
     postBuscaValidacoes: () => of({ data: {} }),
   };
   TestBed.configureTestingModule({
@@ -76,7 +76,14 @@ it('leaves only day and time to be chosen, and books them', async () => {
   );
 });
 
-it('offers no day of an agenda at another place', async () => {
-  const { pagina } = await abrir(902);
-  expect(pagina.textContent).toContain('Sem datas disponíveis');
+it.each([
+  ['an agenda at another place', undefined, 'Sem datas disponíveis'],
+  [
+    'a refused agenda, and tells why',
+    { data: null, hasNotifications: true, mensagem: 'Carência até 10/03.' },
+    'Carência até 10/03.',
+  ],
+])('offers no day of %s', async (_, resposta, texto) => {
+  const { pagina } = await abrir(902, resposta);
+  expect(pagina.textContent).toContain(texto);
 });

@@ -3,7 +3,7 @@ import { map } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import type { Dia } from '#core/text/dia';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
@@ -100,12 +100,13 @@ export class EscolhasDoGuia {
     stream: ({ params }) =>
       this.agendamentoService.postBuscaReagendamentoProfissional(params, ...SEM_AVISOS).pipe(
         // The back end may answer with another place at which the professional attends.
-        map(({ data }) =>
-          mesmoCodigo(data?.profissional?.codProfissional, params.codigoProfissional) &&
-          mesmoCodigo(data?.local?.codLocal, this.guia.prestador?.localCodeAol)
-            ? data
-            : null,
-        ),
+        map((resposta) => {
+          const agenda = exigirResposta(resposta);
+          return mesmoCodigo(agenda?.profissional?.codProfissional, params.codigoProfissional) &&
+            mesmoCodigo(agenda?.local?.codLocal, this.guia.prestador?.localCodeAol)
+            ? agenda
+            : null;
+        }),
       ),
   });
   private readonly datas = computed(() => valorDe(this.agenda)?.listaDatasComHorarios);

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { dadosDe } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { AgendaProfissional, Paciente } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
@@ -26,13 +26,13 @@ export class ColetaService {
     { codigo: carteira, pessoa }: Paciente,
     lugar: LugarDaColeta,
   ): Promise<AgendaProfissional | undefined> {
-    const especialidades = await firstValueFrom(
+    const especialidades = await dadosDe(
       this.agendamentoService.postEspecialidades(
         { ...COLETA, carteira, cpf: pessoa.cpf },
         ...SEM_AVISOS,
       ),
     );
-    const especialidade = especialidades.data?.at(0);
+    const especialidade = especialidades?.at(0);
     if (!especialidade) return undefined;
 
     const busca: BuscaProfissionais = {
@@ -46,13 +46,13 @@ export class ColetaService {
       descricaoEspecialidade: especialidade.desEspecialidade,
       sexoProfissional: '',
     };
-    const { data: resultado } = await firstValueFrom(
+    const resultado = await dadosDe(
       this.agendamentoService.postBuscaProfissionais(busca, ...SEM_AVISOS),
     );
     const equipe = resultado?.listaResultadosPesquisa?.at(0);
     if (!resultado || !equipe) return undefined;
 
-    const { data: agenda } = await firstValueFrom(
+    const agenda = await dadosDe(
       this.agendamentoService.postBuscaDetalhesProfissional(
         buscaDetalhes(carteira, equipe, resultado),
         ...SEM_AVISOS,
