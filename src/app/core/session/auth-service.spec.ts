@@ -137,3 +137,21 @@ it('gives the member without a photo the general one', async () => {
   const { configuracaoUsuario } = TestBed.inject(ConfigStore).getSnapshot();
   expect(configuracaoUsuario?.fotoPerfil).toBe('assets/icon/user.svg');
 });
+
+it.each([
+  [
+    'goes on with the session that its member has begun in another tab',
+    '52998224725',
+    false,
+    'new',
+  ],
+  ['leaves when somebody else has come in there', '11144477735', true, token],
+])('%s', async (_, cpf, saiu, depois) => {
+  const app = iniciar();
+  await entrar(app);
+  const outro = { token: 'new', usuario: { cpf } };
+  await TestBed.inject(LocalStorageService).setItem('currentUser', JSON.stringify(outro));
+
+  expect(await app.auth.saiuEmOutraAba()).toBe(saiu);
+  expect(app.auth.currentUserValue?.token).toBe(depois);
+});

@@ -217,10 +217,21 @@ export class AuthService extends OperacoesDaConta {
     this.fimDeSessao.encerrar();
   }
 
-  /** Whether another tab of the browser has logged this member out, or somebody else in. */
+  /**
+   * Whether another tab of the browser has logged this member out, or somebody else in. A session that
+   * this very member has begun or renewed there goes on here, too: the back end may have ended the old one.
+   */
   async saiuEmOutraAba(): Promise<boolean> {
-    const cpf = cpfLogado(this.usuario.value);
-    return cpf !== undefined && cpf !== cpfLogado(await this.lerGuardado());
+    const atual = this.usuario.value;
+    const cpf = cpfLogado(atual);
+    if (cpf === undefined) return false;
+    const guardado = await this.lerGuardado();
+    if (cpf !== cpfLogado(guardado)) return true;
+    if (guardado?.token !== atual?.token && this.usuario.value === atual) {
+      this.usuario.next(guardado);
+      this.currentUserPromisse = Promise.resolve(guardado);
+    }
+    return false;
   }
 
   async obterInformacaoDispositivo(origem = ''): Promise<InformacaoDispositivo> {
