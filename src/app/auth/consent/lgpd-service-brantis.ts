@@ -43,7 +43,7 @@ export class LgpdServiceBrantis {
 
   /** `data` is true once the member has accepted the policy. */
   getPoliticaPrivacidade(): Resposta<boolean> {
-    return this.api.ler('cms/aceite-politica-privacidade', { headers: semAvisos(true, false) });
+    return this.api.ler('cms/aceite-politica-privacidade', { headers: semAvisos() });
   }
 
   /** Records that the member has accepted the policy. */

@@ -1,3 +1,5 @@
+import { provideHttpClient } from '@angular/common/http';
+import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
 import type { TermoSeguradora } from '#core/models/termo-consentimento';
@@ -36,3 +38,17 @@ it.each([
   await pergunta;
   expect(abrir).toHaveBeenCalledTimes(vezes);
 });
+
+it.each(['termo', 'politicaAceita', 'termoSeguradora'] as const)(
+  'lays no error window over the page on screen when "%s" fails',
+  async (pergunta) => {
+    TestBed.configureTestingModule({
+      providers: [provideHttpClient(), provideHttpClientTesting()],
+    });
+    const termos = TestBed.runInInjectionContext(termosDoMembro);
+    termos[pergunta]().catch(() => undefined);
+    const http = TestBed.inject(HttpTestingController);
+    const pedido = await vi.waitUntil(() => http.match(() => true)[0]);
+    expect(pedido.request.headers.get('hideError')).toBe('true');
+  },
+);
