@@ -1,14 +1,20 @@
-import { Component, inject } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { catchError, map, of } from 'rxjs';
+import {
+  Component,
+  type ResourceRef,
+  computed,
+  effect,
+  inject,
+  input,
+  untracked,
+} from '@angular/core';
 
-import type { Resposta } from '#core/http/api-service';
-import { semEsperarDemais } from '#core/http/consulta';
+import { consulta, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { umaVez } from '#core/state/uma-vez';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
+import { lerLista } from '../../../shell/home/carregar-bloco';
 import type { ProdutoDestaque } from '../../../shell/news/produto-destaque';
 import { ProdutoDestaqueService } from '../../../shell/news/produto-destaque-service';
 import { ID_TENANT_FACULDADE } from '../../faculdade';
@@ -27,13 +33,20 @@ export class DestaquesDaFaculdadeComponent {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly produtoDestaqueService = inject(ProdutoDestaqueService);
 
+  /** Grows when the home is loaded anew. */
+  readonly atualizacoes = input.required<number>();
+
   private readonly daFaculdade = { idTenant: ID_TENANT_FACULDADE };
-  protected readonly produtosDestaques = lerDestaques(
-    this.produtoDestaqueService.getProdutosDestaque(this.daFaculdade),
+  private readonly ofertas = consulta(
+    () => this.produtoDestaqueService.getProdutosDestaque(this.daFaculdade),
+    lerLista,
   );
-  protected readonly produtosSingular = lerDestaques(
-    this.produtoDestaqueService.getProdutosDestaqueSingular([], this.daFaculdade),
+  private readonly destaques = consulta(
+    () => this.produtoDestaqueService.getProdutosDestaqueSingular([], this.daFaculdade),
+    lerLista,
   );
+  protected readonly produtosDestaques = computed(() => comTitulo(this.ofertas));
+  protected readonly produtosSingular = computed(() => comTitulo(this.destaques));
   /** What stands below them waits for that, so as not to move under the finger. */
   readonly chegaram = semEsperarDemais(() => this.produtosDestaques() && this.produtosSingular());
 
@@ -44,6 +57,16 @@ export class DestaquesDaFaculdadeComponent {
     (await this.abrirService()).abrirDestaque(destaque),
   );
 
+  constructor() {
+    effect(() => {
+      if (!this.atualizacoes()) return;
+      untracked(() => {
+        for (const lista of [this.ofertas, this.destaques])
+          if (lista.status() === 'error') lista.reload();
+      });
+    });
+  }
+
   protected verTodosDestaques(): void {
     void this.navegacaoService.avancar('/orbel/destaques-singular', {
       queryParams: this.daFaculdade,
@@ -51,12 +74,10 @@ export class DestaquesDaFaculdadeComponent {
   }
 }
 
-/** Nothing while it loads. */
-function lerDestaques(pedido: Resposta<ProdutoDestaque[]>) {
-  return toSignal(
-    pedido.pipe(
-      map(({ data }) => data?.filter((destaque) => destaque?.titulo) ?? []),
-      catchError(() => of([])),
-    ),
-  );
+/** Nothing while it loads for the first time. */
+function comTitulo(
+  lista: ResourceRef<ProdutoDestaque[] | undefined>,
+): ProdutoDestaque[] | undefined {
+  if (lista.status() === 'loading') return undefined;
+  return valorDe(lista)?.filter(({ titulo }) => titulo) ?? [];
 }
