@@ -84,6 +84,16 @@ describe('AreaSecaoService', () => {
     expect(await secoes).toEqual({ data: [{ id: 1 }] });
   });
 
+  it('asks again after an answer without sections', async () => {
+    const vazias = service.obterSecoes();
+    (await vi.waitFor(() => http.expectOne('/api/cms/secoes?area=98'))).flush({ data: null });
+    expect(await vazias).toBeNull();
+
+    const secoes = service.obterSecoes();
+    await responder([{ id: 1 }]);
+    expect(await secoes).toEqual({ data: [{ id: 1 }] });
+  });
+
   it("answers offline from the card's own list when it is the only one", async () => {
     const doCartao = () => service.obterSecoes(false, undefined, '123');
     const secoes = doCartao();

@@ -1,11 +1,12 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, defer, firstValueFrom, map } from 'rxjs';
+import { type Observable, defer, firstValueFrom, map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
+import { exigirDados } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao, StatusSecao } from '#core/models/secao';
@@ -44,13 +45,12 @@ export class AreaSecaoService {
 
     const semAviso = String(ehSeguradora());
     const headers = { hideloading: semAviso, hideError: semAviso };
+    // An answer without sections is worth no day.
+    const ler = (endereco: string) =>
+      this.api.ler<Secao[]>(endereco, { headers }).pipe(tap((resposta) => exigirDados(resposta)));
     const pedido = ignorarCache
-      ? this.cache.loadAnew(
-          chaveDe(caminho),
-          this.api.ler<Secao[]>(`${caminho}&ignorarCache=true`, { headers }),
-          UM_DIA,
-        )
-      : this.api.lerDoCache<Secao[]>(caminho, { headers, segundos: UM_DIA });
+      ? this.cache.loadAnew(chaveDe(caminho), ler(`${caminho}&ignorarCache=true`), UM_DIA)
+      : this.cache.loadFromObservable(chaveDe(caminho), ler(caminho), undefined, UM_DIA);
     const resposta = await firstValueFrom(pedido, { defaultValue: null }).catch(() => null);
     return inteiras(resposta) ?? ultimas();
   }
