@@ -75,6 +75,18 @@ export abstract class FormularioDeConta extends BaseFormPage {
     }
   }
 
+  /** For what the page can't go on without: an answer that brings nothing has failed. */
+  protected perguntar<T>(
+    pedido: Observable<ApiResponse<T>>,
+    aoResponder: (dados: NonNullable<T>) => unknown,
+  ): Promise<void> {
+    return this.enviar<ApiResponse<T> | null>(pedido, (resposta) => {
+      if (resposta?.data) return aoResponder(resposta.data);
+      if (!resposta?.hasNotifications) this.falha.set(SEM_RESPOSTA);
+      return undefined;
+    });
+  }
+
   /** For what the back end accepts or refuses: `aoAceitar` runs only once it has accepted. */
   protected gravar<T extends ApiResponse | null>(
     pedido: Observable<T>,

@@ -37,8 +37,8 @@ export class RecuperarSenhaHomeDezevizPage extends FormularioDeRecuperacao {
     const { cpf } = this.form.getRawValue();
     this.mensagem.set('');
     this.authService.setUsuarioValues({ cpf });
-    void this.enviar(this.authService.buscarUsuarioDezeviz(cpf, 1), ({ data }) =>
-      data && ehSeguradora() ? this.decidir(data) : undefined,
+    void this.perguntar(this.authService.buscarUsuarioDezeviz(cpf, 1), (data) =>
+      ehSeguradora() ? this.decidir(data) : undefined,
     );
   }
 

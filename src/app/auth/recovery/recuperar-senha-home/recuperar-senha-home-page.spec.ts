@@ -54,6 +54,17 @@ it.each<[string, object, Partial<ConfiguracaoAutenticacao>, UsuarioEncontrado, s
   expect(tela.sessao.setReenviarCadastro.mock.lastCall?.[0] ?? false).toBe(reenviar);
 });
 
+it.each([null, { data: null }])(
+  'says that nothing came of it when the answer is %j',
+  async (vazia) => {
+    buscarUsuario.mockReturnValue(of(vazia));
+    const tela = await abrir();
+    await tela.digitar('cpf', '529.982.247-25');
+    await tela.tocar('Próximo');
+    expect(tela.texto()).toContain('Não foi possível continuar agora');
+  },
+);
+
 it('asks for what the chosen kind needs, and forgets the one before', async () => {
   const tela = await abrir();
   await tela.digitar('cpf', '529.982.247-25');

@@ -81,7 +81,7 @@ export class RecuperarSenhaHomePage extends FormularioDeRecuperacao implements O
     const { cpf, crm, matricula } = this.form.getRawValue();
     this.authService.setUsuarioValues({ cpf, crm, matricula });
     const busca = this.authService.buscarUsuario(cpf, crm, matricula, this.primeiraForma());
-    void this.enviar(busca, ({ data }) => (data ? this.decidir(data) : undefined));
+    void this.perguntar(busca, (data) => this.decidir(data));
   }
 
   protected formasLoginChanged(tipo: unknown): void {

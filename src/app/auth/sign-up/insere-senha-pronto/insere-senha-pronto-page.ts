@@ -52,9 +52,8 @@ export class InsereSenhaProntoPage extends FormularioDeConta {
         }),
       ),
     );
-    void this.enviar(login, async ({ data }) => {
-      if (!data?.token) return;
-      await this.navegacaoService.abrirComoRaiz(data.alterarSenha ? '/trocar-senha' : '/');
-    });
+    void this.perguntar(login, ({ alterarSenha }) =>
+      this.navegacaoService.abrirComoRaiz(alterarSenha ? '/trocar-senha' : '/'),
+    );
   }
 }

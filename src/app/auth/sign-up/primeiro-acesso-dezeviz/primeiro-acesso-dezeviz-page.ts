@@ -117,8 +117,8 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
   private identificar(): void {
     const { cpf, nome, dataNascimento } = this.form.getRawValue();
     this.authService.setUsuarioValues({ cpf, nome, dataNascimento });
-    void this.enviar(this.authService.buscarUsuarioDezeviz(cpf, 1), ({ data }) =>
-      data ? this.decidir(data) : undefined,
+    void this.perguntar(this.authService.buscarUsuarioDezeviz(cpf, 1), (data) =>
+      this.decidir(data),
     );
   }
 

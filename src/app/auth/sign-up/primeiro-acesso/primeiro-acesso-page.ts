@@ -101,7 +101,7 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
   submit(): void {
     const { cpf } = this.form.getRawValue();
     this.authService.setUsuarioValues({ cpf });
-    void this.enviar(this.authService.firstAccess(cpf), ({ data }) => data && this.decidir(data));
+    void this.perguntar(this.authService.firstAccess(cpf), (data) => this.decidir(data));
   }
 
   protected abrir(rota: string): Promise<boolean> {
