@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { botao, responder } from '../steps.ts';
+import { botao, responder, segurar } from '../steps.ts';
 
 test.use({ tenant: 'singular', permissions: ['clipboard-read', 'clipboard-write'] });
 
@@ -191,4 +191,15 @@ test('issues the income-tax statement of the last year', async ({ page }) => {
   await expect(page.getByText(String(new Date().getFullYear() - 1))).toBeVisible();
   await botao(page, 'Gerar informe').click();
   await expect(page.getByRole('heading', { name: 'Informe emitido' })).toBeVisible();
+});
+
+test('drops the late income-tax statement of the person chosen before', async ({ page }) => {
+  await page.goto('/produtos/relatorio-extrato-IRPF/saudeSingular');
+  await segurar(page, /irpf\/\d+$/);
+  await botao(page, 'Gerar informe').click();
+  // What the next card may see can take longer than the statement.
+  await segurar(page, '**/cms/secoes*');
+  const desistiu = page.waitForEvent('requestfailed', (pedido) => /irpf\/\d+$/.test(pedido.url()));
+  await trocarPara(page, 'Lúcia');
+  await desistiu;
 });

@@ -1,4 +1,4 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -13,6 +13,7 @@ import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { hoje } from '#core/text/dia';
+import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -84,19 +85,24 @@ export class RelatorioExtratoIrpfPage {
 
   protected readonly anos = recurso({
     params: this.acesso.liberado,
-    stream: () => {
-      this.consulta.cancelar();
-      return this.relatorioService.obterAnosIrpfPlanoSaude().pipe(
+    stream: () =>
+      this.relatorioService.obterAnosIrpfPlanoSaude().pipe(
         map(exigirLista),
         map((lista) => lista.map(({ ano }) => String(ano)).reverse()),
         map((anos) => (anos.length ? anos : [hoje().slice(0, 4)])),
         tap(([ultimo]) => this.ano.setValue(ultimo)),
-      );
-    },
+      ),
   });
 
   constructor() {
     inject(EventLoggerService).logPageView('relatorio-informe-valores');
+    const ano = computed(() => acompanhar(this.ano).value);
+    // A statement never shows under the choice of another person or year.
+    effect(() => {
+      this.acesso.liberado();
+      ano();
+      untracked(() => this.consulta.cancelar());
+    });
   }
 
   protected onGerarRelatorio(): void {
