@@ -30,6 +30,17 @@ it.each<[string, (pedido: Subject<Boleto>, consulta: ConsultaAoToque) => void, s
     [],
   ],
   [
+    'an answer that comes after a tap on another button',
+    (pedido, consulta) => {
+      const outro = new Subject<Boleto>();
+      consulta.pedir(outro, { chave: 8, sucesso: () => undefined });
+      pedido.next({ data: 'boleto' });
+      expect(consulta.emCurso(8)).toBe(true);
+      outro.next({ data: 'outro boleto' });
+    },
+    [],
+  ],
+  [
     'an answer that comes on another page',
     (pedido) => {
       lugar.atual = () => '/perfil';

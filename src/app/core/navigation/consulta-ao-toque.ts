@@ -12,7 +12,7 @@ export const TENTE_NOVAMENTE = 'Por favor, tente novamente. Se o erro persistir,
 type AoFalhar = (mensagem: string | undefined, erro: unknown) => unknown;
 
 export interface Desfechos<T> {
-  /** Tells which of a page's buttons turns. */
+  /** Tells which of a page's buttons turns. A tap on another one counts instead. */
   chave?: string | number;
   sucesso: (data: NonNullable<T>) => unknown;
   /** In place of the error window. */
@@ -52,7 +52,9 @@ export class ConsultaAoToque {
     pedido: Observable<ApiResponse<T>>,
     { chave, sucesso, falha = this.aoFalhar }: Desfechos<T>,
   ): void {
-    if (this.emCurso()) return;
+    if (this.emCurso(chave)) return;
+    // What was tapped last is what the member takes the answer for.
+    this.cancelar();
     this.atual.set({ chave });
     const aindaAqui = marcarLugar();
     this.pedido = pedido
