@@ -4,7 +4,7 @@ import type {} from '../../backend/phone/phone.ts';
 import type { FamiliaOdonto } from '../../src/app/lines/dental/familia-odonto.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { botao, janela, tocar } from '../steps.ts';
+import { botao, janela, segurar, tocar } from '../steps.ts';
 
 const pedidosAoTelefone = (page: Page) => page.evaluate(() => JSON.stringify(phone.calls));
 
@@ -143,6 +143,20 @@ test("follows each link by which Lisel's conversation returns to her open page",
 
   await voltarDaConversa({ ultimaAvaliacao: 'Indicação', dentistSpecialistCode: '1' });
   await expect(page).toHaveURL(/busca\?codigoEspecialidade=1/);
+
+  // Whoever has gone on to another page stays there.
+  await page.evaluate(() => phone.back());
+  const soltar = await segurar(page, '**/ultimaAvaliacao');
+  const pedido = page.waitForRequest('**/ultimaAvaliacao');
+  await voltarDaConversa({ ultimaAvaliacao: 'Indicação', dentistSpecialistCode: '2' });
+  await pedido;
+  await tocar(page, 'Conheça a Lisel :)');
+  await expect(page.getByRole('button', { name: 'Próximo' })).toBeVisible();
+  const resposta = page.waitForResponse('**/ultimaAvaliacao');
+  soltar();
+  await (await resposta).finished();
+  await tocar(page, 'Próximo');
+  await expect(page.getByRole('button', { name: 'Anterior' })).toBeVisible();
 });
 
 test('leads from the Covid-19 hub to care, news and an exam', async ({ page, entrar }) => {

@@ -11,7 +11,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
-import { aindaAqui } from '#core/state/ainda-aqui';
+import { aindaAqui, marcarLugar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
@@ -67,8 +67,10 @@ export class AcoesDaLiselService {
     indicacao: IndicacaoDeDentista,
     localPadrao?: string | null,
   ): Promise<void> {
+    const aqui = marcarLugar();
     const local = indicacao.localizacao || localPadrao;
     if (local) await this.preencherLocal(local).catch(console.warn);
+    if (!aqui()) return;
     await this.navegacaoService.avancar('/guia-odonto/busca', {
       queryParams: {
         codigoEspecialidade: indicacao.dentistSpecialistCode || undefined,

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -12,6 +12,7 @@ import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService, type Registros, caminhoDe } from '#core/navigation/navegacao-service';
+import { marcarLugar } from '#core/state/ainda-aqui';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ExpandAtendimentoCardComponent } from '#ui/display/cards/expand-atendimento-card/expand-atendimento-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -45,7 +46,6 @@ const CONDICOES = [
 })
 export class AvaliacaoSaudeBucalPage implements OnInit {
   private readonly avaliacaoService = inject(AvaliacaoSaudeBucalService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly newsService = inject(NewsService);
   private readonly odontoService = inject(OdontoService);
@@ -115,11 +115,12 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
   }
 
   private async lerUltimaAvaliacao(viaLinkExterno: boolean): Promise<void> {
+    const aqui = marcarLugar();
     const ultima = await dadosOuNada(
       this.avaliacaoService.getUltimaAvaliacao<UltimaAvaliacaoBucal>(...SEM_AVISOS),
     );
     this.localizacaoLisel.set(ultima?.localizacao);
-    if (!ultima || !viaLinkExterno || this.destroyRef.destroyed) return;
+    if (!ultima || !viaLinkExterno || !aqui()) return;
 
     const desfecho = ultima.ultimaAvaliacao?.toLowerCase();
     if (desfecho === 'indicação') await this.acoes.buscarDentistas(ultima);
@@ -128,8 +129,9 @@ export class AvaliacaoSaudeBucalPage implements OnInit {
   }
 
   private async oferecerPesquisa(): Promise<void> {
+    const aqui = marcarLugar();
     const familias = await dadosOuNada(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS));
-    if (this.createWidget() || !this.acoes.temPesquisa(familias ?? [])) return;
+    if (!aqui() || this.createWidget() || !this.acoes.temPesquisa(familias ?? [])) return;
     this.createWidget.set(true);
     this.acoes.createSoluCXWidget();
   }
