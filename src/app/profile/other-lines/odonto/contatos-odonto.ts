@@ -1,3 +1,4 @@
+import { digitos } from '#core/text/digitos';
 import { separarDdd } from '../../shared/textos';
 import type { ContatosOdonto, MovimentacaoOdonto, MovimentoDeContato } from '../registros';
 
@@ -47,18 +48,43 @@ export function lerContatosOdonto(pessoa: ContatosOdonto): {
   };
 }
 
-/** What the form holds; contacts that the member left as they were, as they are now. */
+/**
+ * What the form holds; contacts that the member left as they were, as they are now. What an earlier sending
+ * has done already, though its answer was lost, is not done again.
+ */
 export function contatosSobre(
   pessoa: ContatosOdonto,
   doFormulario: readonly (Pick<ContatoOdonto, 'tipo' | 'valor'> & { original: ContatoOdonto })[],
-): ContatoOdonto[] {
+  retirados: readonly ContatoOdonto[],
+): { mantidos: ContatoOdonto[]; excluidos: ContatoOdonto[] } {
   const { telefones, emails } = lerContatosOdonto(pessoa);
-  return doFormulario.flatMap(({ original, tipo, valor }) => {
+  const atuais = [...telefones, ...emails];
+  const conhecidos = new Set(
+    [...doFormulario.map(({ original }) => original), ...retirados].map(
+      ({ sequencial }) => sequencial,
+    ),
+  );
+  const mantidos = doFormulario.flatMap(({ original, tipo, valor }) => {
+    const contato = { ...original, tipo, valor };
+    if (!original.sequencial)
+      return (
+        atuais.find((um) => !conhecidos.has(um.sequencial) && mesmoContato(um, contato)) ?? contato
+      );
     const intocado = tipo === original.tipo && valor === original.valor;
-    return original.sequencial && intocado
-      ? [...telefones, ...emails].filter(({ sequencial }) => sequencial === original.sequencial)
-      : { ...original, tipo, valor };
+    return intocado
+      ? atuais.filter(({ sequencial }) => sequencial === original.sequencial)
+      : contato;
   });
+  const excluidos = retirados.filter((um) =>
+    atuais.some(({ sequencial }) => sequencial === um.sequencial),
+  );
+  return { mantidos, excluidos };
+}
+
+function mesmoContato(um: ContatoOdonto, outro: ContatoOdonto): boolean {
+  if (um.tipo !== outro.tipo) return false;
+  const ler = um.tipo === 'E' ? (valor: string) => valor.trim().toLowerCase() : digitos;
+  return ler(um.valor) === ler(outro.valor);
 }
 
 export function movimentacaoOdonto(

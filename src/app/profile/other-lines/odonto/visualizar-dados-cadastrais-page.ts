@@ -111,15 +111,16 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
     const { telefones, emails } = this.form.getRawValue();
     // The main phone has no choice of kind: its length tells.
     telefones[0].tipo = digitos(telefones[0].valor).length === 11 ? 'C' : 'T';
-    const mantidos = [...telefones, ...emails];
-    const excluidos = [...this.excluidos].sort(
+    const doFormulario = [...telefones, ...emails];
+    const retirados = [...this.excluidos].sort(
       (a, b) => Number(b.tipo === 'E') - Number(a.tipo === 'E'),
     );
-    const pedido = sobreOAtual(this.ler(pessoa.numero), (atual) =>
-      this.odontoService.PutDadosCadastrais(
-        movimentacaoOdonto(pessoa.numero, null, contatosSobre(atual, mantidos), excluidos),
-      ),
-    );
+    const pedido = sobreOAtual(this.ler(pessoa.numero), (atual) => {
+      const { mantidos, excluidos } = contatosSobre(atual, doFormulario, retirados);
+      return this.odontoService.PutDadosCadastrais(
+        movimentacaoOdonto(pessoa.numero, null, mantidos, excluidos),
+      );
+    });
     const enviado = await this.envio.gravar(pedido);
     if (enviado && !this.envio.abandonado)
       this.concluirEm('/produtos/odonto-dados-cadastrais/sucesso');
