@@ -62,7 +62,7 @@ const insurerOlderGuide: Area = (api) => {
   const freeTimes = (id: string, date: string): HorarioDisponivel[] => {
     const taken = api.people
       .flatMap(active)
-      .filter(({ profissional }) => profissional.profissionalId === id);
+      .filter(({ profissional }) => profissional?.profissionalId === id);
     return (agenda(id).includes(date) ? times : [])
       .map((time) => ({
         dataHora: `${date}T${time}:00-03:00`,
@@ -117,7 +117,7 @@ const insurerOlderGuide: Area = (api) => {
   on('delete', 'medicofamilia/:client', ({ member }) => {
     const state = stateOf(member);
     active(member)
-      .filter(({ profissional }) => profissional.profissionalId === state.familyDoctor)
+      .filter(({ profissional }) => profissional?.profissionalId === state.familyDoctor)
       .forEach(cancel);
     state.familyDoctor = undefined;
   });

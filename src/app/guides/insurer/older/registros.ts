@@ -65,7 +65,7 @@ export interface Agendamento {
   status: StatusAgendamentoGuiaDezeviz;
   dataHoraAgendamento: string;
   flags?: { permiteCancelamento?: boolean };
-  profissional: Profissional;
+  profissional?: Profissional | null;
 }
 
 export interface HorarioDisponivel {

@@ -91,9 +91,10 @@ export class ConfirmarAgendamentoOnlinePage {
     profissional,
     dataHoraAgendamento: quando,
   }: Agendamento): Promise<boolean> {
+    const medico = escaparHtml(profissional?.nomeProfissional);
     return perguntar(this.modalService, {
       title: 'Atenção',
-      description: `Você já possui uma consulta agendada com Dr(a). ${escaparHtml(profissional.nomeProfissional)} para o dia ${dataDe(quando)} às ${horaDe(quando)}. Para agendar uma nova, é necessário cancelar a atual primeiro! Deseja cancelar a consulta atual e marcar uma nova?`,
+      description: `Você já possui uma consulta agendada${medico && ` com Dr(a). ${medico}`} para o dia ${dataDe(quando)} às ${horaDe(quando)}. Para agendar uma nova, é necessário cancelar a atual primeiro! Deseja cancelar a consulta atual e marcar uma nova?`,
       nao: 'Não',
       sim: { label: 'Sim', color: 'primary' },
     });

@@ -11,15 +11,19 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { GmsProfissionalCardComponent } from '../profissional-card/gms-profissional-card-component';
 import { AgendamentoOnlineService } from '../services/agendamento-online-service';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
+import { DataHoraAgendamentoComponent } from '../widgets/data-hora-agendamento-component';
+import { GmsStatusAgendamentoComponent } from '../widgets/gms-status-agendamento-component';
 
 /** The bookings made in the older guide: those to come, and the others. */
 @Component({
   selector: 'app-minhas-consultas',
   imports: [
     CustomSegmentComponent,
+    DataHoraAgendamentoComponent,
     EsperaComponent,
     GenericHeaderComponent,
     GmsProfissionalCardComponent,
+    GmsStatusAgendamentoComponent,
     IonContent,
     VazioComponent,
   ],
