@@ -1,5 +1,5 @@
 import { Injector, Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import { CartaoSaudeService } from '#core/cms/cartao-saude-service';
 import { type Ddi, DdiService } from '#core/cms/ddi-service';
@@ -7,6 +7,7 @@ import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { somente } from '#core/http/dados-da-resposta';
 import { exigirConfirmacao } from '#core/http/desfecho';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
@@ -89,9 +90,11 @@ export class SaudeSeguradoraDadosCadastraisService {
 
   getDadosEnriquecimento(cpf: string): Resposta<DadoEnriquecimento[]> {
     const semAviso = String(ehSeguradora());
-    return this.api.ler(`${LINHA}buscar-enriquecimento/${segmentos(cpf)}`, {
-      headers: { hideloading: semAviso, hideError: semAviso },
-    });
+    return this.api
+      .ler<DadoEnriquecimento[]>(`${LINHA}buscar-enriquecimento/${segmentos(cpf)}`, {
+        headers: { hideloading: semAviso, hideError: semAviso },
+      })
+      .pipe(map(somente(({ data }) => data)));
   }
 
   /** What stands in for an identity card where the member only confirms the record. */

@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { ApiService } from '#core/http/api-service';
 import type { ModalProps } from '#core/models/modal-props';
 import type { Plataforma } from '#core/models/plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -14,7 +15,6 @@ import { dezeviz } from '../../../../../tenants/dezeviz';
 import { odonto } from '../../../../../tenants/odonto';
 import { singular } from '../../../../../tenants/singular';
 import { LgpdServiceBrantis } from '../../../auth/consent/lgpd-service-brantis';
-import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
 import { HomeService } from '../home-service';
 import { ConvitesDaHomeService } from './convites-da-home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
@@ -82,10 +82,8 @@ describe('ConvitesDaHomeService', () => {
         },
         { provide: NavegacaoService, useValue: {} },
         {
-          provide: SaudeSeguradoraDadosCadastraisService,
-          useValue: {
-            getDadosEnriquecimento: () => of({ data: [{ data: { confirmed: false } }] }),
-          },
+          provide: ApiService,
+          useValue: { ler: () => of({ data: [{}, { data: { confirmed: false } }] }) },
         },
       ],
     });
