@@ -26,10 +26,12 @@ export class TeleconsultaProfissionalService {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly api = inject(ApiService);
 
+  /** Also while nobody can tell: a consultation is concluded only here. */
   async podeConcluir(): Promise<boolean> {
     const secoes = await this.areaSecaoService.obterSecoes(false, AreaInternaApp.PROFISSIONAL);
+    if (!secoes) return true;
     return !!configuracaoDaSecao<{ exibirBotaoDeConcluirTeleconsulta: boolean }>(
-      secoes?.data,
+      secoes.data,
       FUNCIONALIDADE,
     ).exibirBotaoDeConcluirTeleconsulta;
   }
