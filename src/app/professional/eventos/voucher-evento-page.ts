@@ -75,9 +75,9 @@ export class VoucherEventoPage implements PaginaQueRetem {
     });
   }
 
-  /** The page is left by its own buttons only. */
-  canDeactivate(): boolean {
-    return this.podeSair || !this.dados();
+  /** Who doesn't follow a message leaves the page by its own buttons only. */
+  canDeactivate(seguir?: () => unknown): boolean {
+    return this.podeSair || !this.dados() || !!seguir;
   }
 
   protected async gerar(evento: Evento): Promise<void> {
