@@ -2,10 +2,11 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
-import { Subject } from 'rxjs';
+import { Subject, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { ModalController } from '#core/overlays/modal-controller';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { OnboardingGuard } from './onboarding-guard';
@@ -17,11 +18,13 @@ const NOVO = 'NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE';
 class Pagina {}
 
 const avancar = vi.fn();
+let janela: { onDidDismiss: () => Promise<void> } | undefined;
 let guardado: Map<string, unknown>;
 let resposta: Subject<{ data: unknown }>;
 
 beforeEach(() => {
   avancar.mockReset();
+  janela = undefined;
   guardado = new Map();
   resposta = new Subject();
   TestBed.configureTestingModule({
@@ -31,6 +34,7 @@ beforeEach(() => {
         { path: 'outra', component: Pagina },
       ]),
       { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp: () => resposta } },
+      { provide: ModalController, useValue: { getTop: async () => janela } },
       { provide: NavegacaoService, useValue: { avancar } },
       {
         provide: ArmazenamentoService,
@@ -89,4 +93,14 @@ it('does not disturb who has gone on meanwhile', async () => {
   await TestBed.inject(Router).navigateByUrl('/outra');
   await responder([]);
   expect(avancar).not.toHaveBeenCalled();
+});
+
+it('waits beneath a window that has opened meanwhile', async () => {
+  const fechar = new Subject<void>();
+  janela = { onDidDismiss: () => firstValueFrom(fechar) };
+  await abrir();
+  await responder([]);
+  expect(avancar).not.toHaveBeenCalled();
+  fechar.next();
+  await vi.waitFor(() => expect(avancar).toHaveBeenCalledOnce());
 });

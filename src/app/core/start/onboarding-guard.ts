@@ -10,6 +10,7 @@ import { filter, firstValueFrom } from 'rxjs';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import type { Guard } from '#core/navigation/rota';
+import { ModalController } from '#core/overlays/modal-controller';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { NovoOnboardingService } from './novo-onboarding-service';
 import { OnboardingOrbelService } from './onboarding-orbel-service';
@@ -18,6 +19,7 @@ import { OnboardingOrbelService } from './onboarding-orbel-service';
 @Service()
 export class OnboardingGuard implements Guard {
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly modalController = inject(ModalController);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly novoOnboardingService = inject(NovoOnboardingService);
   private readonly onboardingOrbelService = inject(OnboardingOrbelService);
@@ -34,6 +36,8 @@ export class OnboardingGuard implements Guard {
     if (await this.onboardingOrbelService.jaAcessou()) return;
     if (await this.novoOnboardingService.jaAcessou()) return;
     await this.obterConfiguracoes();
+    // An invitation may have come first: the slides wait beneath it.
+    await (await this.modalController.getTop())?.onDidDismiss();
     if (this.exibirOnboarding && (await this.estaEm(url))) {
       await this.navegacaoService.avancar(
         ehSeguradora() ? '/saude-seguradora-onboarding' : '/onboarding-orbel',
