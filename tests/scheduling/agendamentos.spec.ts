@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
 import { card, search } from '../guides/insurer/steps.ts';
-import { botao, diaLivre, enviados, escolher, responder, texto, tocar } from '../steps.ts';
+import { botao, diaLivre, enviados, escolher, responder, segurar, texto, tocar } from '../steps.ts';
 
 const API = 'Produto/dezeviz/saude/agendamentos';
 const HORA = /^\d\d:\d\d$/;
@@ -104,6 +104,18 @@ test('confirms attendance, and cancels only what the back end cancels', async ({
   // Back does not lead to the details, which would ask for it again.
   await page.goBack();
   await expect(linha(page, 'Dermatologia')).toContainText('Confirmado');
+
+  // Nor do the details ask for it when they are in view as the answer comes.
+  await tocar(page, 'Cardiologia', 'Confirmar presença');
+  await expect(texto(page, 'Beneficiário')).toBeVisible();
+  const soltar = await segurar(page, '**/confirmacao-presenca');
+  await tocar(page, 'Confirmar presença');
+  await page.goBack();
+  await responder(page, 'Sair');
+  await expect(botao(page, 'Confirmar presença')).toBeVisible();
+  soltar();
+  await expect(botao(page, 'Confirmar presença')).toBeHidden();
+  await page.goBack();
 
   const body = { data: null, hasNotifications: true, mensagem: 'Fora do prazo.' };
   backend.script('PUT', `${API}/desmarcacao`, { body, times: 1 });

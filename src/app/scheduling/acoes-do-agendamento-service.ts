@@ -2,13 +2,15 @@ import { Service, inject, signal } from '@angular/core';
 
 import type { PontoNoMapa } from '#core/device/aplicativos-de-rota';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import type { Agendamento, Local } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
-import { enderecoDoLocal } from './apresentacao';
+import { comTipoAtendimento, enderecoDoLocal } from './apresentacao';
 
 /** What a member can do about an existing booking, from its list and from its details. */
 @Service()
@@ -38,10 +40,19 @@ export class AcoesDoAgendamentoService {
     });
   }
 
+  /** As the back end has it by now; as it was, when that doesn't tell. */
+  async reler(agendamento: Agendamento): Promise<Agendamento> {
+    const agendamentos = await dadosOuNada(
+      this.agendamentoService.getAgendamentos(agendamento.desCarteiraConvenio, ...SEM_AVISOS),
+    );
+    const atual = agendamentos?.find((um) => ehOMesmo(um, agendamento));
+    return atual ? comTipoAtendimento(atual) : agendamento;
+  }
+
   /** Whether this booking is being cancelled, from whichever page. */
-  cancelando({ idHorario, desCodigoHorarioIntegracao: codigo }: Agendamento): boolean {
+  cancelando(agendamento: Agendamento): boolean {
     const outro = this.envio.enviando() && this.cancelado();
-    return !!outro && outro.idHorario === idHorario && outro.desCodigoHorarioIntegracao === codigo;
+    return !!outro && ehOMesmo(outro, agendamento);
   }
 
   /** Cancels a booking. False when that failed; the member is told either way. */
@@ -80,4 +91,11 @@ export class AcoesDoAgendamentoService {
       );
     }
   }
+}
+
+function ehOMesmo(um: Agendamento, outro: Agendamento): boolean {
+  return (
+    um.idHorario === outro.idHorario &&
+    um.desCodigoHorarioIntegracao === outro.desCodigoHorarioIntegracao
+  );
 }

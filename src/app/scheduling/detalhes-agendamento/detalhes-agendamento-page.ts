@@ -1,8 +1,9 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PaginaQueEspera } from '#core/navigation/pagina-que-espera';
 import { ModalService } from '#core/overlays/modal-service';
@@ -39,18 +40,20 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   readonly agendamento = input.required<Agendamento>();
   readonly situacoes = input<StatusAgendamento[]>();
 
+  /** Attendance may be confirmed while the page lies open. */
+  protected readonly atual = linkedSignal(() => this.agendamento());
   protected readonly inicio = '/produtos/saude-seguradora-agendamentos';
-  protected readonly cancelando = computed(() => this.acoes.cancelando(this.agendamento()));
-  protected readonly exibe = computed(() => acoesPossiveis(this.agendamento()));
+  protected readonly cancelando = computed(() => this.acoes.cancelando(this.atual()));
+  protected readonly exibe = computed(() => acoesPossiveis(this.atual()));
   /** Where the member has to go. */
   protected readonly destino = computed(() => {
-    const { local, tipoAtendimento } = this.agendamento();
+    const { local, tipoAtendimento } = this.atual();
     return tipoAtendimento.codTipoAtendimento === TipoConsulta.ConsultaMedica && local?.desEndereco
       ? local
       : undefined;
   });
   protected readonly linhas = computed((): LinhaDaFicha[] => {
-    const { horAtendimento, profissional, local, pessoa } = this.agendamento();
+    const { horAtendimento, profissional, local, pessoa } = this.atual();
     return [
       [
         'Data e Horário',
@@ -65,16 +68,17 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('detalhes_agendamentos_saude_SV');
+    aoVoltar(() => void this.acoes.reler(this.atual()).then((relido) => this.atual.set(relido)));
   }
 
   protected onConfirmarPresenca(): void {
-    this.eventos.acao(this.agendamento(), 'Confirmar');
-    this.acoes.confirmarPresenca(this.agendamento());
+    this.eventos.acao(this.atual(), 'Confirmar');
+    this.acoes.confirmarPresenca(this.atual());
   }
 
   protected onReagendar(): void {
-    this.eventos.acao(this.agendamento(), 'Reagendar');
-    this.acoes.reagendar(this.agendamento());
+    this.eventos.acao(this.atual(), 'Reagendar');
+    this.acoes.reagendar(this.atual());
   }
 
   protected onSolicitarCancelar(): void {
@@ -93,8 +97,8 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   }
 
   private async cancelar(): Promise<void> {
-    this.eventos.acao(this.agendamento(), 'Cancelar');
-    if (await this.pagina.receber(this.acoes.cancelar(this.agendamento())))
+    this.eventos.acao(this.atual(), 'Cancelar');
+    if (await this.pagina.receber(this.acoes.cancelar(this.atual())))
       await this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos');
   }
 }
