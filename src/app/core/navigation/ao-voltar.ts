@@ -1,14 +1,6 @@
-import {
-  DestroyRef,
-  DOCUMENT,
-  ElementRef,
-  Service,
-  type Signal,
-  inject,
-  signal,
-} from '@angular/core';
+import { DOCUMENT, ElementRef, Service, type Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, merge } from 'rxjs';
+import { type Observable, Subject, filter, fromEvent, merge } from 'rxjs';
 
 import { UltimoEnvio } from '#core/http/ultimo-envio';
 import { VoltaAoAplicativo } from './volta-ao-aplicativo';
@@ -62,16 +54,18 @@ export function aoVoltarComNovidade(atualizar: () => void): void {
 export function aoReabrir(recomecar: () => void): () => boolean {
   let saiu = false;
   aoSair(() => (saiu = true));
-  observar('ionViewWillEnter', () => {
-    if (saiu) recomecar();
-    saiu = false;
-  });
+  eventoDaTela('ionViewWillEnter')
+    .pipe(takeUntilDestroyed())
+    .subscribe(() => {
+      if (saiu) recomecar();
+      saiu = false;
+    });
   return () => saiu;
 }
 
 /** Runs when another page or tab is about to cover the page, or the frame of tabs around it. */
 export function aoSair(parar: () => void): void {
-  observar('ionViewWillLeave', parar);
+  eventoDaTela('ionViewWillLeave').pipe(takeUntilDestroyed()).subscribe(parar);
 }
 
 /** Whether the page is in view, for what need not run while another page or tab covers it. */
@@ -83,12 +77,9 @@ export function estaAVista(): Signal<boolean> {
 }
 
 /** Ionic's page events do not bubble, but the document sees them on their way down. */
-function observar(nome: string, acao: () => void): void {
-  const elemento = inject<ElementRef<Node>>(ElementRef).nativeElement;
-  const documento = inject(DOCUMENT);
-  const ouvir = ({ target }: Event) => {
-    if ((target as Node).contains(elemento)) acao();
-  };
-  documento.addEventListener(nome, ouvir, true);
-  inject(DestroyRef).onDestroy(() => documento.removeEventListener(nome, ouvir, true));
+export function eventoDaTela(nome: string): Observable<Event> {
+  const elemento = inject<ElementRef<Node>>(ElementRef, { optional: true })?.nativeElement;
+  return fromEvent(inject(DOCUMENT), nome, { capture: true }).pipe(
+    filter(({ target }) => !!elemento && (target as Node).contains(elemento)),
+  );
 }

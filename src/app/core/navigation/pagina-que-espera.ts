@@ -1,9 +1,10 @@
-import { DestroyRef, DOCUMENT, ElementRef, inject } from '@angular/core';
+import { DestroyRef, ElementRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
-import { type Observable, delay, filter, firstValueFrom, fromEvent, merge } from 'rxjs';
+import { delay, filter, firstValueFrom, merge } from 'rxjs';
 
 import { marcarLugar } from '#core/state/ainda-aqui';
+import { eventoDaTela } from './ao-voltar';
 import { terminou } from './navegacao-service';
 
 /**
@@ -11,9 +12,9 @@ import { terminou } from './navegacao-service';
  * meanwhile, and when they are back. A root service has none, and is never left.
  */
 export class PaginaQueEspera {
-  private readonly documento = inject(DOCUMENT);
-  private readonly elemento = inject<ElementRef<Node>>(ElementRef, { optional: true })
-    ?.nativeElement;
+  private readonly temPagina = !!inject(ElementRef, { optional: true });
+  private readonly saida = eventoDaTela('ionViewWillLeave');
+  private readonly entrada = eventoDaTela('ionViewDidEnter');
   private readonly router = inject(Router);
   private readonly tela = inject(DestroyRef);
 
@@ -36,9 +37,9 @@ export class PaginaQueEspera {
   acompanhar(): () => void {
     this.coberta = false;
     this.noLugar = marcarLugar();
-    const eventos = this.observar('ionViewWillLeave').subscribe(() => (this.coberta = true));
+    const eventos = this.saida.subscribe(() => (this.coberta = true));
     eventos.add(
-      this.observar('ionViewDidEnter').subscribe(() => {
+      this.entrada.subscribe(() => {
         this.coberta = false;
         this.noLugar = marcarLugar();
       }),
@@ -48,7 +49,7 @@ export class PaginaQueEspera {
 
   /** Also while the next page is still on its way. */
   get deixada(): boolean {
-    return !!this.elemento && (this.coberta || !this.noLugar());
+    return this.temPagina && (this.coberta || !this.noLugar());
   }
 
   /** Until the member is back, or the page has closed. */
@@ -56,17 +57,10 @@ export class PaginaQueEspera {
     if (!this.deixada || this.tela.destroyed) return;
     // The next page may not open after all.
     const ficou = this.router.events.pipe(filter(terminou), delay(0));
-    const voltou = merge(this.observar('ionViewDidEnter'), ficou).pipe(
+    const voltou = merge(this.entrada, ficou).pipe(
       filter(() => !this.deixada),
       takeUntilDestroyed(this.tela),
     );
     await firstValueFrom(voltou, { defaultValue: undefined });
-  }
-
-  /** Ionic's page events do not bubble, but the document sees them on their way down. */
-  private observar(nome: string): Observable<Event> {
-    return fromEvent(this.documento, nome, { capture: true }).pipe(
-      filter(({ target }) => !!this.elemento && (target as Node).contains(this.elemento)),
-    );
   }
 }
