@@ -51,9 +51,7 @@ export function somente<T>(
   serve: (item: T) => unknown,
 ): (resposta: ApiResponse<T[] | null>) => ApiResponse<T[] | null> {
   return (resposta) =>
-    Array.isArray(resposta.data)
-      ? { ...resposta, data: resposta.data.filter((item) => item !== null && serve(item)) }
-      : resposta;
+    Array.isArray(resposta.data) ? { ...resposta, data: resposta.data.filter(serve) } : resposta;
 }
 
 /**
