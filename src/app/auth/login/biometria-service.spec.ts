@@ -154,7 +154,9 @@ it.each([
 );
 
 it('says where to enrol when the phone has no key, and nothing more when the request fails', async () => {
+  await TestBed.inject(ArmazenamentoService).set('BIOMETRIA', true);
   await service.loginBiometria();
+  expect(await guardado()).toBe(false);
   expect(showModalError.mock.calls[0][1]).toBe('Biometria ainda sem acesso');
   expect(loginComBiometria).not.toHaveBeenCalled();
 

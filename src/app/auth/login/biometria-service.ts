@@ -117,6 +117,8 @@ export class BiometriaService {
     if (privada === undefined) return;
     const credencial = privada && (await this.assinar(privada).catch(() => null));
     if (!credencial) {
+      // A new finger or face has taken the key away. The page named here would still show it as set up.
+      await this.armazenamento.set('BIOMETRIA', false);
       await this.modalService.showModalError(
         'Por favor, acesse o app e configure a sua biometria na tela de privacidade.',
         'Biometria ainda sem acesso',
