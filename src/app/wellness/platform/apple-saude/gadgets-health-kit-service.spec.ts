@@ -1,7 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
-import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { dayjs } from '#core/text/dayjs';
 import { GadgetsService } from '../data-sources/gadgets-service';
 import type { ServicoGadget } from '../data-sources/gadgets-store';
@@ -22,7 +21,6 @@ it('sends the health data once after connecting, then every four hours, and what
     providers: [
       { provide: GadgetsService, useValue: gadgets },
       { provide: ImportacaoService, useValue: importacao },
-      { provide: ArmazenamentoService, useValue: { get: async () => null, set: vi.fn() } },
     ],
   });
   const service = TestBed.inject(GadgetsHealthKitService);

@@ -81,7 +81,7 @@ export class GadgetsHealthKitService {
   }
 
   private async sincronizar(): Promise<void> {
-    await this.nestaSessao(this.gadgetsStore.restaurado);
+    await this.nestaSessao(this.gadgetsStore.restaurar());
     if (!this.conectado) return;
     const ultima = await this.nestaSessao(
       dadosOuNada(this.gadgetsService.getDataUltimaAtualizacaoAppleHealthkit()),

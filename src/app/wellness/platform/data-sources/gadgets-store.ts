@@ -1,7 +1,6 @@
-import { Service, inject } from '@angular/core';
+import { Service } from '@angular/core';
 
-import { Store } from '#core/state/store';
-import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { StoreDoMembro } from '#core/member/store-do-membro';
 import type { RecursoBemEstar, StatusConexao } from '../../shared/gateway/modelos';
 
 export interface ParametroServicoGadget {
@@ -47,8 +46,6 @@ export interface GadgetsState {
   conexoesApp?: ConexaoGadget[];
 }
 
-const CHAVE = 'GADGETS_STORE_KEY';
-
 const SINCRONIZADOS = [
   'Passos',
   'Sono',
@@ -56,17 +53,12 @@ const SINCRONIZADOS = [
   'Sincronização a cada 4 horas, aproximadamente',
 ];
 
-/** The data sources and the member's connections to them. */
+/**
+ * The data sources and the member's connections to them. Only this phone knows of the one to its own health
+ * data: the next log-in finds it again.
+ */
 @Service()
-export class GadgetsStore extends Store<GadgetsState> {
-  private readonly armazenamento = inject(ArmazenamentoService);
-
-  /** Ends when what was kept is part of the state. What has come meanwhile is newer, and stays. */
-  readonly restaurado = this.armazenamento.get<GadgetsState>(CHAVE).then((salvo) => {
-    if (!salvo?.servicoApple) return;
-    this.setState({ ...salvo, ...this.getSnapshot(), servicoApple: salvo.servicoApple });
-  });
-
+export class GadgetsStore extends StoreDoMembro<GadgetsState> {
   constructor() {
     super({
       servicoApple: {
@@ -90,12 +82,19 @@ export class GadgetsStore extends Store<GadgetsState> {
   }
 
   manter(): void {
-    void this.armazenamento.set(CHAVE, this.getSnapshot());
+    this.gravar();
   }
 
-  /** The next member on this phone has connected nothing. */
-  protected override reiniciar(inicial: GadgetsState): void {
-    super.reiniciar(inicial);
-    void this.armazenamento.remove(CHAVE);
+  protected override juntar(_: GadgetsState, agora: GadgetsState): GadgetsState {
+    return agora;
+  }
+
+  /** The engine keeps the rest. */
+  protected override paraGravar({ servicoApple }: GadgetsState): GadgetsState {
+    return { servicoApple };
+  }
+
+  protected override prefixo(): string {
+    return 'GADGETS_STORE_KEY_';
   }
 }

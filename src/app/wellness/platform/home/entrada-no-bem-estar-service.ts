@@ -55,7 +55,7 @@ export class EntradaNoBemEstarService {
   /** Once, and only to who has connected nothing. */
   private async sugerirIntegracao(): Promise<void> {
     if (await this.armazenamento.get(JA_ACESSOU)) return;
-    await this.gadgetsStore.restaurado;
+    await this.gadgetsStore.restaurar();
     if (!(await this.gadgetsService.atualizarListaDeServicosEConexoes())) return;
     // Who has gone on meanwhile is asked another time.
     if (caminhoDe(this.router.url) !== '/zad-iziro/home') return;
