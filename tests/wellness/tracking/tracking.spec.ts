@@ -157,7 +157,7 @@ test('what was stored beside a refused measure is not sent again', async ({ page
   ).toHaveLength(1);
 });
 
-test('a night is recorded before eight, and midnight brings the new day to an open page', async ({
+test('a night is recorded before eight, also on a form opened in bed, and midnight brings the new day to an open page', async ({
   page,
 }) => {
   const meiaNoite = new Date(new Date().toLocaleDateString('sv-SE', FUSO) + 'T00:00:00-03:00');
@@ -169,6 +169,14 @@ test('a night is recorded before eight, and midnight brings the new day to an op
   await tocar(page, 'Salvar registro');
   await expect(page.getByText('Seu registro de sono foi salvo')).toBeVisible();
   await expect(page.getByRole('button', { name: /00:00 - 06:00/ })).toBeVisible();
+
+  await page.getByRole('button', { name: 'Adicionar' }).click();
+  const saida = page.getByRole('textbox', { name: 'Hora ao sair da cama' });
+  const seis = await saida.inputValue();
+  await page.clock.setSystemTime(+meiaNoite + 7.5 * 3_600_000);
+  await saida.fill(seis.replace('06:00', '07:30'));
+  await tocar(page, 'Salvar registro');
+  await expect(page.getByRole('button', { name: /00:00 - 07:30/ })).toBeVisible();
 });
 
 test('an edited activity keeps its time and shows its new distance', async ({ page }) => {

@@ -71,13 +71,12 @@ import { type RegistroSono, horariosDoSono } from './registro-sono';
         label="Hora de ir para a cama"
         mode="datetime"
         formControlName="data_dormir"
-        [max]="abertura"
+        [allowFutureDates]="false"
       />
       <datetime-input
         label="Hora ao sair da cama"
         mode="datetime"
         formControlName="data_acordar"
-        [max]="abertura"
         [allowFutureDates]="false"
       />
       <p>
@@ -126,7 +125,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
 
   readonly sono = input<RegistroSono>();
 
-  protected readonly abertura = dayjs();
+  private readonly abertura = dayjs();
   protected readonly fechar = fecharPeloCabecalho();
   protected readonly envio = new EnvioUnico(
     'Confira seus registros de sono',
@@ -138,9 +137,10 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     this.acordou.diff(this.abertura.startOf('day'), 'minute'),
   );
 
-  private readonly atePresente = [
+  /** Whoever opens the form in bed may fill it in after the night. */
+  private readonly atePresente: ValidatorFn[] = [
     Validators.required,
-    menorQueValidator(this.abertura, 'a hora atual'),
+    (campo) => menorQueValidator(dayjs(), 'a hora atual')(campo),
   ];
   private readonly depoisDeDeitar: ValidatorFn = ({ value, parent }) => {
     const deitou = parent?.get('data_dormir')?.value as Dayjs | undefined;
