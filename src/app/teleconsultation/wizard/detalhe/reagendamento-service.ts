@@ -72,7 +72,7 @@ export class ReagendamentoService {
         credenciados,
       },
       unidades: credenciados,
-      medico: medicos.data?.find(({ nome }) => nome?.trim() === profissionalNome?.trim()),
+      medico: exigirLista(medicos).find(({ nome }) => nome?.trim() === profissionalNome?.trim()),
       servico: {
         codigo: servicoCodigo,
         descricao: servicoDescricao,
