@@ -59,7 +59,14 @@ import { PaginaDeSelecao } from './pagina-de-selecao';
     </ion-content>
     <ion-footer class="ui-actions is-row">
       <button type="button" class="ui-button is-outline" (click)="retornar()">Anterior</button>
-      <button type="button" class="ui-button" (click)="handleProximo()">Próximo</button>
+      <button
+        type="button"
+        class="ui-button"
+        [disabled]="!carga.hasValue()"
+        (click)="handleProximo()"
+      >
+        Próximo
+      </button>
     </ion-footer>
   `,
 })
