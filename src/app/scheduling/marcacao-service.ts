@@ -3,9 +3,11 @@ import { Injector, Service, inject } from '@angular/core';
 import { firstValueFrom, from } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { HORARIO_PASSOU, jaPassou } from '#core/text/momento';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { ValidacaoAgendamento } from './agendamento';
@@ -53,8 +55,12 @@ export class MarcacaoService {
       const pedido = this.agendamentoService
         .postAgendamento(corpo, ...SEM_AVISOS)
         .pipe(exigirEscritaAceita());
+      const enviar = () =>
+        firstValueFrom(pedido).catch(async (erro: unknown) => {
+          if (!(await this.estaMarcado(solicitacao))) throw erro;
+        });
       // Until the sign has gone, and the page knows the outcome.
-      await this.pedido.fazer(from(comLoading(this.injector, () => firstValueFrom(pedido))));
+      await this.pedido.fazer(from(comLoading(this.injector, enviar)));
       return true;
     } catch (erro) {
       const aviso = desfechoDesconhecido(erro)
@@ -74,6 +80,22 @@ export class MarcacaoService {
       description,
       icon: 'fal fa-exclamation-circle',
     });
+  }
+
+  /**
+   * Only the answer may have been lost. Browsers then send the same again by themselves, and it is refused:
+   * its time is taken, by this very patient.
+   */
+  private async estaMarcado(pedido: SolicitacaoAgendamento): Promise<boolean> {
+    const agendados = await dadosOuNada(
+      this.agendamentoService.getAgendamentos(pedido.carteira, ...SEM_AVISOS),
+    );
+    return !!agendados?.some(
+      ({ horAtendimento, desStatus, profissional }) =>
+        horAtendimento === pedido.horaAtendimento &&
+        desStatus !== 'Cancelado' &&
+        mesmoCodigo(profissional?.codProfissional, pedido.codigoProfissional),
+    );
   }
 
   private confirmarAlertas(validacao: ValidacaoAgendamento): Promise<boolean | undefined> {

@@ -125,7 +125,8 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   /** Only once the new one stands: a member must not end up with neither. */
   private async cancelarAnterior(): Promise<void> {
     const anterior = this.agendamentoASerCancelado();
-    if (!anterior) return;
+    // Moved to its own time, it is the new one.
+    if (!anterior || anterior.horAtendimento === this.marcacao().horario.horAtendimento) return;
     try {
       await this.marcacaoService.pedido.fazer(
         this.agendamentoService.putCancelar(anterior, true).pipe(exigirEscritaAceita()),

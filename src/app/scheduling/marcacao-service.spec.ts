@@ -1,0 +1,43 @@
+import { TestBed } from '@angular/core/testing';
+import { provideIonicAngular } from '@ionic/angular/provide';
+import { of } from 'rxjs';
+
+import { ModalService } from '#core/overlays/modal-service';
+import { hoje, somarDias } from '#core/text/dia';
+import { AgendamentoService } from './agendamento-service';
+import { MarcacaoService } from './marcacao-service';
+import type { SolicitacaoAgendamento } from './pedidos';
+
+const horaAtendimento = `${somarDias(hoje(), 3)}T09:30:00`;
+const agendado = {
+  horAtendimento: horaAtendimento,
+  desStatus: 'Agendado',
+  profissional: { codProfissional: 70 },
+};
+
+it.each([
+  ['stands already, as its first answer was lost', agendado, true],
+  ['was cancelled before', { ...agendado, desStatus: 'Cancelado' }, false],
+  ['is with another professional', { ...agendado, profissional: {} }, false],
+])(
+  'takes a refused booking for made only where it stands: one that %s',
+  async (_, existente, marcado) => {
+    const mensagem = 'Este horário não está mais disponível.';
+    const presentModal = vi.fn().mockResolvedValue(undefined);
+    const servico = {
+      postAgendamento: () => of({ data: null, hasNotifications: true, mensagem }),
+      getAgendamentos: () => of({ data: [existente] }),
+    };
+    TestBed.configureTestingModule({
+      providers: [
+        provideIonicAngular(),
+        { provide: AgendamentoService, useValue: servico },
+        { provide: ModalService, useValue: { presentModal } },
+      ],
+    });
+    const pedido = { carteira: '1', horaAtendimento, codigoProfissional: '70' };
+    const resposta = TestBed.inject(MarcacaoService).marcar(pedido as SolicitacaoAgendamento, {});
+    await expect(resposta).resolves.toBe(marcado);
+    expect(presentModal).toHaveBeenCalledTimes(marcado ? 0 : 1);
+  },
+);
