@@ -73,3 +73,11 @@ export function lerDataNaClinica(valor: ConfigType): Dayjs {
   const momento = typeof valor === 'string' ? lerEscrito(valor).momento : undefined;
   return lerData(momento ? relogioDaClinica(momento) : valor);
 }
+
+/**
+ * A day for back ends that take a moment in its place: its midnight in São Paulo. That of a phone further
+ * east, in Fernando de Noronha already, is still the day before there.
+ */
+export function diaComFuso(dia: Dayjs | null): string | undefined {
+  return dia?.format('YYYY-MM-DD[T00:00:00-03:00]');
+}

@@ -1,4 +1,4 @@
-import { lerDataNaClinica } from './dayjs';
+import { diaComFuso, lerData, lerDataNaClinica } from './dayjs';
 import { lerDia } from './dia';
 import { lerMomento, lerMomentoDaClinica, lerMomentoParaAgenda } from './momento';
 import { relogioDaClinica } from './relogio-da-clinica';
@@ -20,6 +20,11 @@ describe.each(['America/Sao_Paulo', 'America/Manaus', 'Europe/Lisbon'])('in %s',
     expect(lerDia(texto)).toBe('2027-01-01');
     expect(lerMomento(texto)).toEqual(new Date(2027, 0, 1));
     expect(lerMomentoParaAgenda(texto)).toEqual(new Date(2027, 0, 1));
+  });
+
+  it('sends a chosen day as that day of the clinic', () => {
+    const enviado = diaComFuso(lerData('01/01/2027', 'DD/MM/YYYY')) ?? '';
+    expect(relogioDaClinica(new Date(enviado))).toBe('2027-01-01 00:00:00');
   });
 
   it.each([

@@ -13,7 +13,7 @@ import type { Beneficiario } from '#core/models/beneficiario';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
-import type { Dayjs } from '#core/text/dayjs';
+import { type Dayjs, diaComFuso } from '#core/text/dayjs';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { whitespaceValidator } from '#core/text/validators';
@@ -69,7 +69,7 @@ export class SolicitarIsencaoCoparticipacaoPage extends BaseFormPage {
     const { atendimentoData, documentos, ...prestador } = this.form.getRawValue();
     const pedido = this.servico.solicitarIsencaoCoparticipacao({
       ...prestador,
-      dataAtendimento: atendimentoData?.format() ?? '',
+      dataAtendimento: diaComFuso(atendimentoData) ?? '',
       numeroCarteira: this.beneficiario().numeroCarteira,
       anexos: documentos,
     });

@@ -4,6 +4,7 @@ import { FormGroup } from '@angular/forms';
 import { consulta, consultaPor } from '#core/http/consulta';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { AuthService } from '#core/session/auth-service';
+import { diaComFuso } from '#core/text/dayjs';
 import { StringUtils } from '#core/text/string-utils';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { aPreencher } from '../../shared/campos';
@@ -86,7 +87,7 @@ export class PedidoDaCooperativa {
       ...this.procedimento.corpo(),
       indTipoReembolso: this.procedimento.tipo()?.indTipoReembolso,
       valorProcedimento: this.procedimento.campos.valorProcedimento.value,
-      dataProcedimento: this.procedimento.data?.format(),
+      dataProcedimento: diaComFuso(this.procedimento.data),
       sessoes: this.procedimento.corpoDasSessoes(),
       membrosEquipe: this.rascunho().membrosEquipe,
       ...this.prestador.corpo(),

@@ -4,7 +4,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AuthService } from '#core/session/auth-service';
-import { dayjs } from '#core/text/dayjs';
+import { dayjs, diaComFuso } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
 import { digitos } from '#core/text/digitos';
 import { StringUtils } from '#core/text/string-utils';
@@ -235,7 +235,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
         codigoSegurado: paciente?.codigo,
         cpfSegurado: '',
         ...this.procedimento.corpo(),
-        dataProcedimento: this.procedimento.data?.format(),
+        dataProcedimento: diaComFuso(this.procedimento.data),
         tipoAtendimento: null,
         ...this.prestador.corpo(),
         ...this.pagamento.corpo(),

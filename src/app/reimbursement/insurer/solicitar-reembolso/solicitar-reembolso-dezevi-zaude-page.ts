@@ -17,6 +17,7 @@ import { consulta, consultaPor, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
+import { diaComFuso } from '#core/text/dayjs';
 import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -272,7 +273,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
           emailSegurado: usuario?.email,
           telefoneSegurado: usuario?.telefone,
           ...this.procedimento.corpo(),
-          dataProcedimento: this.procedimento.data?.format(),
+          dataProcedimento: diaComFuso(this.procedimento.data),
           cid: this.procedimento.campos.cid.value?.codigo ?? null,
           sessoes: this.procedimento.corpoDasSessoes(),
           tipoAtendimento: this.procedimento.campos.tipoAtendimento.value,
