@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { botao, responder, segurar } from '../steps.ts';
 
 test.use({ tenant: 'singular', permissions: ['clipboard-read', 'clipboard-write'] });
@@ -86,8 +87,15 @@ test('enrols in the digital invoice once the back end agrees, and cancels it', a
 });
 
 test("follows a month's co-payment down to a guide and its statement", async ({ page }) => {
+  const saiu = { numeroCarteira: '1', nome: 'Rui', titular: 'N', valorTotal: 12.5 };
+  await changeAnswer(page, 'extratos-coparticipacao/beneficiarios?*', (familia: object[]) =>
+    familia.length ? [...familia, saiu] : familia,
+  );
   await page.goto('/produtos/relatorio-extrato-coparticipacao');
   await page.locator('app-toogle-card-custom').nth(1).click();
+  await botao(page, /Rui/).click();
+  await expect(page.getByText('de quem está no plano hoje')).toBeVisible();
+  await responder(page, 'Fechar');
   await botao(page, /Titular/).click();
   await expect(page.locator('app-extrato-coparticipacao-guias h2')).toBeFocused();
   await botao(page, /GUIA:/).first().click();

@@ -22,6 +22,13 @@ import { RelatorioCopartService } from '../relatorio-copart-service';
 import { ExtratoCoparticipacaoGuiasComponent } from './extrato-coparticipacao-guias-component';
 import { ToogleCardCustomComponent } from './toogle-card-custom-component';
 
+/** Earlier months name whoever was in the family then. */
+const FORA_DO_PLANO = {
+  title: 'Detalhes indisponíveis',
+  description:
+    'Aqui você vê os atendimentos de quem está no plano hoje. Para saber dos demais, fale com a sua cooperativa.',
+};
+
 /** What the family was charged month by month, down to each guide. */
 @Component({
   selector: 'app-relatorio-extrato-coparticipacao',
@@ -94,7 +101,7 @@ export class RelatorioExtratoCoparticipacaoPage {
       );
     const cpf = pessoa && this.acesso.cpfDe(pessoa);
     if (cpf) this.aberto.set({ ...mes, cpf });
-    else if (pessoa) void this.modalService.presentModal(SEM_CPF);
+    else void this.modalService.presentModal(pessoa ? SEM_CPF : FORA_DO_PLANO);
   }
 
   private async openFilter(): Promise<void> {
