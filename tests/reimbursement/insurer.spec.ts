@@ -104,6 +104,7 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await responder(page, 'Fechar');
   await campo(page, 'Conta').fill('55555');
   await botao(page, 'Avançar').click();
+  await expect(texto(page, 'Para usá-la, escolha-a na lista')).toBeVisible();
   await expect(page.getByRole('radio', { name: /\*\*\*18-7/ })).toBeChecked();
   await page.getByRole('radio', { name: /\*\*\*55-7/ }).check();
 

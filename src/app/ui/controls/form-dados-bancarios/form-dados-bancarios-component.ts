@@ -166,6 +166,9 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
       .subscribe((nova) => {
         if (!nova) return;
         this.listar([...this.contasBancarias(), nova]);
+        // Whoever has just typed it may take it for the chosen one.
+        if (this.escolhida() !== nova)
+          void this.avisoService.mostrar('Conta adicionada. Para usá-la, escolha-a na lista.');
         this.novaContaStore.clear().catch(console.error);
       });
   }
