@@ -70,7 +70,10 @@ test.describe('a member', () => {
     await expect(page.getByRole('button', { name: 'Próximo' })).toBeEnabled();
   });
 
-  test('chooses another time when the first is gone', async ({ page, backend }) => {
+  test('chooses another time when the first is gone, and is booked once', async ({
+    page,
+    backend,
+  }) => {
     const mensagem = 'Este horário não está mais disponível. Escolha outro.';
     backend.script('POST', `${API}/criar-atendimento`, {
       body: { data: null, hasNotifications: true, mensagem },
@@ -81,6 +84,8 @@ test.describe('a member', () => {
     await responder(page, 'OK');
     await tocar(page, 'Não, desejo retornar');
     await page.getByRole('radio').first().check();
+    // What is booked stands, though nobody hears of it, and the browser asks for the same time again.
+    backend.script('POST', `${API}/criar-atendimento`, { status: 0, times: 1 });
     await tocar(page, 'Finalizar', 'Sim, quero continuar');
     await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
   });

@@ -1,20 +1,21 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { of } from 'rxjs';
+import { firstValueFrom, from, of } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { soDados } from '#core/http/dados-da-resposta';
+import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
 import { exigirConfirmacao, motivoDaFalha, respostaAceita } from '#core/http/desfecho';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { umaVez } from '#core/state/uma-vez';
-import { HORARIO_PASSOU, jaPassou } from '#core/text/momento';
+import { HORARIO_PASSOU, jaPassou, lerMomentoDaClinica } from '#core/text/momento';
 import { formatarTelefone } from '#core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel, semResposta } from '../../apresentacao';
+import { type AtendimentoTeleconsulta, EM_ABERTO } from '../models/atendimento-teleconsulta';
 import {
   type OfertaDeReagendamento,
   type ReagendamentoTeleconsulta,
@@ -134,10 +135,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   });
 
   private async agendar(consulta: SolicitacaoTeleconsulta): Promise<unknown> {
-    const pedido = this.solicitacao.para.pedir(() =>
-      this.consultaService.solicitarConsulta(consulta),
-    );
-    const data = await this.envio.fazer(soDados(pedido.pipe(exigirConfirmacao())));
+    const data = await this.envio.fazer(from(this.solicitar(consulta)));
     const { agendamentoId, agendaSistemaExternoIdOrigem, numeroGuiaOperadora } = data;
     if (data.reagendamentoAutomatico && this.aceitaOfertas()) {
       return this.showModalReagendar(data, {
@@ -155,6 +153,26 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
       agendaSistemaExternoId: agendaSistemaExternoIdOrigem,
     };
     return this.printSuccess('Agendamento', agendada, data);
+  }
+
+  /**
+   * Only the answer may have been lost. Browsers then send the same again by themselves, and it is refused,
+   * or offered to be moved, for the sake of the very consultation that stands.
+   */
+  private async solicitar(consulta: SolicitacaoTeleconsulta): Promise<RespostaSolicitacao> {
+    const { para } = this.solicitacao;
+    const pedido = para.pedir(() => this.consultaService.solicitarConsulta(consulta));
+    const resposta = firstValueFrom(soDados(pedido.pipe(exigirConfirmacao())));
+    const feita = await resposta.then(
+      (data) => !data.reagendamentoAutomatico && !data.mensagemAgendamentoAutomatico,
+      () => false,
+    );
+    if (feita || consulta.tipo === TipoAtendimentoTeleconsulta.Imediata) return resposta;
+    const carteiras = [consulta.paciente?.numeroCarteira ?? ''];
+    const marcadas = await dadosOuNada(
+      para.pedir(() => this.consultaService.obterConsultas(carteiras, true)),
+    );
+    return marcadas?.find((outra) => ehAMesma(outra, consulta)) ?? resposta;
   }
 
   private async reagendar(reagendamento: ReagendamentoTeleconsulta): Promise<unknown> {
@@ -252,6 +270,17 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     };
     return this.modalService.presentModal(props, 'alert', false);
   }
+}
+
+function ehAMesma(
+  { situacao, dataHoraInicio, profissionalNome }: AtendimentoTeleconsulta,
+  consulta: SolicitacaoTeleconsulta,
+): boolean {
+  return (
+    EM_ABERTO.includes(String(situacao).toUpperCase()) &&
+    +lerMomentoDaClinica(dataHoraInicio) === +lerMomentoDaClinica(consulta.dataHoraInicio) &&
+    profissionalNome?.trim() === consulta.profissional?.nome?.trim()
+  );
 }
 
 function textos(mensagem: Mensagem): string[] {
