@@ -37,14 +37,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       this.falha.tentar.set(undefined);
       this.falha.semPlano.set(false);
     });
-    inject(PaginaPedida).paraQuem = () => {
-      const escolha = this.getSnapshot();
-      return () => {
-        if (!escolha.beneficiarioSelecionado) return;
-        this.setState(escolha);
-        this.gravar(true);
-      };
-    };
+    inject(PaginaPedida).paraQuem = () => this.lembrarEscolha();
   }
 
   /** The card of the selected person, or an empty text. */
@@ -59,6 +52,16 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
   getState(): Observable<SelecaoBeneficiarioState> {
     void this.completar();
     return this.state.pipe(map((state) => ({ ...state })));
+  }
+
+  /** Gives the way back to the present choice. */
+  lembrarEscolha(): () => void {
+    const escolha = this.getSnapshot();
+    return () => {
+      if (!escolha.beneficiarioSelecionado || mesmaEscolha(escolha, this.getSnapshot())) return;
+      this.setState(escolha);
+      this.gravar(true);
+    };
   }
 
   /** Takes a fresh list of plans. Without a choice, `offline` takes the first active one of several. */

@@ -7,6 +7,7 @@ import { map } from 'rxjs';
 import { codigosOuvidoria } from '#core/config/caminhos';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
+import { manterPessoa } from '#core/member/manter-pessoa';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -93,6 +94,11 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
   });
   protected readonly envio = new EnvioUnico('Confira os seus protocolos');
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
+
+  constructor() {
+    super();
+    manterPessoa();
+  }
 
   ngOnInit(): void {
     if (!this.manifestacao()) this.f.tipoManifestacao.disable();
