@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, defer, of, throwError } from 'rxjs';
 
@@ -20,6 +21,8 @@ const estagio = (sleepState: string, inicio: string, fim: string, sourceName = '
 describe('ImportacaoService', () => {
   let amostras: Record<string, object[]>;
   const enviados: object[] = [];
+  /** What the engine has. */
+  let noMotor: object[];
   let resposta = () => of({ data: true });
   let configuracao: () => Observable<object>;
   let service: ImportacaoService;
@@ -27,6 +30,7 @@ describe('ImportacaoService', () => {
   beforeEach(() => {
     amostras = {};
     enviados.length = 0;
+    noMotor = [];
     resposta = () => of({ data: true });
     const escrever = (registro: object) =>
       defer(() => {
@@ -48,6 +52,8 @@ describe('ImportacaoService', () => {
             inserirAtividades: escrever,
             inserirSono: escrever,
             postRecurso: escrever,
+            getAtividades: () => of({ data: { resultados: noMotor } }),
+            obterSonos: () => of({ data: { data: noMotor } }),
           },
         },
         {
@@ -118,6 +124,19 @@ describe('ImportacaoService', () => {
     demorada.error(new Error('401'));
     await new Promise((resolve) => setTimeout(resolve));
     expect(enviados).toHaveLength(1);
+  });
+
+  it('sends nothing twice of which only the answer got lost', async () => {
+    amostras['sleep'] = [estagio('asleep', '01:00', '04:00')];
+    amostras['treinos'] = [
+      { workoutType: 'running', startDate: '2026-03-05T09:00:00-03:00', duration: 600 },
+    ];
+    resposta = () => throwError(() => new HttpErrorResponse({ status: 0 })) as never;
+    expect(await service.importarRegistros(dayjs('2026-03-04'))).toBe(false);
+    // It tells days in its own way.
+    noMotor = enviados.map((enviado) => ({ ...enviado, dataAtividade: '05/03/2026' }));
+    expect(await service.importarRegistros(dayjs('2026-03-04'))).toBe(true);
+    expect(enviados).toHaveLength(2);
   });
 
   it.each([

@@ -8,12 +8,16 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { lerDia } from '#core/text/dia';
 import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';
 import { DetalhesBodyStoreService } from '../../shared/body/detalhes-body-store-service';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import type { Atividade } from '../../shared/gateway/modelos';
+import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
 import { GadgetsStore } from '../data-sources/gadgets-store';
 import { AtividadeService } from '../../tracking/atividade/atividade-service';
 import { HabitosVidaService } from '../../tracking/sono/habitos-vida-service';
+import type { RegistroSono } from '../../tracking/sono/registro-sono';
 import { DadosDeSaudeService } from './dados-de-saude-service';
 import { type GrupoDeMedidas, MEDIDAS, PESO_E_ALTURA } from './medidas';
 
@@ -48,22 +52,38 @@ export class ImportacaoService {
       ({ startDate }) => dayjs(startDate).isAfter(desde),
     );
     const privacidade = treinos.length ? await this.lerPrivacidade() : 0;
+    const [de, ate] = [desde, dayjs().add(1, 'day')].map((dia) => dia.format('DD/MM/YYYY'));
+    const feitas = treinos.length
+      ? await this.jaNoMotor(this.bemEstarApi.getAtividades(de, ate), ({ resultados }) =>
+          resultados?.map(quandoFoi),
+        )
+      : [];
     const atividades = treinos
       .map((treino) => ({
         chaves: [`treino ${treino.startDate}`],
         atividade: this.atividadeService.getAtividadePorWorkout(treino, privacidade),
       }))
-      .filter(({ atividade }) => atividade.duracaoAtividade)
+      .filter(
+        ({ atividade }) => atividade.duracaoAtividade && !feitas.includes(quandoFoi(atividade)),
+      )
       .map(({ chaves, atividade }) => ({
         chaves,
         escrita: this.bemEstarApi.inserirAtividades(atividade),
       }));
     const aceitos = [await this.enviarEAvisar('de atividades', atividades)];
 
-    const sonos = ((await this.ler(this.saude.findSono(desde))) ?? []).map((amostra) => ({
+    const noites = ((await this.ler(this.saude.findSono(desde))) ?? []).map((amostra) => ({
       chaves: [`sono ${amostra.startDate} ${amostra.sourceName}`],
-      escrita: this.bemEstarApi.inserirSono(this.habitosVidaService.getSonoPorSample(amostra)),
+      sono: this.habitosVidaService.getSonoPorSample(amostra),
     }));
+    const dormidas = noites.length
+      ? await this.jaNoMotor(this.habitosVidaService.obterSonos(de, ate), ({ data }) =>
+          data?.map(noiteDe),
+        )
+      : [];
+    const sonos = noites
+      .filter(({ sono }) => !dormidas.includes(noiteDe(sono)))
+      .map(({ chaves, sono }) => ({ chaves, escrita: this.bemEstarApi.inserirSono(sono) }));
     aceitos.push(await this.enviarEAvisar('de sono', sonos));
 
     for (const grupo of MEDIDAS) {
@@ -181,6 +201,15 @@ export class ImportacaoService {
     return Number(escolha?.privacidadeAtividade ?? 0);
   }
 
+  /** An earlier run may have sent it, and only the answer got lost: it would be there twice. */
+  private async jaNoMotor<T>(
+    leitura: Leitura<T>,
+    quando: (lida: T) => string[] | undefined,
+  ): Promise<string[]> {
+    const resposta = await this.ler(firstValueFrom(leitura));
+    return (resposta?.data && quando(resposta.data)) || [];
+  }
+
   /** A read that fails leaves only its own value out. */
   private ler<T>(leitura: Promise<T>): Promise<T | undefined> {
     return this.fimDeSessao.nestaSessao(leitura.catch(() => undefined));
@@ -202,4 +231,12 @@ export class ImportacaoService {
 /** The engine found fault with the record itself: another try would hold up all others for nothing. */
 function foiJulgado(erro: unknown): boolean {
   return Object.keys(recusaDe(erro)?.notifications ?? {}).length > 0;
+}
+
+function quandoFoi({ dataAtividade, horarioAtividade, duracaoAtividade }: Atividade): string {
+  return `${lerDia(dataAtividade)} ${horarioAtividade} ${duracaoAtividade}`;
+}
+
+function noiteDe({ data, hora, dataFim, horaFim }: RegistroSono): string {
+  return `${data} ${hora} ${dataFim} ${horaFim}`;
 }
