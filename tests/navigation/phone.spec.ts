@@ -1,6 +1,7 @@
 import { brazilian, day } from '../../backend/dates.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
+import { botao } from '../steps.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
 
@@ -83,4 +84,20 @@ test('whoever comes back with a photo after the phone has closed the app finds i
   await page.getByRole('button', { name: 'Câmera' }).click();
   await expect(page.getByText('O telefone fechou o aplicativo')).toBeVisible();
   await expect(page).toHaveURL('/produtos/autorizacoes/saudeSingular');
+});
+
+test('whoever was choosing a file when the phone closed the app finds its page, too', async ({
+  page,
+  entrar,
+}) => {
+  const address = '/produtos/autorizacoes-solicitar';
+  await entrar();
+  await page.goto(address);
+  await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
+  const chooser = page.waitForEvent('filechooser');
+  await botao(page, 'Selecionar um arquivo').click();
+  await chooser;
+  await page.evaluate(() => phone.restart());
+  await expect(page.getByText('enquanto você escolhia um arquivo')).toBeVisible();
+  await expect(page).toHaveURL(address);
 });

@@ -8,7 +8,7 @@ import { PermissoesService } from '#core/device/permissoes-service';
 import { TelaDeAberturaService } from '#core/device/tela-de-abertura-service';
 import { BotaoVoltarService } from '#core/navigation/botao-voltar-service';
 
-import { explicarFotoPerdida } from './foto-perdida';
+import { explicarAnexoPerdido } from './anexo-perdido';
 
 /** How long after the app's start the opening screen stays, in ms. */
 const ESPERA_ABERTURA = 1000;
@@ -20,7 +20,7 @@ const ESPERA_ABERTURA = 1000;
 export function prepararDispositivo(injector: Injector, usaNav: () => boolean): Promise<void> {
   return runInInjectionContext(injector, async () => {
     inject(BotaoVoltarService).iniciar(usaNav);
-    explicarFotoPerdida();
+    explicarAnexoPerdido();
     const telaDeAbertura = inject(TelaDeAberturaService);
     const permissoes = inject(PermissoesService);
 

@@ -11,6 +11,7 @@ import {
 } from '@angular/core';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ArquivoEsperadoService } from '#core/device/arquivo-esperado-service';
 import { CameraService, FOTO_ILEGIVEL } from '#core/device/camera-service';
 import { redesenharJpeg, tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { SafePipe } from '#core/text/safe-pipe';
@@ -38,6 +39,7 @@ export interface ArquivoEscolhido {
   styles: ':host { display: none }',
 })
 export class EscolhaDeArquivoComponent {
+  private readonly arquivoEsperado = inject(ArquivoEsperadoService);
   private readonly cameraService = inject(CameraService);
 
   readonly show = model(false);
@@ -61,12 +63,15 @@ export class EscolhaDeArquivoComponent {
 
   protected selectInputType(tipo: 'camera' | 'file'): void {
     // Browsers open the file chooser only while they handle the tap.
-    if (tipo === 'file') this.campo().nativeElement.click();
-    else void this.tirarFoto();
+    if (tipo === 'file') {
+      this.campo().nativeElement.click();
+      this.arquivoEsperado.esperar();
+    } else void this.tirarFoto();
     this.show.set(false);
   }
 
   protected async selectFile(): Promise<void> {
+    this.arquivoEsperado.esquecer();
     const campo = this.campo().nativeElement;
     const arquivos = [...(campo.files ?? [])];
     // Emptied, so that the same file can be chosen again.
