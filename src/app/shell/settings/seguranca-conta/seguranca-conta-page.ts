@@ -40,7 +40,6 @@ export class SegurancaContaPage {
   protected readonly senhaProps: CardDezevizProps = {
     cardType: 'PillTag',
     title: 'Senha de acesso',
-    isOutline: true,
     iconTitle: 'far fa-key',
     description: 'Atualize sua senha periodicamente e mantenha sua conta segura',
   };
@@ -57,7 +56,6 @@ export class SegurancaContaPage {
     return {
       cardType: 'PillTag',
       title: 'Biometria Facial',
-      isOutline: true,
       iconTitle: 'far fa-face-viewfinder',
       description: 'Realize acessos mais seguros em nossas aplicações.',
       tagPosition: 'bottom',
