@@ -61,6 +61,7 @@ import type { EnderecoCadastral } from '../../endereco-service';
       width: 100%;
       min-height: var(--touch);
       margin-top: calc(var(--space-3) * -1);
+      overflow-wrap: anywhere;
     }
     .ui-button {
       margin-top: var(--space-2);

@@ -46,6 +46,7 @@ import { localDaAtividade } from './dados-da-atividade';
       align-items: center;
       gap: var(--space-2);
       margin: 0;
+      overflow-wrap: anywhere;
     }
   `,
 })
