@@ -49,6 +49,8 @@ import { PontuacaoDisplayComponent } from './pontuacao-display-component';
       text-align: center;
     }
     .em-pe > span {
+      display: flex;
+      flex-direction: column;
       width: 100%;
     }
     .em-pe .ui-row-title {
