@@ -151,8 +151,14 @@ test.describe('in the dental app', () => {
     await expect(page.getByText('Dados cadastrais')).toBeHidden();
   });
 
-  test('whoever pays for a plan of others sees what it covers', async ({ page, entrar }) => {
+  test('whoever pays for a plan of others sees what it covers, also after its holder could not be read', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
     await entrar();
+    const pagos = 'Produto/dezeviz/odonto/responsavel-financeiro';
+    backend.script('GET', pagos, { status: 503, times: 1 });
     await page.goto('/produtos/odonto-cobertura-plano');
     await page.getByRole('button', { name: 'Plano Vestra Odonto' }).click();
     await page.getByRole('button', { name: 'Odonto Essencial' }).click();

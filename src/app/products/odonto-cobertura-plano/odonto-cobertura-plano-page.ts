@@ -18,7 +18,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
-import type { PaginaDeCoberturas } from '../../lines/dental/procedimento-odonto';
+import type { BuscaDeCobertura, PaginaDeCoberturas } from '../../lines/dental/procedimento-odonto';
 import { pessoasDa } from '../../lines/health/familia';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import {
@@ -121,7 +121,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
       return busca && { ...busca, itensPagina: ITENS_POR_PAGINA, pagina: this.paginaAtual() - 1 };
     },
     stream: ({ params }) =>
-      dadosSeHouver(this.odontoService.getCoberturaCarencia(params)).pipe(
+      this.pedirCobertura(params).pipe(
         map((pagina) => ({ number: 0, totalPages: 0, ...pagina, content: pagina?.content ?? [] })),
       ),
   });
@@ -143,6 +143,23 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('home_cobertura_plano_odonto');
+  }
+
+  /** A plan that the member only pays for needs its holder, who may not have come with the plans. */
+  private pedirCobertura(busca: BuscaDeCobertura): Observable<PaginaDeCoberturas | null> {
+    const pedido = dadosSeHouver(this.odontoService.getCoberturaCarencia(busca));
+    if (busca.cpf) return pedido;
+    return pedido.pipe(
+      catchError((erro: unknown) =>
+        this.deOutros().pipe(
+          switchMap((planos) => {
+            const cpf = planos.find(({ numero }) => numero === busca.numPlano)?.cpf;
+            if (!cpf) throw erro;
+            return this.pedirCobertura({ ...busca, cpf });
+          }),
+        ),
+      ),
+    );
   }
 
   private deOutros(): Observable<Plano[]> {
