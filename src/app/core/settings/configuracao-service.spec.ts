@@ -6,6 +6,7 @@ import { firstValueFrom } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { chaveDe } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
+import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { singular } from '../../../../tenants/singular';
 import type { EnderecoCobranca } from './configuracao';
 import { ConfiguracaoService, ENDERECOS } from './configuracao-service';
@@ -78,6 +79,14 @@ it.each([
   http.expectOne(`${url}abas`).flush({ data });
 
   expect(await resultado).toBe(rota);
+});
+
+it.each([
+  ['odonto', faculdadevestra],
+  ['saude', singular],
+])('leads from %s home in an app without its page', async (ramo, tenant) => {
+  Object.assign(environment, tenant);
+  expect(await service.atualizarRota(ramo)).toBe('/orbel/home');
 });
 
 it('leads home whoever goes back while the network is slow', async () => {

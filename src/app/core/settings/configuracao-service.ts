@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, defer, firstValueFrom, map, switchMap, tap, timeout } from 'rxjs';
 
 import { caminhos } from '#core/config/caminhos';
-import { ehSeguradora, environment } from '#core/config/environment';
+import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
@@ -108,6 +108,8 @@ export class ConfiguracaoService {
   /** The page that shows a product line; the home, when the line has a tab of its own there. */
   async atualizarRota(ramo: string): Promise<string | undefined> {
     if (!ramo) return undefined;
+    // Of these pages the cooperatives have the dental line's, and the college none.
+    if (!ehSeguradora() && (ramo !== 'odonto' || ehFaculdade())) return '/orbel/home';
     try {
       const { data } = await firstValueFrom(this.getVerificarAbas().pipe(timeout(PRAZO_DA_VOLTA)));
       const temAba = data?.[ramo as keyof LinhasDeProduto];
