@@ -1,4 +1,5 @@
 import { lerChaves } from '#core/cms/ler-chaves';
+import { ehFaculdade } from '#core/config/environment';
 
 const PADRAO = {
   /** Providers and specialties come through our back end, and a search needs a criterion. */
@@ -55,5 +56,10 @@ export function lerConfiguracaoDoGuia(texto?: string | null): ConfiguracaoGuiaMe
     ESTRITAS.includes(chave) ? valor === true || valor === 1 : !!valor,
   );
   const lida = { ...PADRAO, ...Object.fromEntries(dadas) };
-  return { ...lida, nacional: !!(lida.habilitarDadosOnline && lida.habilitarDadosBrasil) };
+  return {
+    ...lida,
+    // The college has the guide, but no page to book on.
+    habilitarAgendamentoGuiaMedico: lida.habilitarAgendamentoGuiaMedico && !ehFaculdade(),
+    nacional: !!(lida.habilitarDadosOnline && lida.habilitarDadosBrasil),
+  };
 }

@@ -1,6 +1,9 @@
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 
+import { environment } from '#core/config/environment';
+import { faculdadevestra } from '../../../../tenants/faculdadevestra';
+import { singular } from '../../../../tenants/singular';
 import { CriteriosDaBusca, type TipoAtendimento } from './buscar-medicos/criterios-da-busca';
 import { lerConfiguracaoDoGuia } from './configuracao-guia-medico';
 import { textoDaDistancia } from './dados-do-credenciado';
@@ -79,6 +82,17 @@ it.each([
   ['{broken', { habilitarDadosOnline: false }],
 ])('reads the configuration %s', (texto, lida) => {
   expect(lerConfiguracaoDoGuia(texto)).toMatchObject(lida);
+});
+
+it.each([
+  [singular, true],
+  [faculdadevestra, false],
+])('offers appointments only in an app that has them', (tenant, oferece) => {
+  Object.assign(environment, tenant);
+  const { habilitarAgendamentoGuiaMedico } = lerConfiguracaoDoGuia(
+    '{"habilitarAgendamentoGuiaMedico":true}',
+  );
+  expect(habilitarAgendamentoGuiaMedico).toBe(oferece);
 });
 
 it.each<[TipoAtendimento, string, number, RegExp]>([
