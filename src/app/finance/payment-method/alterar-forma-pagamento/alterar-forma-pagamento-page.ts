@@ -13,6 +13,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { of, tap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { ehSeguradora } from '#core/config/environment';
 import { consultaPor, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/desfecho';
@@ -78,7 +79,10 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   private readonly formas = viewChild<ElementRef<HTMLElement>>('formas');
   private readonly buscaDeCep = new ConsultaAoToque();
 
-  protected readonly financeiro = '/produtos/financeiro';
+  /** Where the invoices are: a cooperative has those of the dental plans alone. */
+  protected readonly financeiro = ehSeguradora()
+    ? '/produtos/financeiro'
+    : '/produtos/odonto-gestao-financeira';
   private readonly contratoSelecionado = inject(GestaoFinanceiraService).contratoSelecionado;
   protected readonly contrato = this.contratoSelecionado.value;
   /** Nothing is chosen for the member: what stands there at first may be what was just changed. */
