@@ -186,6 +186,27 @@ test('the agenda of a cooperative goes on with the month in which the member com
   expect(enviados(backend, 'criar-atendimento')).toEqual([]);
 });
 
+test('a doctor at once is asked for the hour in which the member confirms it', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/produtos/saude-singular-teleconsulta');
+  await tocar(page, 'Solicitar consulta', /^Não Presencial/, 'Li e aceito', /^Imediato/);
+  await escolher(page, 'Especialidade', 'Clínica Médica');
+  await tocar(page, 'Próximo');
+  await expect(texto(page, 'Confirme os Dados')).toBeVisible();
+  await away(page, 60 * 12);
+  const agora = await page.evaluate(() => Date.now());
+  await tocar(page, 'Sim, quero continuar');
+  await expect.poll(() => enviados(backend, 'criar-atendimento')).toHaveLength(1);
+  const [{ dataHoraInicio }] = enviados(backend, 'criar-atendimento') as [
+    { dataHoraInicio: string },
+  ];
+  expect(Date.parse(dataHoraInicio)).toBeGreaterThan(agora - 60_000);
+});
+
 test.describe('a booking', () => {
   test.use({ tenant: 'dezeviz' });
 

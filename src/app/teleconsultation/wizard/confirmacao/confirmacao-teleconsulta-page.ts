@@ -25,6 +25,7 @@ import {
   aceiteDoTermo,
 } from '../models/solicitacao-teleconsulta';
 import { PaginaDoPedido } from '../pagina-do-pedido';
+import { proximaHora } from '../proxima-hora';
 import { SemPedidoComponent } from '../sem-pedido-component';
 import { ConsultaService } from '../services/consulta-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
@@ -105,8 +106,9 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   }
 
   protected handleSolicitarAtendimento(): void {
-    const { dataHoraInicio, tipo } = this.consulta();
-    if (tipo !== TipoAtendimentoTeleconsulta.Imediata && jaPassou(dataHoraInicio))
+    const { dataHoraInicio, dataHoraTermino, tipo } = this.consulta();
+    const imediata = tipo === TipoAtendimentoTeleconsulta.Imediata;
+    if (!imediata && jaPassou(dataHoraInicio))
       return void this.printError(HORARIO_PASSOU, 'Atenção');
     // After a reload, or when a booking is moved, it has not been accepted yet.
     if (!this.solicitacao.termo && !this.ehPresencial())
@@ -115,6 +117,8 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     const termo = aceiteDoTermo(this.solicitacao.termo?.termoId);
     const consulta = {
       ...this.consulta(),
+      // Whoever comes back to this page hours later wants the doctor then.
+      ...(imediata && jaPassou(dataHoraTermino) && proximaHora()),
       termo,
       tipoAgendamento: this.consulta().tipoAgendamento || tipoAgendamento,
     };

@@ -9,7 +9,6 @@ import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { escaparHtml } from '#core/text/accent-fold';
-import { lerData } from '#core/text/dayjs';
 import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -31,6 +30,7 @@ import {
 } from '../models/solicitacao-teleconsulta';
 import { pacienteDoPedido } from '../paciente-do-pedido';
 import { PaginaDoPedido } from '../pagina-do-pedido';
+import { proximaHora } from '../proxima-hora';
 import { ServicoService } from '../services/servico-service';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 import { CampoDeEscolhaComponent } from './campo-de-escolha-component';
@@ -111,11 +111,9 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
   );
 
   private async pedirImediata(paciente: PacienteTeleconsulta): Promise<void> {
-    const agora = lerData(new Date());
     const especialidade = this.escolhas.especialidade();
     const consulta = novaSolicitacao({
-      dataHoraInicio: agora.format(),
-      dataHoraTermino: agora.add(1, 'hour').format(),
+      ...proximaHora(),
       paciente,
       profissional: {
         especialidadeCodigo: especialidade?.codigo,
