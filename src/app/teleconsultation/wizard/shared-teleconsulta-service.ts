@@ -48,11 +48,13 @@ export class SharedTeleconsultaService {
   );
 
   private carga?: Promise<void>;
+  private lida = false;
 
   constructor() {
     aoEncerrarSessao(() => {
       this.configuracao.set({});
       this.carga = undefined;
+      this.lida = false;
       // A signal that follows others holds its last value, here a family's, until it is read again.
       this.selecao();
     });
@@ -73,6 +75,7 @@ export class SharedTeleconsultaService {
       if (secoes)
         this.configuracao.set(configuracaoDaSecao(secoes.data, TipoFuncionalidade.Teleconsulta));
       if (agendamento) this.configStore.setConfigAgendamentoConsulta(agendamento);
+      this.lida ||= !!secoes && (agendamento !== undefined || !!this.configuracaoAgendamento());
     });
     return (this.carga = carga);
   }
@@ -80,6 +83,14 @@ export class SharedTeleconsultaService {
   /** For pages that may be opened by their address alone. */
   configurado(): Promise<void> {
     return this.carga ?? this.configurar();
+  }
+
+  /** For what would else be taken for "none": fails while nobody can tell what is offered. */
+  async exigirConfiguracao(): Promise<true> {
+    await this.configurado();
+    if (!this.lida) await this.configurar();
+    if (!this.lida) throw new Error('A configuração das consultas não foi lida');
+    return true;
   }
 
   /** Begins a request for the selected person, at its first page. */

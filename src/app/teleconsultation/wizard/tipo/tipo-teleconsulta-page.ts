@@ -1,10 +1,10 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, resource } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
-import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -16,13 +16,7 @@ import { BeneficiarioService } from '../services/beneficiario-service';
 /** In person or online; and after the consent to an online one, now or later. */
 @Component({
   selector: 'app-tipo-teleconsulta',
-  imports: [
-    CarregandoComponent,
-    GenericHeaderComponent,
-    IonContent,
-    SemPlanoComponent,
-    VazioComponent,
-  ],
+  imports: [EsperaComponent, GenericHeaderComponent, IonContent, SemPlanoComponent, VazioComponent],
   template: `
     <generic-header
       type="transparent"
@@ -39,8 +33,8 @@ import { BeneficiarioService } from '../services/beneficiario-service';
             : 'Qual tipo de atendimento deseja receber?'
         }}
       </h1>
-      @if (!configurado()) {
-        <app-carregando [quantidade]="2" />
+      @if (!ofertas.hasValue()) {
+        <app-espera [quantidade]="2" [recurso]="ofertas" />
       } @else if (semPlano()) {
         <app-sem-plano />
       } @else if (opcoes().length) {
@@ -69,6 +63,7 @@ export class TipoTeleconsultaPage extends PaginaDoPedido {
   private readonly beneficiarioService = inject(BeneficiarioService);
 
   protected readonly fechar: HeaderAction = { fn: () => this.shared.voltarAoHistorico() };
+  protected readonly ofertas = resource({ loader: () => this.shared.exigirConfiguracao() });
   protected readonly online = computed(() => this.tipoSolicitacao() === 'naoPresencial');
   protected readonly opcoes = computed(() => {
     const { habilitarFluxoImediato, habilitarFluxoAgendado, habilitarFluxoPresencial } =
