@@ -28,6 +28,7 @@ import { GmsStatusAgendamentoComponent } from '../widgets/gms-status-agendamento
     VazioComponent,
   ],
   templateUrl: './minhas-consultas-page.html',
+  styles: '.ui-card { gap: var(--space-3) }',
   host: { line: 'saude' },
 })
 export class MinhasConsultasPage {
