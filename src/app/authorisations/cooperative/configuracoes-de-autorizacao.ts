@@ -47,8 +47,11 @@ export function configuracoesDeAutorizacao(
     const { linkExternoGuiaMedico, ...daSecao } = lerChaves<ConfiguracoesDeAutorizacao>(
       secao?.configuracao,
     );
+    // Clinics ask for the guide: while nobody can tell, members may try to get it.
+    const semSecoes = secoes() === null && { guiaPdf: true };
+    const daPagina = lerChaves<ConfiguracoesDeAutorizacao>(dadas() ?? CONFIGURACOES_PADRAO);
     // No link from outside may say which site the page opens.
-    return { ...lerChaves(dadas() ?? CONFIGURACOES_PADRAO), ...daSecao, linkExternoGuiaMedico };
+    return { ...semSecoes, ...daPagina, ...daSecao, linkExternoGuiaMedico };
   });
 }
 
