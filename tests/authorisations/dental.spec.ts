@@ -1,3 +1,4 @@
+import type {} from '../../backend/phone/phone.ts';
 import { expect, test } from '../app.ts';
 
 test.use({ tenant: 'odonto' });
@@ -33,4 +34,22 @@ test('a dependant goes straight to the own guides, also at a second try', async 
   await expect(lista).toContainText('Isabela');
   await lista.getByRole('button', { name: 'Tentar novamente' }).click();
   await expect(lista.locator('details').first()).toBeVisible();
+});
+
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
+
+  test("a message leads from one child's guides to another's", async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/produtos/autorizacao-odonto');
+    await page.getByRole('button', { name: 'Fechar' }).click();
+    await page.getByRole('button', { name: /Isabela/ }).click();
+    const lista = page.locator('app-lista-autorizacao-odonto:not(.ion-page-hidden)');
+    await expect(lista).toContainText('Isabela');
+
+    const data = { rota: '/produtos/autorizacao-odonto' };
+    await page.evaluate((push) => phone.tapPush(push), { title: 'Vestra', body: 'Olá', data });
+    await page.getByRole('button', { name: /Theo/ }).click();
+    await expect(lista).toContainText('Theo');
+  });
 });

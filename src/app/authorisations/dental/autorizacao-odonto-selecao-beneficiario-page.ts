@@ -78,6 +78,8 @@ export class AutorizacaoOdontoSelecaoBeneficiarioPage {
     gravarLocal(BENEFICIARIO_ODONTO, beneficiario);
     void this.navegacaoService.avancar('/produtos/autorizacao-odonto/lista-autorizacao', {
       queryParams: { voltarParaProdutoOdonto: String(unico) },
+      // The list of somebody else may lie open beneath.
+      state: { numeroCarteira: beneficiario.codigo },
       replaceUrl: unico,
     });
   }

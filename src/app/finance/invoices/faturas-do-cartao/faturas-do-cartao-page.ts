@@ -224,7 +224,10 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
       status: 'Ativo',
       temAtrasoFatura: false,
     });
-    void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura');
+    // The form for another contract may lie open beneath.
+    void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura', {
+      state: { contratoDoPagamento: numeroCarteira },
+    });
   }
 
   private cartoesDaLinha(): Observable<CartaoComFaturas[]> {

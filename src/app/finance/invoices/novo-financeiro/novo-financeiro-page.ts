@@ -169,7 +169,10 @@ export class NovoFinanceiroPage {
     // Whatever the way back carries, the member finds this contract again.
     this.escolha.set(contrato);
     this.financeiro.contratoSelecionado.next(contrato);
-    void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura');
+    // The form for another contract may lie open beneath.
+    void this.navegacao.avancar('/produtos/odonto-gestao-financeira/alterar-fatura', {
+      state: { contratoDoPagamento: contrato.numero },
+    });
   }
 }
 
