@@ -18,6 +18,24 @@ it.each([
   // Only the CPF is known here.
   ['a recovery of somebody who logs in by CRM', recuperacao, 2, 'Esqueci a senha', 1],
 ])('ends %s', async (_, registros, tipo, titulo, tipoDoLogin) => {
+  const { pagina, login, abrirComoRaiz } = await abrir(registros, tipo);
+  expect(pagina.querySelector('.titulo-da-barra')?.textContent?.trim()).toBe(titulo);
+
+  pagina.querySelector<HTMLElement>('dezeviz-button button')!.click();
+  await vi.waitFor(() => expect(abrirComoRaiz).toHaveBeenCalledWith('/'));
+  const credenciais = { cpf: '52998224725', senha: 'Vestra@123', tipoCredencial: tipoDoLogin };
+  expect(login.mock.calls).toEqual(tipoDoLogin ? [[credenciais]] : []);
+});
+
+it('stays after a recovery that logs nobody in', async () => {
+  const { pagina, login, abrirComoRaiz } = await abrir(recuperacao, 1);
+  login.mockReturnValue(of({ data: { token: '' } }));
+  pagina.querySelector<HTMLElement>('dezeviz-button button')!.click();
+  await vi.waitFor(() => expect(pagina.textContent).toContain('Não foi possível continuar agora'));
+  expect(abrirComoRaiz).not.toHaveBeenCalled();
+});
+
+async function abrir(registros: object, tipo: number) {
   const login = vi.fn(() => of({ data: { token: 'x' } }));
   const abrirComoRaiz = vi.fn();
   const configuracao = { autenticacaoPersonalizada: true, formaLogins: [{ tipo, descricao: '' }] };
@@ -36,11 +54,5 @@ it.each([
   const fixture = TestBed.createComponent(InsereSenhaProntoPage);
   for (const [nome, valor] of Object.entries(registros)) fixture.componentRef.setInput(nome, valor);
   await fixture.whenStable();
-  const pagina = fixture.nativeElement as HTMLElement;
-  expect(pagina.querySelector('.titulo-da-barra')?.textContent?.trim()).toBe(titulo);
-
-  pagina.querySelector<HTMLElement>('dezeviz-button button')!.click();
-  await vi.waitFor(() => expect(abrirComoRaiz).toHaveBeenCalledWith('/'));
-  const credenciais = { cpf: '52998224725', senha: 'Vestra@123', tipoCredencial: tipoDoLogin };
-  expect(login.mock.calls).toEqual(tipoDoLogin ? [[credenciais]] : []);
-});
+  return { pagina: fixture.nativeElement as HTMLElement, login, abrirComoRaiz };
+}

@@ -51,6 +51,8 @@ export class InsereSenhaProntoPage extends FormularioDeConta {
           tipoCredencial,
         }),
       ),
+      // Without a token nobody has been logged in.
+      map((resposta) => (resposta?.data?.token ? resposta : { ...resposta, data: null })),
     );
     void this.perguntar(login, ({ alterarSenha }) =>
       this.navegacaoService.abrirComoRaiz(alterarSenha ? '/trocar-senha' : '/'),
