@@ -1,7 +1,7 @@
 import type { Backend } from '../../../backend/backend.ts';
 import { expect, test } from '../../app.ts';
 import { botao, escolher, janela } from '../../steps.ts';
-import { card, chooseAddress, openInstead, search } from './steps.ts';
+import { card, chooseAddress, fillSearch, openInstead, search } from './steps.ts';
 
 const searchPath = 'guiamedicoseguros/novo-guia-medico-busca-prestadores';
 const lastSearch = ({ requests }: Backend) =>
@@ -229,6 +229,20 @@ test('the list of numbers goes when a conversation opens beside it', async ({ pa
 
 test.describe('on a phone', () => {
   test.use({ phone: 'android' });
+
+  test('a message leads to another search, not back to the last results', async ({
+    page,
+    entrar,
+    backend,
+  }) => {
+    await entrar();
+    await search(page, 'Consultórios e clínicas', 'Cardiologia');
+    await expect(page.getByRole('heading', { name: '5 prestadores' })).toBeVisible();
+    const data = { rota: '/guia-medico-seguros/home' };
+    await page.evaluate((push) => phone.tapPush(push), { title: 'Vestra', body: 'Olá', data });
+    await fillSearch(page, 'Consultórios e clínicas', 'Dermatologia');
+    await expect.poll(() => lastSearch(backend)?.['codigoEspecialidade']).not.toBe('301');
+  });
 
   test('the number that was chosen is the one that is reached', async ({ page, entrar }) => {
     await entrar();

@@ -17,6 +17,11 @@ export async function chooseAddress(page: Page, field: RegExp): Promise<void> {
 
 export async function search(page: Page, careType: string, specialty?: string): Promise<void> {
   await page.goto('/guia-medico-seguros/home');
+  await fillSearch(page, careType, specialty);
+}
+
+/** On the guide's home, which is open. */
+export async function fillSearch(page: Page, careType: string, specialty?: string): Promise<void> {
   await escolher(page, /Qual atendimento/, careType);
   if (specialty) await escolher(page, /^Especialidade/, specialty);
   await chooseAddress(page, /Buscar perto de/);

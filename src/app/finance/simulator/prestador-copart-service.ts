@@ -38,6 +38,8 @@ export class PrestadorCopartService {
     });
     void this.navegacao.avancar('/guia-medico-seguros/resultado', {
       queryParams: { indLogado: 'S' },
+      // The results of another search may lie open beneath.
+      state: { buscaFeita: this.guiaStore.getSnapshot() },
     });
   }
 

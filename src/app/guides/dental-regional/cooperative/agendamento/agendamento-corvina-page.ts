@@ -123,7 +123,10 @@ export class AgendamentoCorvinaPage {
       prestador: this.prestador,
       escolha: { ...escolha, endereco: this.endereco(), preNatal: this.preNatal() },
     });
-    void this.navegacao.avancar('/guia-medico-corvina/agendamento-corvina-confirmacao');
+    // The confirmation of another appointment may lie open beneath.
+    void this.navegacao.avancar('/guia-medico-corvina/agendamento-corvina-confirmacao', {
+      state: { agendamentoEscolhido: this.store.getSnapshot().detalhes },
+    });
   }
 
   private async escolherHorario(): Promise<void> {

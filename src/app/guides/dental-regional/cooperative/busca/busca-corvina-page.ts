@@ -104,7 +104,10 @@ export class BuscaCorvinaPage {
         urgenciaEmergencia: this.urgenciaEmergencia() && !this.detalhada(),
       },
     });
-    void this.navegacao.avancar('/guia-medico-corvina/resultados');
+    // The results of another search may lie open beneath.
+    void this.navegacao.avancar('/guia-medico-corvina/resultados', {
+      state: { buscaFeita: this.guiaStore.getSnapshot() },
+    });
   }
 }
 

@@ -137,6 +137,8 @@ export class BuscaPage extends BaseFormPage {
     });
     void this.navegacaoService.avancar('/guia-medico-seguros/resultados', {
       queryParams: this.indLogado() === 'S' ? { indLogado: 'S' } : {},
+      // The results of another search may lie open beneath.
+      state: { buscaFeita: this.store.getSnapshot() },
     });
   }
 

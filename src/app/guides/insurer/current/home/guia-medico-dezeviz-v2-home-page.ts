@@ -228,6 +228,8 @@ export class GuiaMedicoDezevizV2HomePage {
     });
     void this.navegacaoService.avancar('/guia-medico-seguros/resultado', {
       queryParams: { indLogado: 'S' },
+      // The results of another search may lie open beneath.
+      state: { buscaFeita: this.store.getSnapshot() },
     });
   }
 
