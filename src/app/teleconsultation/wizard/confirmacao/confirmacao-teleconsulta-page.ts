@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom, from, of } from 'rxjs';
+import { type Observable, firstValueFrom, from, of } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
@@ -139,7 +139,15 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
   });
 
   private async agendar(consulta: SolicitacaoTeleconsulta): Promise<unknown> {
-    const data = await this.envio.fazer(from(this.solicitar(consulta)));
+    const pedido = this.solicitacao.para.pedir(() =>
+      this.consultaService.solicitarConsulta(consulta),
+    );
+    const data = await this.sabendoSeMarcou(
+      consulta,
+      soDados(pedido.pipe(exigirConfirmacao())),
+      (resposta) => !resposta.reagendamentoAutomatico && !resposta.mensagemAgendamentoAutomatico,
+      {},
+    );
     const { agendamentoId, agendaSistemaExternoIdOrigem, numeroGuiaOperadora } = data;
     if (data.reagendamentoAutomatico && this.aceitaOfertas()) {
       return this.showModalReagendar(data, {
@@ -161,27 +169,33 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
 
   /**
    * Only the answer may have been lost. Browsers then send the same again by themselves, and it is refused,
-   * or offered to be moved, for the sake of the very consultation that stands.
+   * or offered to be moved, for the sake of the very consultation that stands: `feita` is the answer then.
    */
-  private async solicitar(consulta: SolicitacaoTeleconsulta): Promise<RespostaSolicitacao> {
-    const { para } = this.solicitacao;
-    const pedido = para.pedir(() => this.consultaService.solicitarConsulta(consulta));
-    const resposta = firstValueFrom(soDados(pedido.pipe(exigirConfirmacao())));
-    const feita = await resposta.then(
-      (data) => !data.reagendamentoAutomatico && !data.mensagemAgendamentoAutomatico,
-      () => false,
-    );
-    if (feita || consulta.tipo === TipoAtendimentoTeleconsulta.Imediata) return resposta;
-    const carteiras = [consulta.paciente?.numeroCarteira ?? ''];
-    const marcadas = await dadosOuNada(
-      para.pedir(() => this.consultaService.obterConsultas(carteiras, true)),
-    );
-    return marcadas?.find((outra) => ehAMesma(outra, consulta)) ?? resposta;
+  private sabendoSeMarcou<T>(
+    consulta: SolicitacaoTeleconsulta,
+    pedido: Observable<T>,
+    marcou: (resposta: T) => boolean | undefined,
+    feita: T,
+  ): Promise<T> {
+    const conferir = async (): Promise<T> => {
+      const resposta = firstValueFrom(pedido);
+      const aceita = await resposta.then(marcou, () => false);
+      if (aceita || consulta.tipo === TipoAtendimentoTeleconsulta.Imediata) return resposta;
+      const carteiras = [consulta.paciente?.numeroCarteira ?? ''];
+      const marcadas = await dadosOuNada(
+        this.solicitacao.para.pedir(() => this.consultaService.obterConsultas(carteiras, true)),
+      );
+      return marcadas?.some((outra) => ehAMesma(outra, consulta)) ? feita : resposta;
+    };
+    return this.envio.fazer(from(conferir()));
   }
 
   private async reagendar(reagendamento: ReagendamentoTeleconsulta): Promise<unknown> {
-    const resposta = await this.envio.fazer(
+    const resposta = await this.sabendoSeMarcou(
+      reagendamento,
       this.solicitacao.para.pedir(() => this.consultaService.reagendarConsulta(reagendamento)),
+      ({ data }) => data?.reagendado,
+      { data: { reagendado: true } },
     );
     // With neither an outcome nor a reason, nobody knows.
     if (!resposta?.data && !resposta?.mensagem) await respostaAceita(of(resposta));
