@@ -1,7 +1,7 @@
 import { Component, DestroyRef, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom } from 'rxjs';
+import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
 
 import { desfechoDesconhecido } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -9,7 +9,7 @@ import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import { escaparHtml } from '#core/text/accent-fold';
-import { HORARIO_PASSOU, jaPassou } from '#core/text/momento';
+import { HORARIO_PASSOU, jaPassou, lerMomentoDaClinica } from '#core/text/momento';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { MapaDoPrestadorComponent } from '../../mapa-do-prestador-component';
 import { pontoDe } from '../../ponto-de';
@@ -102,7 +102,11 @@ export class ConfirmarAgendamentoOnlinePage {
 
   private async agendar(clienteId: Id, disponibilidadeId: Id, nota?: string): Promise<void> {
     try {
-      await this.pedido.fazer(this.agendamentoService.salvar(clienteId, disponibilidadeId));
+      await this.pedido.fazer(
+        this.agendamentoService
+          .salvar(clienteId, disponibilidadeId)
+          .pipe(catchError((erro: unknown) => this.seEstiverAgendada(clienteId, erro))),
+      );
     } catch (erro) {
       if (!desfechoDesconhecido(erro)) return this.mensagens.exibirFalha(erro, nota);
       return this.mensagens.exibirMensagemPopup(
@@ -116,5 +120,20 @@ export class ConfirmarAgendamentoOnlinePage {
     );
     if (!this.destroyRef.destroyed)
       await this.navegacaoService.voltarPara('/guia-medico-seguros-old/home');
+  }
+
+  /**
+   * Only the answer may have been lost. Browsers then send the same again by themselves, and it is refused:
+   * its time is taken, by this very member.
+   */
+  private seEstiverAgendada(clienteId: Id, erro: unknown): Observable<unknown> {
+    const quando = +lerMomentoDaClinica(this.agendamento?.dataHoraAgendamento);
+    return this.agendamentoService.listarAgendamentosAtivos(clienteId).pipe(
+      catchError(() => of(null)),
+      map((ativos) => {
+        if (ativos?.some((um) => +lerMomentoDaClinica(um.dataHoraAgendamento) === quando)) return;
+        throw erro;
+      }),
+    );
   }
 }
