@@ -90,7 +90,7 @@ export class VoucherEventoPage implements PaginaQueRetem {
       ),
     );
     if (resposta) this.voucher.set(resposta.data);
-    else if (recusa && !this.podeSair) this.mostrarRecusa(recusa);
+    else if (recusa && !this.podeSair && !this.envio.abandonado) this.mostrarRecusa(recusa);
   }
 
   protected readonly editar = umaVez(async (evento: Evento) => {
