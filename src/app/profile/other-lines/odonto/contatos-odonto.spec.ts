@@ -32,3 +32,18 @@ it('adds a number again that was just removed', () => {
     excluidos: [{ sequencial: 2 }],
   });
 });
+
+it('takes no e-mail for the phone of the same number', () => {
+  const emails = { email: [{ numSeqContato: 2, endEmail: 'ana@vestra.com.br' }] };
+  const atual = { ...pessoa(telefone(2, '911111111')), emails };
+  const lidos = lerContatosOdonto(atual);
+  const [celular, email] = [...lidos.telefones, ...lidos.emails];
+  const formulario = [
+    { original: celular, tipo: celular.tipo, valor: '(21) 92222-2222' },
+    { ...email, original: email },
+  ];
+  expect(contatosSobre(atual, formulario, []).mantidos).toEqual([
+    { ...celular, valor: '(21) 92222-2222' },
+    email,
+  ]);
+});

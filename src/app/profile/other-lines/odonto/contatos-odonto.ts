@@ -59,26 +59,26 @@ export function contatosSobre(
 ): { mantidos: ContatoOdonto[]; excluidos: ContatoOdonto[] } {
   const { telefones, emails } = lerContatosOdonto(pessoa);
   const atuais = [...telefones, ...emails];
-  const conhecidos = new Set(
-    [...doFormulario.map(({ original }) => original), ...retirados].map(
-      ({ sequencial }) => sequencial,
-    ),
-  );
+  const conhecidos = [...doFormulario.map(({ original }) => original), ...retirados];
   const mantidos = doFormulario.flatMap(({ original, tipo, valor }) => {
     const contato = { ...original, tipo, valor };
     if (!original.sequencial)
       return (
-        atuais.find((um) => !conhecidos.has(um.sequencial) && mesmoContato(um, contato)) ?? contato
+        atuais.find(
+          (um) =>
+            mesmoContato(um, contato) && !conhecidos.some((outro) => mesmoRegistro(um, outro)),
+        ) ?? contato
       );
     const intocado = tipo === original.tipo && valor === original.valor;
-    return intocado
-      ? atuais.filter(({ sequencial }) => sequencial === original.sequencial)
-      : contato;
+    return intocado ? atuais.filter((um) => mesmoRegistro(um, original)) : contato;
   });
-  const excluidos = retirados.filter((um) =>
-    atuais.some(({ sequencial }) => sequencial === um.sequencial),
-  );
+  const excluidos = retirados.filter((um) => atuais.some((atual) => mesmoRegistro(atual, um)));
   return { mantidos, excluidos };
+}
+
+/** Phones and e-mails may be numbered each for themselves. */
+function mesmoRegistro(um: ContatoOdonto, outro: ContatoOdonto): boolean {
+  return um.sequencial === outro.sequencial && (um.tipo === 'E') === (outro.tipo === 'E');
 }
 
 function mesmoContato(um: ContatoOdonto, outro: ContatoOdonto): boolean {
