@@ -3,6 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
+import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
@@ -56,6 +57,8 @@ export class OdontoDetalhesPage {
 
   protected readonly actions = acoesDoFaq(TipoProduto.Odonto);
   protected readonly soPaga = computed(() => String(this.responsavelFinanceiro()) === 'true');
+  /** The cooperative's app has no page for them. */
+  protected readonly comDocumentos = computed(() => ehSeguradora() && !this.soPaga());
   protected readonly volta = computed(
     () =>
       this.defaultHref() ??
