@@ -91,6 +91,8 @@ export class OdontoPage extends HomeDeLinha {
   private readonly podeVerFaq = dadosOpcionais(this.odontoService.podeVerFaqOdonto());
   /** The questions are the insurer's, about its own plans. */
   protected readonly comFaq = computed(() => ehSeguradora() && this.podeVerFaq());
+  /** The cooperative's app has no such page. */
+  protected readonly comGuiaContratual = ehSeguradora();
   protected readonly imagemBannerFaqOdonto = `assets/img/odonto/faq-odonto/banner-faq-${
     environment.tenant === 'odonto' ? 'odonto' : 'seguros'
   }-plumo.png`;
