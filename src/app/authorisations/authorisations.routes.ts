@@ -94,7 +94,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/dependente-maior',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./insurer/dependente-maior/bloqueio-dependente-maior-page').then(
         (m) => m.BloqueioDependenteMaiorPage,
@@ -102,7 +102,7 @@ export const authorisationsRoutes: Rota[] = [
   },
   {
     path: 'produtos/saude-seguradora-autorizacoes/dependente-maior/:checkup',
-    tenants: 'seguradora',
+    tenants: ['seguradora', 'singular'],
     loadComponent: () =>
       import('./insurer/dependente-maior/bloqueio-dependente-maior-page').then(
         (m) => m.BloqueioDependenteMaiorPage,
