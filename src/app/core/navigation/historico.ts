@@ -127,3 +127,8 @@ function semMarca(estado: unknown): unknown {
 export function enderecoDe(url: string): string {
   return url.split(/[?#]/, 1)[0];
 }
+
+/** The page at this address, whichever errand it serves. */
+export function caminhoDe(url: string): string {
+  return enderecoDe(url).replace(/;vez=\d+$/, '');
+}

@@ -5,7 +5,7 @@ import { NavController, type NavigationOptions } from '@ionic/angular/nav-contro
 import { Platform } from '@ionic/angular/platform';
 
 import { enderecoDaHome } from './endereco-da-home';
-import { type Historico, enderecoDe } from './historico';
+import { type Historico, caminhoDe, enderecoDe } from './historico';
 import { PaginasAbertas, type Vista } from './paginas-abertas';
 
 /** What Ionic's own doesn't know of. */
@@ -182,6 +182,13 @@ export class Navegador extends NavController {
     );
   }
 
+  /** The addresses of the last message's page and of all above it. What lies beneath serves another errand. */
+  get daVisita(): string[] | undefined {
+    const base = this.visita()?.vista;
+    const { vistas } = this.paginas;
+    return base && vistas.slice(vistas.indexOf(base) + 1).map(({ url }) => url);
+  }
+
   /** Beneath the page that the last message has opened. */
   private visita(): Lugar | undefined {
     const { vistas } = this.paginas;
@@ -208,9 +215,10 @@ export class Navegador extends NavController {
   /** Ionic knows pages by their path alone: the same page for another errand gets one of its own. */
   private comoOutra(url: string): string {
     const endereco = enderecoDe(url);
+    const caminho = caminhoDe(url);
     let vez = 2;
-    while (this.paginas.abaixo(`${endereco};vez=${vez}`)) vez++;
-    return `${endereco};vez=${vez}${url.slice(endereco.length)}`;
+    while (this.paginas.abaixo(`${caminho};vez=${vez}`)) vez++;
+    return `${caminho};vez=${vez}${url.slice(endereco.length)}`;
   }
 }
 
