@@ -386,6 +386,39 @@ test.describe('in the dental app', () => {
     }
   });
 
+  test('says that plans paid for others may be missing, and brings them at another try', async ({
+    page,
+    backend,
+  }) => {
+    const pagos = 'Produto/dezeviz/odonto/responsavel-financeiro';
+    const tentar = botao(page, 'Tentar novamente');
+    const neide = page.getByRole('button', { name: /Neide Campos Ferreira|047000 0/ });
+
+    backend.script('GET', pagos, { status: 500 });
+    await page.goto('/produtos/odonto-gestao-financeira');
+    await expect(tentar).toBeVisible();
+    await expect(neide).toHaveCount(0);
+    backend.script('GET', pagos, {});
+    await tentar.click();
+    await expect(neide).toBeVisible();
+    await expect(tentar).toBeHidden();
+
+    for (const [pagina, contratos] of [
+      ['financeiro', /Trocar$/],
+      ['historico-pagamentos/odonto', /^Contrato/],
+      ['nova-home/2', /Trocar$/],
+    ] as const) {
+      backend.script('GET', pagos, { status: 500 });
+      await page.goto(`/produtos/${pagina}`);
+      await expect(tentar, pagina).toBeVisible();
+      backend.script('GET', pagos, {});
+      await tentar.click();
+      await expect(tentar, pagina).toBeHidden();
+      await botao(page, contratos).click();
+      await expect(neide, pagina).toBeVisible();
+    }
+  });
+
   test('shows what a mother owes for the plan that her son holds, and that she is on', async ({
     page,
     entrar,

@@ -80,6 +80,13 @@ export function dadosOpcionais<T>(
   return opcional(resposta.pipe(map(({ data }) => data ?? null)), null);
 }
 
+/** What could be read of several lists. */
+export interface Juntos<T> {
+  itens: T[];
+  /** One could not be read: the page says so, and offers another try. */
+  falta: boolean;
+}
+
 /**
  * Two lists in one, of which the second may be missing. There is nothing in them only when both could be
  * read: otherwise the failure of the second is that of all.
@@ -88,7 +95,7 @@ export function comAOutra<T, O, R>(
   lista: Observable<T[]>,
   outra: Observable<ApiResponse<O[] | null>>,
   juntar: (lista: T[], outra: O[]) => R[],
-): Observable<R[]> {
+): Observable<Juntos<R>> {
   const lida = outra.pipe(
     map((resposta) => ({ itens: exigirLista(resposta), erro: undefined })),
     catchError((erro: unknown) => of({ itens: [], erro })),
@@ -97,7 +104,7 @@ export function comAOutra<T, O, R>(
     map(([itens, { itens: outros, erro }]) => {
       const todos = juntar(itens, outros);
       if (!todos.length && erro) throw erro;
-      return todos;
+      return { itens: todos, falta: !!erro };
     }),
   );
 }

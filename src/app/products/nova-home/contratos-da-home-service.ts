@@ -11,7 +11,7 @@ import {
 } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
+import { type Juntos, dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -36,18 +36,21 @@ export class ContratosDaHomeService {
   private readonly odontoService = inject(OdontoService);
 
   /** The member's own and those paid for others; a second time when it is known which are overdue. */
-  obter(linha: Linha, temProprios: boolean): Observable<ContratoHome[]> {
+  obter(linha: Linha, temProprios: boolean): Observable<Juntos<ContratoHome>> {
     return forkJoin([
       temProprios ? this.proprios(linha) : of([]),
-      linha === 'odonto' ? this.deOutros(temProprios) : of([]),
+      linha === 'odonto' ? this.deOutros(temProprios) : of({ itens: [], falta: false }),
     ]).pipe(
-      map(([proprios, pagos]) =>
-        ordenarContratosPorStatus([
+      switchMap(([proprios, { itens: pagos, falta }]) => {
+        const contratos = ordenarContratosPorStatus([
           ...proprios.map((proprio) => comTitular(proprio, pagos)),
           ...contratosDeOutros(pagos, proprios),
-        ]),
-      ),
-      switchMap((contratos) => this.comAtrasos(linha, contratos).pipe(startWith(contratos))),
+        ]);
+        return this.comAtrasos(linha, contratos).pipe(
+          startWith(contratos),
+          map((itens) => ({ itens, falta })),
+        );
+      }),
     );
   }
 
@@ -60,10 +63,12 @@ export class ContratosDaHomeService {
   }
 
   /** Whoever has contracts of their own can do without them. */
-  private deOutros(dispensaveis: boolean): Observable<ContratoResponsavelFinanceiro[]> {
+  private deOutros(dispensaveis: boolean): Observable<Juntos<ContratoResponsavelFinanceiro>> {
     return this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS).pipe(
-      map(exigirLista),
-      catchError((erro: unknown) => (dispensaveis ? of([]) : throwError(() => erro))),
+      map((resposta) => ({ itens: exigirLista(resposta), falta: false })),
+      catchError((erro: unknown) =>
+        dispensaveis ? of({ itens: [], falta: true }) : throwError(() => erro),
+      ),
     );
   }
 

@@ -3,12 +3,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
 
-import { listaDe, recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-cartao-virtual/orbel-home-cartao-virtual-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { PlanosQueFaltamComponent } from '#ui/display/estados/planos-que-faltam/planos-que-faltam-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { HomeDeLinha } from '#ui/display/home-de-linha/home-de-linha';
@@ -44,6 +45,7 @@ const PUXADA = 2000;
     IonRefresherContent,
     ItensDaSecaoComponent,
     OrbelHomeCartaoVirtualComponent,
+    PlanosQueFaltamComponent,
     VazioComponent,
   ],
   templateUrl: './nova-home-page.html',
@@ -79,7 +81,8 @@ export class NovaHomePage extends HomeDeLinha {
     },
     stream: ({ params }) => this.contratosDaHomeService.obter(params.option, params.proprios),
   });
-  protected readonly contratos = computed(() => listaDe(this.listaContratos));
+  protected readonly contratos = computed(() => valorDe(this.listaContratos)?.itens ?? []);
+  protected readonly falta = computed(() => !!valorDe(this.listaContratos)?.falta);
   protected readonly escolhido = signal('');
   protected readonly contratoSelecionado = computed(
     () =>

@@ -14,8 +14,14 @@ import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { listaDe, recurso } from '#core/http/consulta';
-import { comAOutra, dadosOuNulo, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
+import { listaDe, recurso, valorDe } from '#core/http/consulta';
+import {
+  type Juntos,
+  comAOutra,
+  dadosOuNulo,
+  exigirLista,
+  exigirResposta,
+} from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -28,6 +34,7 @@ import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { SelecionarPlanoComponent } from '#ui/controls/selecionar-plano/selecionar-plano-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { PlanosQueFaltamComponent } from '#ui/display/estados/planos-que-faltam/planos-que-faltam-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ContainerSheetComponent } from '#ui/overlays/container-sheet/container-sheet-component';
@@ -73,6 +80,7 @@ const CHAVE_DAS_DICAS = 'acessouGestaoOdonto';
     GenericHeaderComponent,
     IonContent,
     NgTemplateOutlet,
+    PlanosQueFaltamComponent,
     SelecionarPlanoComponent,
     TitleCasePipe,
     VazioComponent,
@@ -107,18 +115,29 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     () => `/produtos/${this.ehOdonto() ? 'odonto' : 'saude-seguradora'}`,
   );
 
-  protected readonly cartoes = recurso({ stream: () => this.cartoesDaLinha() });
-  protected readonly lista = computed(() => listaDe(this.cartoes));
+  protected readonly cartoes = recurso({
+    stream: () => this.cartoesDaLinha(),
+    paraEscolher: true,
+  });
+  protected readonly lista = computed(() => valorDe(this.cartoes)?.itens ?? []);
+  protected readonly falta = computed(() => !!valorDe(this.cartoes)?.falta);
   protected readonly temOutros = computed(() => this.lista().length > 1);
-  protected readonly cartao = linkedSignal((): CartaoComFaturas | undefined => {
-    const pedido = this.contrato();
-    const cartao = this.lista().find(({ numeroCarteira: numero, numeros }) =>
-      temNumero({ numero, numeros }, pedido),
-    );
-    if (cartao) return cartao;
-    // No other contract stands in for the one that the opener has named.
-    if (pedido && this.ehOdonto() && this.cartoes.hasValue()) return cartaoSemNome(pedido);
-    return this.temOutros() ? undefined : this.lista().at(0);
+  protected readonly cartao = linkedSignal<
+    { pedido?: string; lista: CartaoComFaturas[] },
+    CartaoComFaturas | undefined
+  >({
+    source: () => ({ pedido: this.contrato(), lista: this.lista() }),
+    computation: ({ pedido, lista }, antes) => {
+      // Others that join the list later take no chosen one's place.
+      const numeroDeAntes = antes?.source.pedido === pedido && antes?.value?.numeroCarteira;
+      const cartao =
+        lista.find(({ numeroCarteira }) => numeroCarteira === numeroDeAntes) ??
+        lista.find(({ numeroCarteira: numero, numeros }) => temNumero({ numero, numeros }, pedido));
+      if (cartao) return cartao;
+      // No other contract stands in for the one that the opener has named.
+      if (pedido && this.ehOdonto() && this.cartoes.hasValue()) return cartaoSemNome(pedido);
+      return lista.length > 1 ? undefined : lista.at(0);
+    },
   });
   protected readonly escolhendo = linkedSignal(() => this.temOutros() && !this.cartao());
 
@@ -230,21 +249,22 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
     });
   }
 
-  private cartoesDaLinha(): Observable<CartaoComFaturas[]> {
+  private cartoesDaLinha(): Observable<Juntos<CartaoComFaturas>> {
     if (this.ehOdonto()) return this.cartoesDoOdonto();
     // In the health line only holders have invoices, or who stands for one who has died.
     return this.saudeService.GetCarteirasFamilia(...SEM_AVISOS).pipe(
       map(exigirLista),
-      map((familias) =>
-        familias.flatMap((familia) =>
+      map((familias) => ({
+        itens: familias.flatMap((familia) =>
           cartoesDaFamilia({ titular: cartaoDoPlano(familia, this.usuario) }),
         ),
-      ),
+        falta: false,
+      })),
     );
   }
 
   /** Whoever has named a contract can do without the others. */
-  private cartoesDoOdonto(): Observable<CartaoComFaturas[]> {
+  private cartoesDoOdonto(): Observable<Juntos<CartaoComFaturas>> {
     const familias = this.odontoService.GetCarteirasFamiliaOdonto(true).pipe(map(exigirLista));
     const cartoes = comAOutra(
       this.contrato() ? familias.pipe(catchError(() => of([]))) : familias,
@@ -254,6 +274,8 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
         return [...familia, ...cartoesPagos(pagos, familia)];
       },
     );
-    return this.contrato() ? cartoes.pipe(catchError(() => of([]))) : cartoes;
+    return this.contrato()
+      ? cartoes.pipe(catchError(() => of({ itens: [], falta: true })))
+      : cartoes;
   }
 }

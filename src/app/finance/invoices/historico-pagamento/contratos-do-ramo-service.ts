@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { comAOutra, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
+import { type Juntos, comAOutra, exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { OdontoService } from '../../../lines/dental/odonto-service';
@@ -32,30 +32,38 @@ export class ContratosDoRamoService {
   private readonly saude = inject(SaudeSeguradoraService);
   private readonly vida = inject(VidaService);
 
-  listar(codigo: string): Observable<ProdutoHistoricoPagamento[]> {
+  listar(codigo: string): Observable<Juntos<ProdutoHistoricoPagamento>> {
+    return codigo === '2'
+      ? this.doOdonto()
+      : this.doRamo(codigo).pipe(map((itens) => ({ itens, falta: false })));
+  }
+
+  private doOdonto(): Observable<Juntos<ProdutoHistoricoPagamento>> {
+    return comAOutra(
+      this.odonto.GetCarteirasOdonto().pipe(map(exigirLista)),
+      this.odonto.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
+      (proprios, titulares) => {
+        const pagos = titulares
+          .flatMap(({ carteira }) => carteira)
+          .filter(({ numero }) => !proprios.some((proprio) => proprio.numero === numero))
+          .map((pago) => ({
+            ...pago,
+            produto: juntar(' - ', pago.produto, pago.beneficiario?.nome),
+          }));
+        return [...proprios, ...pagos].flatMap((cartao) => {
+          const numero = cartao.beneficiario?.numeroContrato;
+          return numero ? { ...opcao(cartao, 'odonto'), numero, cartao: cartao.numero } : [];
+        });
+      },
+    );
+  }
+
+  private doRamo(codigo: string): Observable<ProdutoHistoricoPagamento[]> {
     switch (codigo) {
       case '1':
         return this.saude.GetCarteiras2().pipe(
           map(exigirLista),
           map((lista) => lista.map((cartao) => opcao(cartao, 'saude'))),
-        );
-      case '2':
-        return comAOutra(
-          this.odonto.GetCarteirasOdonto().pipe(map(exigirLista)),
-          this.odonto.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
-          (proprios, titulares) => {
-            const pagos = titulares
-              .flatMap(({ carteira }) => carteira)
-              .filter(({ numero }) => !proprios.some((proprio) => proprio.numero === numero))
-              .map((pago) => ({
-                ...pago,
-                produto: juntar(' - ', pago.produto, pago.beneficiario?.nome),
-              }));
-            return [...proprios, ...pagos].flatMap((cartao) => {
-              const numero = cartao.beneficiario?.numeroContrato;
-              return numero ? { ...opcao(cartao, 'odonto'), numero, cartao: cartao.numero } : [];
-            });
-          },
         );
       case '3':
         return this.vida.getApolices().pipe(

@@ -14,7 +14,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
-import { listaDe, recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -25,6 +25,7 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
+import { PlanosQueFaltamComponent } from '#ui/display/estados/planos-que-faltam/planos-que-faltam-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import {
@@ -52,6 +53,7 @@ import {
     FalhaComponent,
     GenericHeaderComponent,
     IonContent,
+    PlanosQueFaltamComponent,
     ProdutosSelecaoRamoPlanoComponent,
     ReactiveFormsModule,
     VazioComponent,
@@ -59,7 +61,7 @@ import {
   templateUrl: './historico-pagamento-page.html',
 })
 export class HistoricoPagamentoPage extends BaseFormPage {
-  protected readonly listaDe = listaDe;
+  protected readonly valorDe = valorDe;
   private readonly contratos = inject(ContratosDoRamoService);
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly injector = inject(Injector);
@@ -93,12 +95,13 @@ export class HistoricoPagamentoPage extends BaseFormPage {
     params: this.codigo,
     stream: ({ params }) => {
       const { produto } = this.form.controls;
+      const escolhido = produto.value?.numero;
       produto.reset();
       return this.contratos.listar(params).pipe(
-        tap((lista) => {
-          const inicial = lista.find(
-            ({ cartao, numero }) => (cartao ?? numero) === this.contrato(),
-          );
+        tap(({ itens: lista }) => {
+          const inicial =
+            lista.find(({ numero }) => numero === escolhido) ??
+            lista.find(({ cartao, numero }) => (cartao ?? numero) === this.contrato());
           produto.setValue(inicial ?? (lista.length === 1 ? lista[0] : null));
         }),
       );

@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
+import { type Juntos, dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
@@ -29,7 +29,7 @@ export class ContratosService {
   private readonly odontoService = inject(OdontoService);
 
   /** The member's contracts, and those of dependants unless these can't be had. */
-  async listar(): Promise<Contrato[]> {
+  async listar(): Promise<Juntos<Contrato>> {
     await this.areas.garantirAreas();
     const areas = (this.areas.getSnapshot().areas ?? []) as AreaInternaApp[];
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
@@ -46,8 +46,9 @@ export class ContratosService {
       ...contratosDeDependentes(titulares ?? [], produtos),
     ];
     // That there is no contract is only known when all could be read.
-    if (!contratos.length && titulares === undefined) throw new Error('Contratos não carregados');
-    return contratos;
+    const falta = titulares === undefined;
+    if (!contratos.length && falta) throw new Error('Contratos não carregados');
+    return { itens: contratos, falta };
   }
 
   private cpf(): string | undefined {

@@ -11,13 +11,14 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { from } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { jaChegaram, listaDe, recurso, valorDe } from '#core/http/consulta';
+import { jaChegaram, recurso, valorDe } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { comoAntes } from '#core/session/como-antes';
 import { CustomSelectContratosDezevizComponent } from '#ui/display/cards/custom-select-contratos-dezeviz/custom-select-contratos-dezeviz-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { PlanosQueFaltamComponent } from '#ui/display/estados/planos-que-faltam/planos-que-faltam-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { temNumero } from '../../../lines/payments/contrato-dezeviz';
@@ -37,6 +38,7 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
     FaturasDoContratoComponent,
     GenericHeaderComponent,
     IonContent,
+    PlanosQueFaltamComponent,
     VazioComponent,
   ],
   template: `
@@ -61,6 +63,9 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
           (contratoSelecionadoChange)="escolha.set($event)"
           (alterarPagamento)="navegarAlterarFatura($event)"
         />
+      }
+      @if (falta()) {
+        <app-planos-que-faltam [recurso]="contratos" />
       }
       @if (escolhido(); as contrato) {
         @if (!contratoCompleto()) {
@@ -92,10 +97,11 @@ export class NovoFinanceiroPage {
   readonly idSegmento = input<string | number>();
 
   protected readonly contratos = recurso({ stream: () => from(this.contratosService.listar()) });
-  private readonly todos = computed(() => listaDe(this.contratos));
+  private readonly todos = computed(() => valorDe(this.contratos)?.itens ?? []);
+  protected readonly falta = computed(() => !!valorDe(this.contratos)?.falta);
   /** No more of them than the choice of a contract shows. */
   private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () =>
-    valorDe(this.contratos)?.map((um) => ({ ...um, contrato: {}, cpfTitular: undefined })),
+    valorDe(this.contratos)?.itens.map((um) => ({ ...um, contrato: {}, cpfTitular: undefined })),
   );
 
   /** The marks arrive later, and must not make the invoices load anew. */
