@@ -419,6 +419,20 @@ test.describe('in the dental app', () => {
     }
   });
 
+  test('lets a change of payment be tried when nobody can tell whether it is possible', async ({
+    page,
+    backend,
+  }) => {
+    const permissao = 'Produto/dezeviz/odonto/alterar-fatura/permite-alterar/';
+    backend.script('GET', permissao, { status: 500 });
+    await page.goto('/produtos/financeiro');
+    await botao(page, 'Alterar forma de pagamento').click();
+    await expect(page).toHaveURL(FORMA_DE_PAGAMENTO);
+    backend.script('GET', permissao, {});
+    await botao(page, 'Tentar novamente').click();
+    await expect(page.getByRole('radio', { name: 'Cartão de crédito' })).toBeVisible();
+  });
+
   test('shows what a mother owes for the plan that her son holds, and that she is on', async ({
     page,
     entrar,

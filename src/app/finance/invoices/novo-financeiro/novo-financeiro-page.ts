@@ -51,15 +51,14 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
     />
     <ion-content>
       @if (selecionado(); as contrato) {
-        @let permissao = valorDe(alteracao);
         <custom-select-contratos-dezeviz
           [listaContratos]="listaContratos()"
           [contratoSelecionado]="contrato"
           [showMaisDetalhes]="false"
-          [showAlterarPagamento]="!!permissao?.permitida"
+          [showAlterarPagamento]="podeAlterar()"
           [consultandoAlteracao]="alteracaoACaminho()"
-          [desabilitarAlteracao]="!permissao?.permitida"
-          [mensagemAlteracao]="permissao?.motivos"
+          [desabilitarAlteracao]="!podeAlterar()"
+          [mensagemAlteracao]="valorDe(alteracao)?.motivos"
           (contratoSelecionadoChange)="escolha.set($event)"
           (alterarPagamento)="navegarAlterarFatura($event)"
         />
@@ -145,6 +144,10 @@ export class NovoFinanceiroPage {
     params: this.escolhido,
     stream: ({ params }) => this.alteracaoService.consultar(params),
   });
+  /** Where that could not be read, the form asks again, and says what comes of it. */
+  protected readonly podeAlterar = computed(
+    () => this.alteracao.status() === 'error' || !!valorDe(this.alteracao)?.permitida,
+  );
 
   /** All that gives the contract its height. */
   protected readonly contratoCompleto = jaChegaram(this.alteracao, this.atrasados);
