@@ -28,6 +28,16 @@ test('guides are filtered, and a refused one tells why', async ({ page }) => {
   expect((await baixado).suggestedFilename()).toMatch(/^Detalhes Autoriza/);
 });
 
+test('states that could not be loaded come with another try', async ({ page, backend }) => {
+  backend.script('GET', 'Cms/autorizacao/situacoes', { status: 500, times: 1 });
+  await page.goto(lista);
+  const guia = page.locator('atendimento-card').first();
+  await expect(guia).toContainText('Situação não carregada');
+  await page.getByRole('button', { name: 'Tentar novamente' }).click();
+  await expect(guia).toContainText('Em análise');
+  await expect(page.getByText('Não foi possível')).toBeHidden();
+});
+
 test('the filter page asks before its changes are lost', async ({ page }) => {
   await page.goto('/produtos/autorizacoes-filtro/saudeSingular');
   await page.getByRole('button', { name: 'Cancelado' }).click();

@@ -5,6 +5,7 @@ import { map, shareReplay } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { deixarLivreDurante } from '#core/http/loader-service';
@@ -79,9 +80,8 @@ export class AutorizacoesSingularPage {
   );
   protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
   protected readonly carteira = new CarteiraComAcesso(TipoFuncionalidade.ConsultaDeAutorizacoes);
-  protected readonly modelStatus$ = inject(SituacoesAutorizacaoService)
-    .listar()
-    .pipe(shareReplay(1));
+  private readonly situacoesService = inject(SituacoesAutorizacaoService);
+  protected readonly modelStatus$ = this.situacoesService.listar().pipe(shareReplay(1));
   protected readonly busca = linkedSignal(() => String(this.numeroGuia() ?? ''));
   protected readonly temGuiaPdf = temGuiaPdf;
 
@@ -122,6 +122,13 @@ export class AutorizacoesSingularPage {
         ({ codigoStatusExibicao }) =>
           !estados.length || estados.includes(textoDe(codigoStatusExibicao)),
       );
+  });
+  /** Asked for together with the badges, which share the answer and have no button for another try. */
+  protected readonly situacoes = recurso({
+    params: () =>
+      this.autorizacoes().length ? !!this.chaves().permitirFiltroPersonalizado : undefined,
+    stream: ({ params: finas }) =>
+      finas ? this.situacoesService.listar(finas) : this.modelStatus$,
   });
 
   protected readonly filtrados = computed(() => {
