@@ -242,6 +242,23 @@ test('after a change of companies the history goes on with the plan that holds',
   await expect.poll(listado).toMatchObject({ beneficiarios: [novo] });
 });
 
+test('a new request offers another try for the table of what is paid back', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar('dependente de 16');
+  const link = 'Produto/dezeviz/saude/reembolsos/links/tabelareembolso';
+  backend.script('GET', link, { status: 500 });
+  await page.goto('/produtos/saude-seguradora-reembolsos/solicitar-reembolso/solicitar');
+  const tentar = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(tentar).toBeVisible();
+  backend.script('GET', link, {});
+  await tentar.click();
+  await expect(page.getByRole('button', { name: 'Ver tabela de reembolsos' })).toBeVisible();
+  await expect(tentar).toBeHidden();
+});
+
 test('a new request starts from an earlier one', async ({ page, backend }) => {
   semBiometria(backend);
   await page.goto(`${RAIZ}/historico`);
