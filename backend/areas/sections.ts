@@ -1,6 +1,7 @@
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { TipoFuncionalidadeSecaoOdontoEnum as Odonto } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
 import { type Area, Refusal } from '../api.ts';
 import { firstHealthId, newsItem } from '../content/news-item.ts';
 import { healthNews } from '../content/news.ts';
@@ -22,11 +23,24 @@ const areas: Record<number, Section[]> = {
   [AreaInternaApp.SERVICOS_FACULDADE_VESTRA]: college,
 };
 
+/** The cooperative has the dental line without the insurer's own pages, and its invoices on another one. */
+const cooperativeDental = dental
+  .filter(
+    ({ idFuncionalidade }) =>
+      idFuncionalidade !== Odonto.AvaliacaoSaudeBucal &&
+      idFuncionalidade !== Odonto.InformeRendimentos,
+  )
+  .map((section) =>
+    section.idFuncionalidade === Odonto.GestaoFinanceira
+      ? { ...section, rota: JSON.stringify(['/produtos', 'odonto-gestao-financeira']) }
+      : section,
+  );
+
 /** Closed for the day, to be seen in the quick access. */
 const inMaintenance = 621;
 
 /** The entries of homes, profiles and menus. */
-const sections: Area = ({ people, files, open, post }) => {
+const sections: Area = ({ tenant, people, files, open, post }) => {
   const manual = files.save(
     'Manual do beneficiário.pdf',
     pdf('Manual do beneficiário', [
@@ -46,7 +60,8 @@ const sections: Area = ({ people, files, open, post }) => {
     ...(section.tipo === TipoAcaoSecao.Arquivo && { linkExterno: manual }),
     ...(section.tipo === TipoAcaoSecao.Novidades && { configuracao: JSON.stringify(tips) }),
   });
-  const all = Object.entries(areas).flatMap(([area, list]) =>
+  const own = tenant === 'singular' && { [AreaInternaApp.ODONTO]: cooperativeDental };
+  const all = Object.entries<Section[]>({ ...areas, ...own }).flatMap(([area, list]) =>
     list.map((section) => complete(section, Number(area))),
   );
 
