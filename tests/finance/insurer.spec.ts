@@ -375,6 +375,7 @@ test.describe('in the dental app', () => {
       'produtos/odonto',
       'produtos/odonto-gestao-financeira',
       'produtos/historico-pagamentos/odonto',
+      'produtos/nova-home/2',
     ]) {
       backend.script('GET', pagos, { status: 503 });
       await page.goto(`/${pagina}`);

@@ -1,21 +1,11 @@
 import { Service, inject } from '@angular/core';
-import {
-  type Observable,
-  catchError,
-  forkJoin,
-  map,
-  of,
-  startWith,
-  switchMap,
-  throwError,
-} from 'rxjs';
+import { type Observable, forkJoin, map, of, startWith, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { type Juntos, dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
+import { type Juntos, comAOutra, dadosOuNulo } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-odonto';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { comTitular, temNumero } from '../../lines/payments/contrato-dezeviz';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
@@ -37,18 +27,24 @@ export class ContratosDaHomeService {
 
   /** The member's own and those paid for others; a second time when it is known which are overdue. */
   obter(linha: Linha, temProprios: boolean): Observable<Juntos<ContratoHome>> {
-    return forkJoin([
-      temProprios ? this.proprios(linha) : of([]),
-      linha === 'odonto' ? this.deOutros(temProprios) : of({ itens: [], falta: false }),
-    ]).pipe(
-      switchMap(([proprios, { itens: pagos, falta }]) => {
-        const contratos = ordenarContratosPorStatus([
-          ...proprios.map((proprio) => comTitular(proprio, pagos)),
-          ...contratosDeOutros(pagos, proprios),
-        ]);
+    const proprios = temProprios ? this.proprios(linha) : of([]);
+    const todos =
+      linha === 'odonto'
+        ? comAOutra(
+            proprios,
+            this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
+            (seus, pagos) => [
+              ...seus.map((seu) => comTitular(seu, pagos)),
+              ...contratosDeOutros(pagos, seus),
+            ],
+          )
+        : proprios.pipe(map((itens) => ({ itens, falta: false })));
+    return todos.pipe(
+      switchMap(({ itens, falta }) => {
+        const contratos = ordenarContratosPorStatus(itens);
         return this.comAtrasos(linha, contratos).pipe(
           startWith(contratos),
-          map((itens) => ({ itens, falta })),
+          map((marcados) => ({ itens: marcados, falta })),
         );
       }),
     );
@@ -60,16 +56,6 @@ export class ContratosDaHomeService {
     return this.configuracaoService
       .obterProdutosDadosCadastrais([area], nascimento, false)
       .pipe(map(({ data }) => contratosProprios(linha, existente(data[linha]))));
-  }
-
-  /** Whoever has contracts of their own can do without them. */
-  private deOutros(dispensaveis: boolean): Observable<Juntos<ContratoResponsavelFinanceiro>> {
-    return this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS).pipe(
-      map((resposta) => ({ itens: exigirLista(resposta), falta: false })),
-      catchError((erro: unknown) =>
-        dispensaveis ? of({ itens: [], falta: true }) : throwError(() => erro),
-      ),
-    );
   }
 
   private comAtrasos(linha: Linha, contratos: ContratoHome[]): Observable<ContratoHome[]> {
