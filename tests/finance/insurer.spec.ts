@@ -420,6 +420,23 @@ test.describe('in the dental app', () => {
     }
   });
 
+  test('keeps the contract whose payments were searched while others are asked for again', async ({
+    page,
+    backend,
+  }) => {
+    const pagos = 'Produto/dezeviz/odonto/responsavel-financeiro';
+    backend.script('GET', pagos, { status: 500 });
+    await page.goto('/produtos/historico-pagamentos/odonto');
+    await escolher(page, 'Contrato', /002101 0$/);
+    await botao(page, 'Buscar resultados').click();
+    await expect(page.getByRole('article').first()).toBeVisible();
+    backend.script('GET', pagos, {});
+    await botao(page, 'Tentar novamente').click();
+    await expect(botao(page, 'Tentar novamente')).toBeHidden();
+    await expect(botao(page, /^Contrato.*002101 0$/)).toBeVisible();
+    await expect(page.getByRole('article').first()).toBeVisible();
+  });
+
   test('lets a change of payment be tried when nobody can tell whether it is possible', async ({
     page,
     backend,

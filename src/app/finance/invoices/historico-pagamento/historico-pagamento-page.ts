@@ -2,6 +2,7 @@ import {
   Component,
   type ElementRef,
   Injector,
+  type ResourceRef,
   afterNextRender,
   computed,
   inject,
@@ -15,7 +16,7 @@ import { map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import { recurso, valorDe } from '#core/http/consulta';
-import { exigirResposta } from '#core/http/dados-da-resposta';
+import { type Juntos, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
@@ -91,22 +92,28 @@ export class HistoricoPagamentoPage extends BaseFormPage {
 
   private readonly codigo = computed(() => acompanhar(this.form.controls.ramo).value?.codigo);
 
-  protected readonly produtos = recurso({
-    params: this.codigo,
-    stream: ({ params }) => {
-      const { produto } = this.form.controls;
-      const escolhido = produto.value?.numero;
-      produto.reset();
-      return this.contratos.listar(params).pipe(
-        tap(({ itens: lista }) => {
-          const inicial =
-            lista.find(({ numero }) => numero === escolhido) ??
-            lista.find(({ cartao, numero }) => (cartao ?? numero) === this.contrato());
-          produto.setValue(inicial ?? (lista.length === 1 ? lista[0] : null));
-        }),
-      );
+  protected readonly produtos: ResourceRef<Juntos<ProdutoHistoricoPagamento> | undefined> = recurso(
+    {
+      params: this.codigo,
+      paraEscolher: true,
+      stream: ({ params }) => {
+        const { produto } = this.form.controls;
+        // What is chosen stays while the same list is loaded anew.
+        if (this.produtos.status() === 'loading') produto.reset();
+        return this.contratos.listar(params).pipe(
+          tap(({ itens: lista, falta }) => {
+            const pedido = this.contrato();
+            const inicial =
+              lista.find(({ label }) => label === produto.value?.label) ??
+              lista.find(({ cartao, numero }) => (cartao ?? numero) === pedido);
+            // The one that the opener has named may be among those that are missing.
+            const unico = lista.length === 1 && !(pedido && falta) ? lista[0] : null;
+            produto.setValue(inicial ?? unico);
+          }),
+        );
+      },
     },
-  });
+  );
 
   /** Results never stand under another contract, state or time than their own. */
   protected readonly busca = linkedSignal<unknown, BuscaDePagamentos | undefined>({
