@@ -50,6 +50,11 @@ export class BotaoVoltarService {
       return;
     }
 
+    if (this.navController.emVisita) {
+      deixarPassar();
+      return;
+    }
+
     const dados = {
       ...this.router.parseUrl(url).queryParams,
       ...this.navegacaoService.obterRegistros(url),
@@ -65,7 +70,7 @@ export class BotaoVoltarService {
       temDefaultHref: 'defaultHref' in dados,
       beneficiariosDeAutorizacao: this.buscaBeneficiariosCount(),
     });
-    if (!ehSeguradora() || destino === 'anterior' || this.navController.emVisita) deixarPassar();
+    if (!ehSeguradora() || destino === 'anterior') deixarPassar();
     else if (destino !== 'nenhum')
       await this.navegacaoService.avancar(destino.rota, destino.opcoes);
   }

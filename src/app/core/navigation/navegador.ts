@@ -53,7 +53,7 @@ export class Navegador extends NavController {
   private readonly paginas = inject(PaginasAbertas);
   private readonly rotas: Router;
 
-  /** The pages that messages have opened, with their places in the history. */
+  /** The pages that messages have opened, or that took the place of these, with their places in the history. */
   private readonly visitas = new Map<Vista, number>();
 
   constructor() {
@@ -80,8 +80,7 @@ export class Navegador extends NavController {
       ...extras,
       ...this.guardada(extras.replaceUrl),
     });
-    const vista = this.paginas.vistas.at(-1);
-    if (abriu && deFora && vista) this.visitas.set(vista, this.historico.trilha.length - 1);
+    if (abriu && deFora) this.marcarVisita();
     return abriu;
   }
 
@@ -93,7 +92,7 @@ export class Navegador extends NavController {
     if (this.historico.movimento) await this.historico.movimento;
     const destino = this.completar(url, extras);
     const endereco = enderecoDe(destino);
-    if (ehHome(endereco) && this.emVisita) return this.pop();
+    if (ehHome(endereco) && this.naVisitada()) return this.pop();
     const { trilha } = this.historico;
     const visita = this.visita();
     const volta = trilha.slice(0, -1).lastIndexOf(endereco);
@@ -114,6 +113,7 @@ export class Navegador extends NavController {
               ...extras,
             });
         if (abriu) this.paginas.fecharEntre(lugar.vista);
+        if (abriu && lugar.entrada === visita?.entrada) this.marcarVisita();
         return abriu;
       });
     }
@@ -128,7 +128,7 @@ export class Navegador extends NavController {
     if (this.historico.movimento) await this.historico.movimento;
     const destino = this.completar(url, extras);
     const endereco = enderecoDe(destino);
-    if (ehHome(endereco) && this.emVisita) return this.pop();
+    if (ehHome(endereco) && this.naVisitada()) return this.pop();
     const entrada = ehInicio(endereco) ? -1 : this.historico.trilha.findIndex(ehInicio);
     return this.abrirSobre(entrada, destino, () => super.navigateRoot(destino, extras));
   }
@@ -170,16 +170,12 @@ export class Navegador extends NavController {
   }
 
   /**
-   * Whether the page shown is a message's, over one that the member was at: back leads there, wherever it
-   * leads else. From the home nobody would find what they had begun.
+   * Whether a message has led here from a page that the member was at: back leads there page by page, wherever
+   * it leads else. From the home nobody would find what they had begun.
    */
   get emVisita(): boolean {
     const visita = this.visita();
-    return (
-      !!visita &&
-      visita.vista === this.paginas.vistas.at(-2) &&
-      !ehHome(this.historico.trilha[visita.entrada])
-    );
+    return !!visita && !ehHome(this.historico.trilha[visita.entrada]);
   }
 
   /** The addresses of the last message's page and of all above it. What lies beneath serves another errand. */
@@ -187,6 +183,16 @@ export class Navegador extends NavController {
     const base = this.visita()?.vista;
     const { vistas } = this.paginas;
     return base && vistas.slice(vistas.indexOf(base) + 1).map(({ url }) => url);
+  }
+
+  /** Whether the page shown is the message's own, right above the one that the member was at. */
+  private naVisitada(): boolean {
+    return this.emVisita && this.visita()?.vista === this.paginas.vistas.at(-2);
+  }
+
+  private marcarVisita(): void {
+    const vista = this.paginas.vistas.at(-1);
+    if (vista) this.visitas.set(vista, this.historico.trilha.length - 1);
   }
 
   /** Beneath the page that the last message has opened. */
