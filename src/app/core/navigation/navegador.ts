@@ -219,7 +219,7 @@ export class Navegador extends NavController {
   }
 
   /** Ionic knows pages by their path alone: the same page for another errand gets one of its own. */
-  private comoOutra(url: string): string {
+  comoOutra(url: string): string {
     const endereco = enderecoDe(url);
     const caminho = caminhoDe(url);
     let vez = 2;
