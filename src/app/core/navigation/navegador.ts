@@ -5,7 +5,7 @@ import { NavController, type NavigationOptions } from '@ionic/angular/nav-contro
 import { Platform } from '@ionic/angular/platform';
 
 import { enderecoDaHome } from './endereco-da-home';
-import { type Historico, caminhoDe, enderecoDe } from './historico';
+import { type Historico, enderecoDe } from './historico';
 import { PaginasAbertas, type Vista } from './paginas-abertas';
 
 /** What Ionic's own doesn't know of. */
@@ -73,7 +73,7 @@ export class Navegador extends NavController {
     let destino = String(url);
     if (this.paginas.abaixo(enderecoDe(destino))) {
       if (!outra) return this.navigateBack(url, opcoes);
-      destino = this.comoOutra(destino);
+      destino = this.paginas.comoOutra(destino);
     }
     if (this.historico.movimento) await this.historico.movimento;
     const abriu = await super.navigateForward(destino, {
@@ -108,7 +108,7 @@ export class Navegador extends NavController {
       return this.abrirSobre(lugar.entrada, destino, async () => {
         const abriu = aMesma
           ? await this.rotas.navigateByUrl(destino, { ...extras, onSameUrlNavigation: 'reload' })
-          : await super.navigateForward(volta < 0 ? destino : this.comoOutra(destino), {
+          : await super.navigateForward(volta < 0 ? destino : this.paginas.comoOutra(destino), {
               animationDirection: 'back',
               ...extras,
             });
@@ -216,15 +216,6 @@ export class Navegador extends NavController {
     const abaixo = this.historico.trilha.slice(0, -1);
     const entrada = Math.max(abaixo.findIndex(ehHome), Math.min(0, abaixo.length - 1));
     return { entrada, vista: this.paginas.abaixo(this.historico.trilha[entrada]) };
-  }
-
-  /** Ionic knows pages by their path alone: the same page for another errand gets one of its own. */
-  comoOutra(url: string): string {
-    const endereco = enderecoDe(url);
-    const caminho = caminhoDe(url);
-    let vez = 2;
-    while (this.paginas.abaixo(`${caminho};vez=${vez}`)) vez++;
-    return `${caminho};vez=${vez}${url.slice(endereco.length)}`;
   }
 }
 

@@ -2,6 +2,8 @@ import type { ComponentRef } from '@angular/core';
 import { Service, inject } from '@angular/core';
 import { ChildrenOutletContexts, type OutletContext, PRIMARY_OUTLET } from '@angular/router';
 
+import { caminhoDe, enderecoDe } from './historico';
+
 /** A page as Ionic keeps it. */
 export interface Vista {
   url: string;
@@ -29,6 +31,15 @@ export class PaginasAbertas {
       .findLast(({ url, savedData }) =>
         [url, ...vistasDe(savedData?.get(PRIMARY_OUTLET)).map((aba) => aba.url)].includes(endereco),
       );
+  }
+
+  /** Ionic knows pages by their path alone: the same page for another errand gets an address of its own. */
+  comoOutra(url: string): string {
+    const endereco = enderecoDe(url);
+    const caminho = caminhoDe(url);
+    let vez = 2;
+    while (this.abaixo(`${caminho};vez=${vez}`)) vez++;
+    return `${caminho};vez=${vez}${url.slice(endereco.length)}`;
   }
 
   /** Whether the page shown is a tab. */
