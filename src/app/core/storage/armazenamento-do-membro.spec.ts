@@ -58,13 +58,15 @@ it('counts as none while the secure storage refuses, and works again after', asy
   expect(await doMembro.get('avisos', ANA)).toBe(2);
 });
 
-it('writes nothing over what it could not read', async () => {
+it.each([
+  ['the secure storage refuses', () => vi.spyOn(TestBed.inject(ArmazenamentoSeguroService), 'get')],
+  ['the storage gives no answer', () => vi.spyOn(TestBed.inject(ArmazenamentoService), 'exigir')],
+])('writes nothing over what it could not read, since %s', async (_, espiar) => {
   vi.spyOn(console, 'warn').mockReturnValue();
   await TestBed.inject(ArmazenamentoDoMembro).set('contas', ANA, ['antiga']);
 
   TestBed.resetTestingModule();
-  const ler = vi.spyOn(TestBed.inject(ArmazenamentoSeguroService), 'get');
-  ler.mockRejectedValueOnce(new Error('bloqueado'));
+  espiar().mockRejectedValueOnce(new Error('bloqueado'));
   const doMembro = TestBed.inject(ArmazenamentoDoMembro);
   expect(await doMembro.get('contas', ANA)).toBeNull();
   expect(await doMembro.set('contas', ANA, ['nova'])).toBe(false);

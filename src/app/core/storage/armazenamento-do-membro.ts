@@ -82,7 +82,7 @@ export class ArmazenamentoDoMembro {
   }
 
   private async ler<T>(nome: string, cpf: string): Promise<T | null> {
-    const cifrado = await this.armazenamento.get<string>(nome + (await this.sinal(cpf)));
+    const cifrado = await this.armazenamento.exigir<string>(nome + (await this.sinal(cpf)));
     if (!cifrado) return null;
     const [iv, dados] = cifrado.split(' ');
     const texto = await this.cripto.decrypt(dados, await this.chave(cpf), deBase64(iv));

@@ -1,10 +1,10 @@
 import { Service } from '@angular/core';
-import { type UseStore, createStore, del, get, set } from 'idb-keyval';
+import { del, get, set } from 'idb-keyval';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehDispositivo } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
-import { comPrazo } from './com-prazo';
+import { criarBanco } from './banco';
 
 /** What the phone says when it asks whether its owner is there. */
 export interface PedidoImpressaoDigital {
@@ -30,8 +30,7 @@ const DESISTIU = new Set(['11', '13', '15', '16', '17']);
  */
 @Service()
 export class ArmazenamentoSeguroService {
-  private readonly banco = createStore('__orbelseguro', 'valores');
-  private readonly noNavegador: UseStore = (modo, usar) => comPrazo(this.banco(modo, usar));
+  private readonly noNavegador = criarBanco('__orbelseguro');
 
   get(namespace: string, name: string): Promise<string | null> {
     const key = chave(namespace, name);

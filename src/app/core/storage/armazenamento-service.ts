@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
-import { createStore, del, entries, get, keys, promisifyRequest, set } from 'idb-keyval';
+import { del, delMany, entries, get, keys, set } from 'idb-keyval';
 
-import { comPrazo } from './com-prazo';
+import { criarBanco } from './banco';
 
 /**
  * The key-value storage "__orbeldb" of the phone. Damaged, full or blocked storage counts as none: a
@@ -10,11 +10,18 @@ import { comPrazo } from './com-prazo';
  */
 @Service()
 export class ArmazenamentoService {
-  private readonly banco = createStore('__orbeldb', 'valores');
-  private abertura?: Promise<unknown>;
+  private readonly banco = criarBanco('__orbeldb');
+  /** Ends when all that was to go is gone: it has to read the keys first, so everything else waits for it. */
+  private removido: () => Promise<void> = () => Promise.resolve();
 
   get<T>(key: string): Promise<T | null> {
-    return this.tentar<T | null>(null, async () => (await get<T>(key, this.banco)) ?? null);
+    return this.tentar<T | null>(null, () => this.ler(key));
+  }
+
+  /** As `get`, but fails without an answer: for whoever would write over what could not be read. */
+  async exigir<T>(key: string): Promise<T | null> {
+    await this.removido();
+    return this.ler(key);
   }
 
   /** Keeps the value as it is now, whatever the caller does to it later, and says whether it did. */
@@ -45,39 +52,39 @@ export class ArmazenamentoService {
     return this.removeWhere((key) => !manter.some((palavra) => key.includes(palavra)));
   }
 
-  /** In one transaction: what is written after this call stays. */
+  /**
+   * What is written after this call stays. What was to go is never read again: a removal that storage gave
+   * no answer to is tried anew before anything else.
+   */
   removeWhere(escolher: (key: string) => boolean): Promise<boolean> {
-    return this.tentar(false, () =>
-      this.banco('readwrite', (valores) => {
-        const chaves = valores.getAllKeys();
-        chaves.onsuccess = () => {
-          for (const chave of chaves.result) if (escolher(String(chave))) valores.delete(chave);
-        };
-        return promisifyRequest(valores.transaction).then(() => true);
-      }),
-    );
+    const antes = this.removido;
+    const remover = async () => {
+      await antes();
+      const todas = await keys<string>(this.banco);
+      await delMany(todas.filter(escolher), this.banco);
+    };
+    let remocao: Promise<void> | undefined;
+    this.removido = () => {
+      remocao ??= remover().catch((error: unknown) => {
+        remocao = undefined;
+        throw error;
+      });
+      return remocao;
+    };
+    return this.tentar(false, () => Promise.resolve(true));
+  }
+
+  private async ler<T>(key: string): Promise<T | null> {
+    return (await get<T>(key, this.banco)) ?? null;
   }
 
   private async tentar<T>(semArmazenamento: T, operacao: () => Promise<T>): Promise<T> {
     try {
-      await (this.abertura ??= this.abrir());
+      await this.removido();
       return await operacao();
     } catch (error) {
       console.warn('Armazenamento indisponível:', error);
       return semArmazenamento;
     }
-  }
-
-  private abrir(): Promise<unknown> {
-    const aberto = this.banco('readonly', () => true);
-    const abertura = comPrazo(aberto);
-    // A slow database may open after all. After a failure the next operation tries again.
-    abertura.catch(() =>
-      aberto.then(
-        () => (this.abertura = aberto),
-        () => (this.abertura = undefined),
-      ),
-    );
-    return abertura;
   }
 }
