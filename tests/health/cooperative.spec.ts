@@ -178,3 +178,20 @@ test('opens a prescription', async ({ page, entrar }) => {
   await page.locator('custom-treatment-card').first().getByRole('button').click();
   await expect(page.getByText('Um comprimido pela manhã')).toBeVisible();
 });
+
+test('asks for the plan where storage gives no answer, before it says that there is none', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.addInitScript(() => {
+    const { open } = IDBFactory.prototype;
+    IDBFactory.prototype.open = function (name, version) {
+      return name === '__orbeldb' ? ({} as IDBOpenDBRequest) : open.call(this, name, version);
+    };
+  });
+  await page.goto('/produtos/formularios-lumio-bem');
+  await expect(page.getByText('Formulários pendentes')).toBeVisible();
+  await expect(page.getByText('acompanha os beneficiários')).toBeHidden();
+  await expect(botao(page, 'Aceitar')).toBeVisible();
+});

@@ -1,5 +1,6 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 
+import { ehSeguradora } from '#core/config/environment';
 import { valorDe } from '#core/http/consulta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
@@ -25,7 +26,8 @@ import { EntradaDoPrograma } from './entrada-do-programa';
   host: { style: 'display: contents' },
 })
 export class TermoDoProgramaComponent {
-  protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
+  /** Insurers have no such selection. */
+  protected readonly semPlano = ehSeguradora() ? signal(true) : inject(FalhaDaSelecao).semPlano;
 
   readonly entrada = input.required<EntradaDoPrograma>();
 
