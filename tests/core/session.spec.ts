@@ -1,5 +1,5 @@
 import { members } from '../../backend/members.ts';
-import { entrarPelaTela, entrarSemRecarregar, expect, test } from '../app.ts';
+import { entrarPelaTela, entrarSemRecarregar, expect, sairPelaTela, test } from '../app.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -54,6 +54,19 @@ test('who logs in over an open session finds nothing of the other member', async
 
   const { origins } = await page.context().storageState({ indexedDB: true });
   expect(JSON.stringify(origins)).not.toContain(member.login.replace(/\D/g, ''));
+});
+
+test('who lets the browser keep nothing can log in and out', async ({ page }) => {
+  await page.addInitScript(() => {
+    const blocked = () => {
+      throw new DOMException('The operation is insecure.', 'SecurityError');
+    };
+    Object.defineProperty(window, 'localStorage', { get: blocked });
+    IDBFactory.prototype.open = blocked;
+  });
+  await entrarPelaTela(page, member);
+  await sairPelaTela(page);
+  await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
 });
 
 test('a token that the back end refuses is renewed without a word', async ({

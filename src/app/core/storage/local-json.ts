@@ -32,8 +32,12 @@ export function gravarLocal(key: string, value: unknown): boolean {
 
 /** Empties local storage, but for the given keys. */
 export function limparLocal(manter: readonly string[]): void {
-  // Nothing is written: full storage refuses that.
-  for (const chave of Object.keys(localStorage)) {
-    if (!manter.includes(chave)) localStorage.removeItem(chave);
+  try {
+    // Nothing is written: full storage refuses that.
+    for (const chave of Object.keys(localStorage)) {
+      if (!manter.includes(chave)) localStorage.removeItem(chave);
+    }
+  } catch (error) {
+    console.warn('Armazenamento local indisponível:', error);
   }
 }
