@@ -119,14 +119,15 @@ export async function joinFiles(folder: string): Promise<void> {
   for (const file of readdirSync(folder)) if (file.endsWith('.js')) rmSync(join(folder, file));
   const chunks = output.filter((file) => file.type === 'chunk');
   for (const { fileName, code } of chunks) writeFileSync(join(folder, fileName), code);
-  // Every page needs the log-in's files: they come beside the first one, not after it.
+  // Every page needs the log-in's files: they come beside the first one, not after it. They are scripts,
+  // since Safari never again asks for a `modulepreload` that has failed once, not even after a reload.
   const login = chunks.find(({ name }) => name === 'login');
   const early = [login?.fileName, ...(login?.imports ?? [])]
     .filter((name) => name !== chunks[0].fileName)
-    .map((name) => `<link rel="modulepreload" href="${name}">`);
+    .map((name) => `<script src="${name}" type="module"></script>`);
   writeFileSync(
     startPage,
-    html.replace(main, chunks[0].fileName).replace('</head>', `${early.join('')}</head>`),
+    html.replace(main, chunks[0].fileName).replace('</body>', `${early.join('')}</body>`),
   );
 }
 
