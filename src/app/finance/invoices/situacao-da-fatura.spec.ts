@@ -4,7 +4,7 @@ import {
   comSituacao,
   filtrarFaturas,
   permiteEmitirSegundaVia,
-  situacaoFatura,
+  seloDaFatura,
 } from './situacao-da-fatura';
 
 const fatura = (vencimento: string, resto: Partial<ParcelaFatura> = {}): ParcelaFatura => ({
@@ -28,8 +28,12 @@ it.each([
   ['2024-03-18', 'Cancelada', 'Cancelada'],
   ['2024-04-18', 'CANCELADO', 'Cancelada'],
   ['', 'PENDENTE', 'Pendente'],
+  ['2024-03-18', 'Em aberto', 'Em atraso'],
+  ['2024-03-18', undefined, 'Em atraso'],
+  ['2024-03-18', 'EM PROCESSAMENTO', 'Em processamento'],
+  ['2024-03-20', 'LIQUIDADO', 'Liquidado'],
 ])('an invoice due on %s with the status %s is "%s"', (dia, status, situacao) => {
-  expect(situacaoFatura(fatura(dia, { status }))).toBe(situacao);
+  expect(seloDaFatura(fatura(dia, { status }))).toMatchObject({ text: situacao });
 });
 
 it.each([

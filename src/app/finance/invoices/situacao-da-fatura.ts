@@ -3,13 +3,14 @@ import { dayjs } from '#core/text/dayjs';
 import { hoje, lerDia } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
+import { textoDe } from '#core/text/texto';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
 import type { ContratoDezeviz } from '../../lines/payments/contrato-dezeviz';
 import type { ParcelaFatura, SituacaoFatura } from '../../lines/payments/faturas';
 import type { Pagamentos } from '../../lines/payments/gestao-financeira-service';
 
 export type SituacaoDaFatura =
-  'Pago' | 'A vencer' | 'Vence hoje' | 'Cancelada' | 'Em atraso' | 'Pendente';
+  'Pago' | 'A vencer' | 'Vence hoje' | 'Cancelada' | 'Em atraso' | 'Pendente' | 'Outra';
 
 export interface FaturaComSituacao extends ParcelaFatura {
   selo: StatusBadgeConfig;
@@ -31,12 +32,18 @@ const SELOS: Record<SituacaoDaFatura, StatusBadgeConfig> = {
   Cancelada: { icon: 'fal fa-ban', dezevizType: 'danger' },
   'Em atraso': { icon: 'fal fa-exclamation-circle', dezevizType: 'danger' },
   Pendente: { icon: 'fal fa-clock', dezevizType: 'warning' },
+  Outra: { dezevizType: 'default' },
 };
+
+/** What is still to be paid says so, or nothing; "liquidado", "isento" and what else there is are no debt. */
+const A_PAGAR =
+  /^(pendente|(em )?abert[ao]|a (pagar|vencer)|vencid[ao]|em atraso|atrasad[ao]|n[ãa]o pag[ao]|)$/i;
 
 export function situacaoFatura({ status, vencimento }: ParcelaFatura): SituacaoDaFatura {
   if (/^pag[ao]$/i.test(status)) return 'Pago';
   // Before the dates: nobody is to pay a cancelled invoice because its day is still to come.
   if (/^cancelad[ao]$/i.test(status)) return 'Cancelada';
+  if (!A_PAGAR.test(textoDe(status))) return 'Outra';
   const dia = lerDia(vencimento);
   // Nobody can tell whether it is late.
   if (!dia) return 'Pendente';
@@ -44,9 +51,12 @@ export function situacaoFatura({ status, vencimento }: ParcelaFatura): SituacaoD
   return dia > hoje() ? 'A vencer' : 'Em atraso';
 }
 
+/** A state that the app doesn't know is told in its own word. */
 export function seloDaFatura(fatura: ParcelaFatura): StatusBadgeConfig {
-  const text = situacaoFatura(fatura);
-  return { ...SELOS[text], text };
+  const situacao = situacaoFatura(fatura);
+  const text =
+    situacao === 'Outra' ? StringUtils.comMaiuscula(fatura.status.toLowerCase()) : situacao;
+  return { ...SELOS[situacao], text };
 }
 
 export function ehBoleto({ cobranca }: ParcelaFatura): boolean {
@@ -78,6 +88,7 @@ export function filtrarFaturas(faturas: ParcelaFatura[], filtro: FiltroDeFaturas
     Pendente: filtro.aVencer,
     'Em atraso': filtro.emAtraso,
     Cancelada: true,
+    Outra: true,
   };
   return faturas.filter((fatura) => {
     const situacao = situacaoFatura(fatura);

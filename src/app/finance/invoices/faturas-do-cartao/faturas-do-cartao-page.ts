@@ -163,15 +163,16 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
       ),
   });
 
-  /** What is owed begins with the oldest, what was paid with the latest. The cancelled ones come last. */
+  /** What is owed begins with the oldest, what was paid with the latest. What is no debt comes last. */
   protected readonly daAba = computed(() => {
     const pagas = this.aba() === 'pagas';
     const faturas = listaDe(this.registros).filter(
       (fatura) => (situacaoFatura(fatura) === 'Pago') === pagas,
     );
     if (pagas) return faturas.reverse();
-    const cancelada = (fatura: ParcelaFatura) => Number(situacaoFatura(fatura) === 'Cancelada');
-    return faturas.sort((uma, outra) => cancelada(uma) - cancelada(outra));
+    const semDivida = (fatura: ParcelaFatura) =>
+      Number(['Cancelada', 'Outra'].includes(situacaoFatura(fatura)));
+    return faturas.sort((uma, outra) => semDivida(uma) - semDivida(outra));
   });
 
   private readonly primeiroAcesso = environment.theme === 'odonto' && !lerLocal(CHAVE_DAS_DICAS);
