@@ -66,6 +66,11 @@ test('enrols in the digital invoice once the back end agrees, and cancels it', a
     body: { data: null, hasNotifications: true, notifications: { telefone: 'Não existe.' } },
     times: 1,
   });
+  // How some back ends say that there is no enrolment.
+  backend.script('GET', 'GestaoFinanceira/fatura-digital', {
+    body: { data: { email: null, telefone: null } },
+    times: 1,
+  });
   await page.goto('/produtos/fatura-digital');
   await botao(page, 'Aderir à fatura digital').click();
   await page.getByLabel('Telefone').fill('1133334444');

@@ -54,6 +54,13 @@ export function somente<T>(
     Array.isArray(resposta.data) ? { ...resposta, data: resposta.data.filter(serve) } : resposta;
 }
 
+/** A record that lacks what makes it one is none: many back ends send one without values in place of null. */
+export function seTiver<T>(
+  campo: keyof T,
+): (resposta: ApiResponse<T | null>) => ApiResponse<T | null> {
+  return (resposta) => (resposta.data?.[campo] ? resposta : { ...resposta, data: null });
+}
+
 /**
  * The records of a list for which something holds. "None" is only said when it is known of each: `vale`
  * gives nothing for a record that doesn't tell.

@@ -51,6 +51,17 @@ it('reads a switch by its name, whatever else is answered', async () => {
   expect(await ligada).toBe(true);
 });
 
+it.each([
+  [{ produto: 'vida' }, { produto: 'vida' }],
+  [{ produto: null }, null],
+  [{}, null],
+  [null, null],
+])('takes %j for the renewal %j', async (data, renovacao) => {
+  const resposta = firstValueFrom(service.getRenovacaoCorretora());
+  http.expectOne({ method: 'GET' }).flush({ data });
+  expect(await resposta).toEqual({ data: renovacao });
+});
+
 it("forgets the list of addresses when the bills' own is changed", async () => {
   const cache = TestBed.inject(CacheService);
   const lista = chaveDe(ENDERECOS);

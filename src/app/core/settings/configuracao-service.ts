@@ -7,7 +7,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
-import { dadosSeHouver, exigirDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, exigirDados, seTiver } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ConfiguracaoAgendamento } from '#core/models/configuracao-agendamento';
@@ -252,7 +252,9 @@ export class ConfiguracaoService {
 
   /** What waits to be renewed at the digital broker. */
   getRenovacaoCorretora(): Resposta<{ produto: string }> {
-    return this.api.emSilencio.ler(caminhos.renovacaoCorretora);
+    return this.api.emSilencio
+      .ler<{ produto: string } | null>(caminhos.renovacaoCorretora)
+      .pipe(map(seTiver('produto')));
   }
 
   /** The address of the broker's page for the renewal. */

@@ -3,6 +3,7 @@ import { BehaviorSubject, map } from 'rxjs';
 
 import { caminhos, caminhosFinanceiro as caminho } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { seTiver } from '#core/http/dados-da-resposta';
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type ContratoDezeviz, numeroDoContrato } from './contrato-dezeviz';
@@ -124,7 +125,9 @@ export class GestaoFinanceiraService {
   }
 
   GetAdesaoFaturaDigital(): Resposta<AdesaoFaturaDigital> {
-    return this.api.ler(caminho.faturaDigital);
+    return this.api
+      .ler<AdesaoFaturaDigital | null>(caminho.faturaDigital)
+      .pipe(map(seTiver('email')));
   }
 
   PostAdesaoFaturaDigital(adesao: AdesaoFaturaDigitalRequisicao): Resposta<AdesaoFaturaDigital> {
