@@ -9,7 +9,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
-import { digitosTelefone, formatarTelefone } from '#core/text/telefone';
+import { digitosTelefone, ehDeOutroPais, formatarTelefone } from '#core/text/telefone';
 import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { FaculdadeVestraService } from './faculdade-vestra-service';
@@ -26,7 +26,10 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
   protected readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   protected readonly envio = new EnvioUnico('Aguarde o contato da faculdade');
-  private readonly numero = digitosTelefone(this.usuario?.telefone);
+  /** The college gets the digits alone, which say nothing of another country. */
+  private readonly numero = ehDeOutroPais(this.usuario?.telefone)
+    ? ''
+    : digitosTelefone(this.usuario?.telefone);
   /** The member's one number is a mobile or a landline by its length. */
   protected readonly contato = {
     nome: this.obrigatorio(this.usuario?.nome),

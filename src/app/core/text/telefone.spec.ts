@@ -1,4 +1,4 @@
-import { digitosTelefone, formatarTelefone, semCodigoDoPais } from './telefone';
+import { digitosTelefone, formatarTelefone, semCodigoDoPais, telefoneParaEnviar } from './telefone';
 
 it.each([
   ['+55 (11) 98765-4321', '11987654321'],
@@ -17,7 +17,13 @@ it.each([
   ['33334444', '3333-4444'],
   ['03001234567', '0300 123 4567'],
   ['190', '190'],
+  ['+4791234567', '+4791234567'],
 ])('shows %s as %s', (valor, texto) => expect(formatarTelefone(valor)).toBe(texto));
+
+it.each([
+  ['+55 (11) 98765-4321', '11987654321'],
+  ['+47 9123 4567', '+4791234567'],
+])('sends %s as %s', (valor, numero) => expect(telefoneParaEnviar(valor)).toBe(numero));
 
 it.each([
   ['+1 555 123 4567', '+1', '555 123 4567'],

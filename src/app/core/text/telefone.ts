@@ -1,5 +1,5 @@
 import { digitos } from './digitos';
-import type { Texto } from './texto';
+import { type Texto, textoDe } from './texto';
 
 export const DDI_BRASIL = '+55';
 
@@ -15,14 +15,28 @@ export function digitosTelefone(valor: Texto): string {
   return NUMERO_COMPLETO.exec(numero)?.[1] ?? numero;
 }
 
+/** As it is sent: the digits, of another country with the "+" that tells them from a number in Brazil. */
+export function telefoneParaEnviar(valor: Texto): string {
+  return ehDeOutroPais(valor) ? `+${digitos(valor)}` : digitosTelefone(valor);
+}
+
 /** Without the code of its country, as it is pasted or filled in: "+1 555 123 4567" is 555 123 4567. */
 export function semCodigoDoPais(numero: string, ddi: string): string {
   const codigo = digitos(ddi);
   return codigo ? numero.replace(new RegExp(`^\\s*(\\+|00)\\s*${codigo}[\\s.-]*`), '') : numero;
 }
 
-/** "0800 123 4567", "(11) 98765-4321", "(11) 3333-4444", or the same without area code. */
+/** "+47 9123 4567": its digits alone would be somebody's in Brazil. */
+export function ehDeOutroPais(valor: Texto): boolean {
+  return /^\s*\+(?!55)/.test(textoDe(valor));
+}
+
+/**
+ * "0800 123 4567", "(11) 98765-4321", "(11) 3333-4444", or the same without area code. What belongs to
+ * another country stays as it is.
+ */
 export function formatarTelefone(valor: Texto): string {
+  if (ehDeOutroPais(valor)) return textoDe(valor).trim();
   const numero = digitosTelefone(valor);
   if (/^0\d00\d{7}/.test(numero)) return numero.replace(/^(....)(...)/, '$1 $2 ');
   if (numero.length >= 11) return numero.replace(/^(..)(.....)/, '($1) $2-');

@@ -64,6 +64,8 @@ it.each<[ValidatorFn, string, object | null]>([
   [telefoneComDddValidator, '(11) 98888-8888', null],
   [telefoneComDddValidator, '(11) 3222-2222', null],
   [telefoneComDddValidator, '(11) 99999-9999', { telefoneInvalido: true }],
+  [telefoneComDddValidator, '(11) 9876-5432', { telefoneInvalido: true }],
+  [telefoneComDddValidator, '(11) 6876-5432', { telefoneInvalido: true }],
   [telefoneComDddValidator, '98765-4321', { templateValidator: 'Informe também o DDD' }],
   [nomeCompletoValidator, 'Ana Souza B', null],
   [nomeCompletoValidator, 'Ana', nome(true, false, false)],

@@ -5,7 +5,7 @@ import {
   Validators,
 } from '@angular/forms';
 
-import { digitosTelefone } from './telefone';
+import { digitosTelefone, ehDeOutroPais } from './telefone';
 import { cpfValido, digitoVerificador } from './cpf';
 import { hoje, lerDia, montarDia } from './dia';
 import { digitos } from './digitos';
@@ -57,9 +57,10 @@ export function telefoneComDddValidator({
 }: AbstractControl<string | null>): ValidationErrors | null {
   if (!value) return null;
   const numero = digitosTelefone(value);
-  if (/^\s*\+(?!55)/.test(value)) return numero.length < 8 ? { telefoneInvalido: true } : null;
+  if (ehDeOutroPais(value)) return numero.length < 8 ? { telefoneInvalido: true } : null;
   if (/^9?\d{8}$/.test(numero)) return { templateValidator: 'Informe também o DDD' };
-  const completo = /^[1-9]{2}(?!(\d)\1+$)(9\d|[2-9])\d{7}$/.test(numero);
+  // Every mobile number has nine digits; those of eight are landlines.
+  const completo = /^[1-9]{2}(?!(\d)\1+$)(9\d{8}|[2-5]\d{7})$/.test(numero);
   return completo ? null : { telefoneInvalido: true };
 }
 

@@ -5,7 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { digitosTelefone } from '#core/text/telefone';
+import { telefoneParaEnviar } from '#core/text/telefone';
 import {
   emailValidator,
   telefoneComDddValidator,
@@ -118,7 +118,7 @@ export class NovoTranscricaoSolicitarPage extends BaseFormPage {
       CodigoCarteira: this.para.pessoa()?.numeroCarteira ?? '',
       Descricao: '',
       Email: email,
-      Telefone: digitosTelefone(telefone),
+      Telefone: telefoneParaEnviar(telefone),
       TipoTranscricao: this.motivacao,
       spSadtSimplificado: {
         ProfissionalSolicitanteCodigo: this.profissional()?.codigo,

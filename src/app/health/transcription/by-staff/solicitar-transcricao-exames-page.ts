@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { digitosTelefone } from '#core/text/telefone';
+import { telefoneParaEnviar } from '#core/text/telefone';
 import { telefoneComDddValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -78,7 +78,7 @@ export class SolicitarTranscricaoExamesPage extends BaseFormPage implements OnIn
       estado,
       vestraDaSuaLocalidade: vestra,
       mensagem,
-      telefone: digitosTelefone(telefone),
+      telefone: telefoneParaEnviar(telefone),
     };
     void this.navegacaoService.avancar('/produtos/transcricao-exames/anexo', {
       state: { motivacao: this.motivacao, endereco, fotos: this.fotos, para: this.para },
