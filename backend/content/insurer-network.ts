@@ -157,7 +157,9 @@ export const providers: Provider[] = network.map(([type, name, codes, marks, sta
       razaoSocialOuNome: isPerson ? name : `${name} Ltda.`,
       documentoPrestador: isPerson
         ? String(31845027600 + index * 1371)
-        : `${4512870 + index}000150`,
+        : index === network.length - 1
+          ? '12ABC34501DE35'
+          : `${4512870 + index}000150`,
       vestraCredenciada: 'Vestra Paulistana',
       especialidades: own.map(({ name }) => name),
       qualificacoes: qualifications.filter(({ codigo }) => marks.split(' ').includes(codigo)),

@@ -206,15 +206,23 @@ test('somebody insured alone who may not book stays on the list', async ({
 test.describe('without a health plan', () => {
   test.use({ tenant: 'odonto' });
 
-  test('a member browses any plan, and finds a provider by its CNPJ', async ({ page, entrar }) => {
-    await entrar();
-    await page.goto('/guia-medico-seguros/home');
-    await escolher(page, /Selecione o plano/, 'Vestra Pleno');
-    await page.getByText('Prestador', { exact: true }).click();
-    await page.getByLabel('CNPJ').fill('04.512.873/0001-50');
-    await botao(page, /^Buscar$/).click();
-    await expect(page.getByRole('article')).toHaveText([/Laboratório Aurora/]);
-  });
+  for (const [cnpj, provider] of [
+    ['04.512.873/0001-50', /Laboratório Aurora/],
+    ['12.ABC.345/01DE-35', /Clínica Bem Viver/],
+  ] as const) {
+    test(`a member browses any plan, and finds a provider by its CNPJ ${cnpj}`, async ({
+      page,
+      entrar,
+    }) => {
+      await entrar();
+      await page.goto('/guia-medico-seguros/home');
+      await escolher(page, /Selecione o plano/, 'Vestra Pleno');
+      await page.getByText('Prestador', { exact: true }).click();
+      await page.getByLabel('CNPJ').fill(cnpj);
+      await botao(page, /^Buscar$/).click();
+      await expect(page.getByRole('article')).toHaveText([provider]);
+    });
+  }
 });
 
 test('the list of numbers goes when a conversation opens beside it', async ({ page, entrar }) => {

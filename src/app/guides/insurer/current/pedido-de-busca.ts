@@ -1,5 +1,5 @@
 import { AccentFold } from '#core/text/accent-fold';
-import { digitos } from '#core/text/digitos';
+import { lerDocumento } from '#core/text/documento';
 import type { GuiaState } from '../../../lines/health/guia-store';
 
 /** What both result lists ask for, but for the page. */
@@ -28,7 +28,8 @@ export function pedidoDeBuscaCompleto(busca: GuiaState) {
     nomePrestador: new AccentFold().accent_fold(parametros?.nomePrestador?.normalize() ?? ''),
     qualificacao: typeof qualificacao === 'string' ? qualificacao : '',
     nomeEspecialidade: item?.tipo === 'Especialidade' ? item.name : '',
-    documentoPrestador: digitos(parametros?.documentoPrestador).replace(/^0+/, ''),
+    // A CNPJ may have letters; only plain numbers are kept without the zeros in front.
+    documentoPrestador: lerDocumento(parametros?.documentoPrestador).replace(/^0+(?=\d*$)/, ''),
     carteirinha: busca.plano?.numeroCarteirinha ?? '',
     modalidade: parametros?.modalidade ?? '',
     agendamentoOnline: String(!!parametros?.agendamentoOnline),
