@@ -5,7 +5,9 @@ import { relogioDaClinica } from './relogio-da-clinica';
 
 afterEach(() => vi.stubEnv('TZ', 'America/Sao_Paulo'));
 
-describe.each(['America/Sao_Paulo', 'America/Manaus', 'Europe/Lisbon'])('in %s', (fuso) => {
+const fusos = ['America/Sao_Paulo', 'America/Recife', 'America/Manaus', 'Europe/Lisbon'];
+
+describe.each(fusos)('in %s', (fuso) => {
   beforeEach(() => vi.stubEnv('TZ', fuso));
 
   it.each([
@@ -33,6 +35,7 @@ describe.each(['America/Sao_Paulo', 'America/Manaus', 'Europe/Lisbon'])('in %s',
     ['2026-12-31 22:30', '2026-12-31 22:30:00'],
     ['31/12/2026 9:30', '2026-12-31 09:30:00'],
     ['2018-12-31T23:30:00', '2018-12-31 23:30:00'],
+    ['2018-12-31T02:30:00Z', '2018-12-31 00:30:00'],
   ])('%s happens when the clinic shows %s', (texto, relogio) => {
     expect(relogioDaClinica(lerMomentoDaClinica(texto))).toBe(relogio);
     expect(relogioDaClinica(lerMomentoParaAgenda(texto))).toBe(relogio);

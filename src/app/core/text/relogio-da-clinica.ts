@@ -8,8 +8,8 @@ let relogio: Intl.DateTimeFormat | undefined;
 export function relogioDaClinica(momento: Date): string {
   if (Number.isNaN(+momento)) return '';
   const atraso = momento.getTimezoneOffset();
-  // Nearly every phone is there, or shows the same time.
-  if (atraso === 180) {
+  // Most phones keep the same clock. Those further north, where summers had no time of their own, don't.
+  if (atraso === 180 && new Date(2018, 11, 1).getTimezoneOffset() === 120) {
     return new Date(+momento - atraso * 60_000).toISOString().slice(0, 19).replace('T', ' ');
   }
   relogio ??= new Intl.DateTimeFormat('sv-SE', {
