@@ -6,13 +6,14 @@ export interface AplicativoDeRota {
   /** How each system tells whether the app is installed; without one it doesn't exist there. */
   android?: string;
   ios?: string;
-  rota(destino: PontoNoMapa, origem?: PontoNoMapa): string;
+  /** `lugar` is the name or the address of a point. */
+  rota(destino: PontoNoMapa, origem?: PontoNoMapa, lugar?: string): string;
 }
 
 const texto = (ponto: PontoNoMapa) =>
   encodeURIComponent(typeof ponto === 'string' ? ponto : ponto.join(','));
 
-/** A ride goes to a point; without one the app opens and the member writes the address there. */
+/** These rides go to a point; without one the app opens and the member writes the address there. */
 const corrida =
   (base: string, consulta: (latitude: number, longitude: number) => string) =>
   (destino: PontoNoMapa) =>
@@ -52,10 +53,16 @@ export const APLICATIVOS_DE_ROTA: readonly AplicativoDeRota[] = [
     nome: 'Uber',
     android: 'com.ubercab',
     ios: 'uber://',
-    rota: corrida(
-      'https://m.uber.com/ul/?action=setPickup&pickup=my_location',
-      (lat, lng) => `&dropoff[latitude]=${lat}&dropoff[longitude]=${lng}`,
-    ),
+    rota: (destino, _, lugar) => {
+      const base = 'https://m.uber.com/ul/?action=setPickup&pickup=my_location';
+      if (typeof destino === 'string') {
+        return `${base}&dropoff[formatted_address]=${texto(destino)}`;
+      }
+      const [lat, lng] = destino;
+      // It leaves out a destination that has no name.
+      const nome = texto(lugar || 'Destino');
+      return `${base}&dropoff[latitude]=${lat}&dropoff[longitude]=${lng}&dropoff[nickname]=${nome}`;
+    },
   },
   {
     nome: 'Waze',

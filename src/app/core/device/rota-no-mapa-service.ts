@@ -18,6 +18,8 @@ const CHAVE_ESCOLHA = 'APLICATIVO_DE_ROTA';
 
 export interface OpcoesDoCaminho {
   origem?: PontoNoMapa;
+  /** The name or the address of a point: a ride app shows none without it. */
+  lugar?: string;
   /** The question whether the chosen app is to be used from now on. */
   lembrar?: { titulo: string; texto: string };
 }
@@ -30,9 +32,12 @@ export class RotaNoMapaService {
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
 
-  async navegar(destino: PontoNoMapa, { origem, lembrar }: OpcoesDoCaminho = {}): Promise<void> {
+  async navegar(
+    destino: PontoNoMapa,
+    { origem, lugar, lembrar }: OpcoesDoCaminho = {},
+  ): Promise<void> {
     const aplicativo = ehDispositivo() ? await this.escolher(lembrar) : GOOGLE_MAPS;
-    if (aplicativo) await this.aplicativos.abrir(aplicativo.rota(destino, origem));
+    if (aplicativo) await this.aplicativos.abrir(aplicativo.rota(destino, origem, lugar));
   }
 
   /** Nothing when the member gives up. */

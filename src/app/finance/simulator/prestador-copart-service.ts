@@ -43,13 +43,13 @@ export class PrestadorCopartService {
     });
   }
 
-  verNoMapa({ latitude, longitude }: PrestadorCopart): void {
+  verNoMapa({ latitude, longitude, nomePrestador }: PrestadorCopart): void {
     const lembrar = {
       titulo: 'Lembrar sua escolha?',
       texto: 'Usar o mesmo aplicativo para abrir na próxima vez?',
     };
     this.rotaNoMapa
-      .navegar([Number(latitude), Number(longitude)], { lembrar })
+      .navegar([Number(latitude), Number(longitude)], { lugar: nomePrestador, lembrar })
       .catch(() =>
         this.modalService.showModalError('Não foi possível abrir um aplicativo de mapas.'),
       );

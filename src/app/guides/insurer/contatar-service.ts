@@ -34,10 +34,10 @@ export class ContatarService {
     this.contatoService.ligar(telefone);
   }
 
-  /** To a point or, for a provider without one, to an address. */
-  abrirRota(destino: Ponto | string): void {
-    const lugar = typeof destino === 'string' ? destino : ([destino.lat, destino.lng] as const);
-    void this.contatoService.comoChegar(lugar, { lembrar: LEMBRAR });
+  /** To a point with this name or address or, for a provider without one, to the address. */
+  abrirRota(lugar: string, ponto?: Ponto): void {
+    const destino = ponto ? ([ponto.lat, ponto.lng] as const) : lugar;
+    void this.contatoService.comoChegar(destino, { lugar, lembrar: LEMBRAR });
   }
 
   compartilhar(texto: string): void {

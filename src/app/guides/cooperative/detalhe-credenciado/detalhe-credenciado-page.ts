@@ -140,6 +140,7 @@ export class DetalheCredenciadoPage {
   protected onClickNavegar({ lat, lng }: Ponto): void {
     const texto = 'Usar o mesmo aplicativo para abrir na próxima vez?';
     void this.contato.comoChegar([lat, lng], {
+      lugar: this.endereco(),
       lembrar: { titulo: 'Lembrar sua escolha?', texto },
     });
   }

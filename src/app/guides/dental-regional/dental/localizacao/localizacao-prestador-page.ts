@@ -77,15 +77,14 @@ export class LocalizacaoPrestadorPage extends ScreenViewPage {
       this.mapa.coordenadasPrestador.value(),
       this.mapa.coordenadasUsuario.value(),
     ];
-    void this.contato.comoChegar(
-      destino ? [destino.lat, destino.lng] : this.mapa.resumo().endereco,
-      {
-        origem: origem && [origem.lat, origem.lng],
-        lembrar: {
-          titulo: 'Lembrar de sua escolha?',
-          texto: 'Usar o mesmo aplicativo da próxima vez',
-        },
+    const lugar = this.mapa.resumo().endereco;
+    void this.contato.comoChegar(destino ? [destino.lat, destino.lng] : lugar, {
+      origem: origem && [origem.lat, origem.lng],
+      lugar,
+      lembrar: {
+        titulo: 'Lembrar de sua escolha?',
+        texto: 'Usar o mesmo aplicativo da próxima vez',
       },
-    );
+    });
   }
 }

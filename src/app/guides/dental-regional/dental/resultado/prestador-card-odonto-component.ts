@@ -40,6 +40,9 @@ export class PrestadorCardOdontoComponent {
       titulo: 'Lembrar sua escolha?',
       texto: 'Usar o mesmo aplicativo para abrir na próxima vez?',
     };
-    void this.contato.comoChegar(ponto ? [ponto.lat, ponto.lng] : endereco, { lembrar });
+    void this.contato.comoChegar(ponto ? [ponto.lat, ponto.lng] : endereco, {
+      lugar: endereco,
+      lembrar,
+    });
   }
 }

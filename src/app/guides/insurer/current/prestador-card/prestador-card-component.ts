@@ -74,7 +74,7 @@ export class PrestadorCardComponent {
   });
 
   protected abrirMapa(): void {
-    this.contatarService.abrirRota(pontoDe(this.prestador().endereco) ?? this.endereco());
+    this.contatarService.abrirRota(this.endereco(), pontoDe(this.prestador().endereco));
   }
 
   protected compartilhar(): void {

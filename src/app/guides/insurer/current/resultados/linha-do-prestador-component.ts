@@ -59,6 +59,6 @@ export class LinhaDoPrestadorComponent {
   }
 
   protected abrirMapa(): void {
-    this.contatarService.abrirRota(pontoDe(this.prestador().endereco) ?? this.endereco());
+    this.contatarService.abrirRota(this.endereco(), pontoDe(this.prestador().endereco));
   }
 }

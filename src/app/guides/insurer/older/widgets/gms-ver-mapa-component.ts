@@ -16,7 +16,7 @@ import { pontoDe } from '../../ponto-de';
   template: `
     <app-folha inteira [titulo]="nome()" (fechar)="janela.dismiss()">
       <mapa-do-prestador [ponto]="ponto()" [nome]="nome()" [membro]="valorDe(membro)" />
-      <button type="button" class="ui-button" (click)="contatarService.abrirRota(ponto())">
+      <button type="button" class="ui-button" (click)="contatarService.abrirRota(nome(), ponto())">
         Ver Rota
       </button>
     </app-folha>
