@@ -42,6 +42,26 @@ describe('GoogleMapsService', () => {
     expect(maps.calculateTrackPointsDistances([ponto(0)])).toBe(0);
   });
 
+  it('tells of a refused key, and loads the maps anew with the next one', async () => {
+    const carregado = async () => {
+      const mapas = maps.carregar();
+      const script = await vi.waitUntil(() => document.querySelector('script[src*="maps/api/js"]'));
+      script.remove();
+      vi.stubGlobal('google', { maps: {} });
+      Reflect.get(window, 'aoCarregarMapas')();
+      await mapas;
+      return new URL((script as HTMLScriptElement).src).searchParams.get('key');
+    };
+    expect(await carregado()).toBe('chave');
+    Reflect.get(window, 'gm_authFailure')();
+    expect(maps.recusado()).toBe(true);
+
+    chave = 'nova';
+    expect(await carregado()).toBe('nova');
+    expect(maps.recusado()).toBe(false);
+    vi.unstubAllGlobals();
+  });
+
   it('answers with no place when the provider cannot be reached, and tries again the next time', async () => {
     const detalhes = async () => {
       const callback = vi.fn();

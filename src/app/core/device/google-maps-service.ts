@@ -1,4 +1,4 @@
-import { Service, inject } from '@angular/core';
+import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
@@ -45,6 +45,8 @@ export class GoogleMapsService {
 
   /** Comes from the back end, not with the build. */
   googleMapsKey = '';
+  /** The provider takes the key no more, and shows its own complaint in place of every map. */
+  readonly recusado = signal(false);
   readonly mapStyle = MAP_STYLE;
   /** Shows all of Brazil. */
   readonly mapOptions: google.maps.MapOptions = {
@@ -184,7 +186,21 @@ export class GoogleMapsService {
         loading: 'async',
         callback: 'aoCarregarMapas',
       });
-      Object.assign(window, { aoCarregarMapas: () => resolve(google.maps) });
+      // After a refusal the old one is still there.
+      Reflect.deleteProperty(window, 'google');
+      Object.assign(window, {
+        aoCarregarMapas: () => {
+          this.recusado.set(false);
+          resolve(google.maps);
+        },
+        // Called by the provider, as a rule when the first map is drawn.
+        gm_authFailure: () => {
+          this.script = undefined;
+          this.googleMapsKey = '';
+          this.recusado.set(true);
+          reject(new Error('A chave dos mapas foi recusada'));
+        },
+      });
       script.src = `${environment.urlMapas}maps/api/js?${parametros}`;
       script.async = true;
       script.onerror = () => {

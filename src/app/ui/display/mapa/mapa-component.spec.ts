@@ -1,9 +1,10 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { MapaComponent } from './mapa-component';
 
-it('names the places while there is no map, and draws it at the next try', async () => {
+it('names the places while there is no map, or it is refused, and draws it at the next try', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const criado = vi.fn();
   class Map {
@@ -14,8 +15,9 @@ it('names the places while there is no map, and draws it at the next try', async
     setZoom = vi.fn();
   }
   const carregar = vi.fn().mockResolvedValue({ Map }).mockRejectedValueOnce(new Error('sem rede'));
+  const recusado = signal(false);
   TestBed.configureTestingModule({
-    providers: [{ provide: GoogleMapsService, useValue: { carregar, mapOptions: {} } }],
+    providers: [{ provide: GoogleMapsService, useValue: { carregar, mapOptions: {}, recusado } }],
   });
   vi.stubGlobal('google', {
     maps: {
@@ -37,5 +39,9 @@ it('names the places while there is no map, and draws it at the next try', async
   await fixture.whenStable();
   expect(criado).toHaveBeenCalledExactlyOnceWith(centro);
   expect(tela.textContent).not.toContain('Não foi possível');
+
+  recusado.set(true);
+  await fixture.whenStable();
+  expect(tela.textContent).toContain('Casa');
   vi.unstubAllGlobals();
 });

@@ -34,7 +34,7 @@ export interface Marcador {
   selector: 'app-mapa',
   imports: [FalhaComponent],
   template: `
-    <div class="area"><div #mapa></div></div>
+    <div class="area" [style.visibility]="semMapa() ? 'hidden' : null"><div #mapa></div></div>
     @if (semMapa()) {
       <div class="sem-mapa">
         @for (marcador of marcadores(); track $index) {
@@ -74,6 +74,11 @@ export class MapaComponent {
 
   constructor() {
     afterNextRender(() => void this.criar());
+    effect(() => {
+      if (!this.googleMapsService.recusado()) return;
+      this.mapa.set(undefined);
+      this.semMapa.set(true);
+    });
     effect(() => this.mapa()?.panTo(this.centro()));
     effect(() => this.mapa()?.setZoom(this.zoom()));
     effect(() => {

@@ -50,11 +50,16 @@ export class MapaAoVivoComponent {
 
   constructor() {
     afterNextRender(() => void this.criar().catch(() => this.semMapa.set(true)));
+    effect(() => {
+      if (this.googleMapsService.recusado()) this.semMapa.set(true);
+    });
     effect(() => this.desenhar()?.(this.pontos().map(({ lat, lng }) => ({ lat, lng }))));
   }
 
   private async criar(): Promise<void> {
     const { Map, Circle, Polyline } = await this.googleMapsService.carregar();
+    // A key refused before may have a successor by now.
+    this.semMapa.set(false);
     const area = this.area().nativeElement;
     const cor = getComputedStyle(area).getPropertyValue('--brand').trim();
     const mapa = new Map(area, {
