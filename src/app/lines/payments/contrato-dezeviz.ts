@@ -148,6 +148,11 @@ export function temNumero(
   return !!procurado && (numeros ?? [numero]).includes(`${procurado}`);
 }
 
+/** Whether a contract's or a card's state says that it holds, in whatever letters. */
+export function ehVigente(status: string | undefined): boolean {
+  return /^ativ[oa]$/i.test(status ?? '');
+}
+
 /** Whether a contract's state says that it has ended; one that is still to begin has not. */
 export function ehEncerrado(status: string): boolean {
   return /^(inativ|cancel|exclu|encerr|rescind|bloque)/i.test(status);

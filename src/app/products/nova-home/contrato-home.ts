@@ -3,6 +3,7 @@ import type { ContratoResponsavelFinanceiro } from '../../lines/dental/familia-o
 import {
   type ContratoDezeviz,
   contratosPagos,
+  ehVigente,
   ehEncerrado,
   numeroDoContrato,
   umPorContrato,
@@ -49,8 +50,8 @@ export function isDanger({ status }: ContratoHome): boolean {
 
 function situacao(status: string | undefined, saude: boolean): string {
   if (!status) return '';
-  if (status === 'Ativo' || (saude && status === 'Desbloqueado')) return 'Ativo';
-  return ehEncerrado(status) || (!saude && !['Pendente', 'Suspenso'].includes(status))
+  if (ehVigente(status) || (saude && /^desbloqueado$/i.test(status))) return 'Ativo';
+  return ehEncerrado(status) || (!saude && !/^(pendente|suspenso)$/i.test(status))
     ? 'Inativo'
     : status;
 }

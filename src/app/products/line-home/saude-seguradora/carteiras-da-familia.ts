@@ -1,6 +1,7 @@
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { pessoasDa } from '../../../lines/health/familia';
 import type { FamiliaSaude } from '../../../lines/health/familia-saude';
+import { ehVigente } from '../../../lines/payments/contrato-dezeviz';
 
 export type CarteiraDaLista = ReturnType<typeof carteirasDa>[number];
 
@@ -8,7 +9,7 @@ export type CarteiraDaLista = ReturnType<typeof carteirasDa>[number];
 export function carteirasDa(familia: FamiliaSaude) {
   const { titular } = familia;
   return pessoasDa(familia)
-    .filter((pessoa) => !titular || pessoa === titular || pessoa.situacao === 'Ativo')
+    .filter((pessoa) => !titular || pessoa === titular || ehVigente(pessoa.situacao))
     .map((pessoa) => ({
       titulo: pessoa.listaPlano?.plano?.[0]?.nomeProduto,
       descricao: `CARTÃO - ${new NumeroCartaoPipe().transform(pessoa.numero)}`,

@@ -32,6 +32,7 @@ import { TermoCopartService } from '../../../finance/simulator/termo-copart-serv
 import { CartaoBloqueadoDezeviZaudeStore } from '../../../lines/health/cartao-bloqueado-dezevi-zaude-store';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { SecoesDaLinhaService } from '../../../lines/home/secoes-da-linha-service';
+import { ehVigente } from '../../../lines/payments/contrato-dezeviz';
 import { EntradaDasPermissoesService } from '../../entrada-das-permissoes-service';
 import { OpcoesDoPlanoService } from '../../nova-home/opcoes-do-plano-service';
 import { verificarGerenciarPermissao } from '../../permissoes-do-plano';
@@ -94,7 +95,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
   /** Who is no longer insured still needs bills, statements and reimbursements. */
   protected readonly secoes = computed(() => {
     if (!this.secoesAll.hasValue() || !this.carteiras.hasValue()) return undefined;
-    const ativo = this.carteiras.value().some(({ labelStatus }) => labelStatus === 'Ativo');
+    const ativo = this.carteiras.value().some(({ labelStatus }) => ehVigente(labelStatus));
     return this.secoesAll
       .value()
       .filter(({ idFuncionalidade }) => ativo || !SO_PARA_ATIVOS.includes(idFuncionalidade));
@@ -145,7 +146,7 @@ export class SaudeSeguradoraPage extends HomeDeLinha {
     // Dependants may read the holder's contract, not the holder's registration.
     const cadastroAlheio = titular && !ehOMembro(familia.titular ?? {}, this.usuario);
     const permissoes =
-      labelStatus?.toUpperCase() === 'ATIVO' &&
+      ehVigente(labelStatus) &&
       verificarGerenciarPermissao(familia, this.segurados() ?? [], this.usuario);
     return this.oferecer('Opções', [
       {

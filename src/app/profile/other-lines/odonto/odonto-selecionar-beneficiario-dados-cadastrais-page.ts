@@ -11,6 +11,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { FamiliaOdonto } from '../../../lines/dental/familia-odonto';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { pessoaDoCartao, pessoasDa } from '../../../lines/health/familia';
+import { ehVigente } from '../../../lines/payments/contrato-dezeviz';
 import {
   ListaDePessoasComponent,
   type PessoaDaLista,
@@ -38,7 +39,7 @@ export class OdontoSelecionarBeneficiarioDadosCadastraisPage extends ScreenViewP
             associado: numero,
             nome,
             tipo: i ? 'Dependente' : tipo,
-            atualizado: situacao === 'Ativo',
+            atualizado: ehVigente(situacao),
           })),
         ),
       ),
