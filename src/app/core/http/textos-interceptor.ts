@@ -40,7 +40,8 @@ const TEXTOS = new Set(
 const NUMEROS = new Set(
   `
   idFuncionalidade tipoFuncionalidade idAcessoRapido idSecao idSegmento idTipoContato
-  idTipoVisualizacao tipoCategoriaFaq codTipoAtendimento programa quantidadeAnexosPendentes
+  idTipoVisualizacao idAgendamentoApiConfiguracao tipoCategoriaFaq codTipoAtendimento programa
+  quantidadeAnexosPendentes
   `.match(/\w+/g),
 );
 
@@ -60,8 +61,8 @@ function tamanhoDe(nome: string): number {
 }
 
 /**
- * Some back ends send as a number what is a text, or the other way round, lists with gaps, and the
- * year 1 for a date that there is none of: that is put right as the answer is read.
+ * Some back ends send as a number what is a text, or the other way round, texts filled up with blanks,
+ * lists with gaps, and the year 1 for a date that there is none of: that is put right as the answer is read.
  */
 @Service()
 export class TextosInterceptor implements Interceptor {
@@ -83,10 +84,11 @@ function acertar(valor: unknown): void {
     if (typeof campo === 'number') {
       if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(tamanhoDe(nome), '0');
     } else if (typeof campo === 'string') {
-      if (NUMEROS.has(nome) && /^\d+$/.test(campo)) registro[nome] = Number(campo);
+      const texto = campo.trimEnd();
+      registro[nome] = ESTRAGADOS.get(texto) ?? texto;
+      if (NUMEROS.has(nome) && /^\d+$/.test(texto)) registro[nome] = Number(texto);
       // Not null: a field that can't be empty there would be refused when the record is sent back.
-      if (ehAnoUm(campo)) registro[nome] = undefined;
-      if (ESTRAGADOS.has(campo)) registro[nome] = ESTRAGADOS.get(campo);
+      if (ehAnoUm(texto)) registro[nome] = undefined;
     } else acertar(campo);
   }
 }

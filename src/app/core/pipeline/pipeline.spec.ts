@@ -245,21 +245,21 @@ it('reads lists of records without their gaps, and lists of numbers with them', 
   await expect(resposta).resolves.toEqual({ data: [{ id: 3, valores: [null, 4], itens: [] }] });
 });
 
-it('reads the year 1 as no date', async () => {
+it('reads the year 1 as no date, and keeps the days that the back end may want back', async () => {
   const resposta = pedir('/api/lista');
-  const data = { abertura: '05/03/2026', cnpj: '11.222.333/0001-81' };
+  const data = { abertura: '05/03/2026', cnpj: '11.222.333/0001-81', elegivelAte: '9999-12-31' };
   const nenhuma = { validade: '0001-01-01T00:00:00', fim: '01/01/0001 00:00:00' };
   http.expectOne('/api/lista').flush({ data: { ...data, ...nenhuma } });
   await expect(resposta).resolves.toEqual({ data });
 });
 
-it('reads texts whose letters are damaged', async () => {
+it('reads texts whose letters are damaged, or that are filled up with blanks', async () => {
   const resposta = pedir('/api/lista');
   http
     .expectOne('/api/lista')
-    .flush({ data: ['EXCLU¿DO', { administradora: 'N¿O H¿', fim: '¿' }] });
+    .flush({ data: ['EXCLU¿DO', { administradora: 'N¿O H¿   ', fim: '¿', status: 'PAGO  ' }] });
   await expect(resposta).resolves.toEqual({
-    data: ['EXCLUÍDO', { administradora: 'Não Há', fim: '¿' }],
+    data: ['EXCLUÍDO', { administradora: 'Não Há', fim: '¿', status: 'PAGO' }],
   });
 });
 
@@ -268,14 +268,14 @@ it('reads numbers that name something as texts, features as numbers, and leaves 
   http.expectOne('/api/lista').flush({
     data: [
       { cpf: 1234567890, identificadorPlano: 42, plano: { numero: 7 }, valor: 10, id: 3 },
-      { idFuncionalidade: '54' },
+      { idFuncionalidade: '54', idAgendamentoApiConfiguracao: '1' },
     ],
   });
 
   await expect(resposta).resolves.toEqual({
     data: [
       { cpf: '01234567890', identificadorPlano: '42', plano: { numero: '7' }, valor: 10, id: 3 },
-      { idFuncionalidade: 54 },
+      { idFuncionalidade: 54, idAgendamentoApiConfiguracao: 1 },
     ],
   });
 });

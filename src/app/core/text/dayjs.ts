@@ -4,7 +4,7 @@ import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
 import 'dayjs/locale/pt-br';
 
-import { ehAnoUm, lerEscrito } from './dia';
+import { ehNenhumDia, lerEscrito } from './dia';
 import { lerMomento } from './momento';
 import { relogioDaClinica } from './relogio-da-clinica';
 
@@ -20,8 +20,9 @@ const ANO_E_MES = /^\d{4}(-?\d\d)?$/;
 
 /**
  * Texts without a format are read as `lerMomento` does, also those that are only compared with. The
- * year 1, which the library takes for 1901, is no date; and nobody reads "Invalid Date". A format may
- * leave out this year: "DD [de] MMM( [de] YYYY)" gives "05 de dez", and of last year "05 de dez de 2025".
+ * days that stand for none are no dates, though the library takes the year 1 for 1901; and nobody reads
+ * "Invalid Date". A format may leave out this year: "DD [de] MMM( [de] YYYY)" gives "05 de dez", and of
+ * last year "05 de dez de 2025".
  */
 const leitura: PluginFunc = (_, classe) => {
   const prototype = classe.prototype as Leitor;
@@ -29,7 +30,7 @@ const leitura: PluginFunc = (_, classe) => {
   prototype.parse = function (this: Leitor, pedido) {
     const { date, args, utc } = pedido;
     if (typeof date !== 'string' || ANO_E_MES.test(date)) parse.call(this, pedido);
-    else if (ehAnoUm(date)) parse.call(this, { ...pedido, date: '' });
+    else if (ehNenhumDia(date)) parse.call(this, { ...pedido, date: '' });
     else if (args?.[1] || utc) parse.call(this, pedido);
     else parse.call(this, { ...pedido, date: lerMomento(date) });
   };

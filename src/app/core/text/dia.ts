@@ -12,7 +12,7 @@ const UM_DIA = 86_400_000;
 /**
  * The day in what was typed, pasted or sent: "05/03/2024", "5.3.2024", "05032024", "2024-03-05",
  * "20240305", with or without a time. Of a moment the day it has here, of a text with its time zone
- * the day it has in São Paulo. None when there is no such day, or in the year 1.
+ * the day it has in São Paulo. None when there is no such day, or when it stands for none.
  */
 export function lerDia(valor: Texto | Date): Dia | null {
   if (valor instanceof Date) {
@@ -59,18 +59,31 @@ export function formatarDia(valor: Texto | Date): string {
 /** Formats a field that may hold words in place of a day, such as "NÃO HÁ". */
 export function diaOuTexto(valor: Texto): string {
   const texto = textoDe(valor);
-  return formatarDia(texto) || (ehAnoUm(texto) ? '' : texto);
+  // A period is no single day, and an hour that was written for people is meant.
+  const comMais = /[\d-] \D|^\d\d\/\d\d\/\d{4} (?!00:00)/.test(texto);
+  return (!comMais && formatarDia(texto)) || (ehNenhumDia(texto) ? '' : texto);
 }
 
-/** "0001-01-01T00:00:00" or "01/01/0001": how some back ends say "none". */
+/** "0001-01-01T00:00:00" or "01/01/0001": what a back end makes of a date that is missing. */
 export function ehAnoUm(texto: string): boolean {
   return /^(0001-01-01|01\/01\/0001)([T ]\S*)?$/.test(texto);
 }
 
-/** Null for a day that the month doesn't have. Months count from 1. */
+/**
+ * The ends of time, by which back ends say "none". A record keeps "1900-01-01" and "9999-12-31" as they
+ * came, since it may go back: "eligible until 9999-12-31" is not the same there as without an end.
+ */
+export function ehNenhumDia(texto: string): boolean {
+  return (
+    ehAnoUm(texto) || /^(1900-01-01|01\/01\/1900|9999-12-31|31\/12\/9999)([T ]\S*)?$/.test(texto)
+  );
+}
+
+/** Null for a day that the month doesn't have, or that stands for none. Months count from 1. */
 export function montarDia(ano: number, mes: number, dia: number): Dia | null {
   const existe = ano > 1 && mes >= 1 && mes <= 12 && dia >= 1 && dia <= diasNoMes(ano, mes);
-  return existe ? emTexto(ano, mes, dia) : null;
+  const montado = emTexto(ano, mes, dia);
+  return existe && !ehNenhumDia(montado) ? montado : null;
 }
 
 export function diasNoMes(ano: number, mes: number): number {

@@ -19,11 +19,11 @@ import { TranscricaoStatusComponent } from './transcricao-status-component';
         @if (t.nome) {
           <span class="ui-row-note">BENEFICIÁRIO{{ nova() ? ':' : ' •' }} {{ t.nome }}</span>
         }
-        @if (t.dataSolicitacao) {
-          <span class="ui-row-note">DATA DE SOLICITAÇÃO: {{ t.dataSolicitacao | dataMoment }}</span>
+        @if (t.dataSolicitacao | dataMoment; as dia) {
+          <span class="ui-row-note">DATA DE SOLICITAÇÃO: {{ dia }}</span>
         }
-        @if (t.dataConclusao) {
-          <span class="ui-row-note">DATA DE CONCLUSÃO: {{ t.dataConclusao | dataMoment }}</span>
+        @if (t.dataConclusao | dataMoment; as dia) {
+          <span class="ui-row-note">DATA DE CONCLUSÃO: {{ dia }}</span>
         }
       </span>
       <i class="fal fa-chevron-right" aria-hidden="true"></i>

@@ -19,6 +19,7 @@ export function destaqueDoReembolso(
   situacao: SituacaoReembolso,
 ): Descricao['destaque'] {
   const { valorTotalInformado, valorTotalReembolsado, dataPrevistaPagamento } = reembolso;
+  const previsao = formatarDia(dataPrevistaPagamento);
   const semValor = semValorAinda(valorTotalReembolsado, situacao);
   // Cancelled: nothing will be paid any more.
   if (semValor && !situacao.cancelar) return undefined;
@@ -26,8 +27,7 @@ export function destaqueDoReembolso(
     ...(semValor
       ? { rotulo: 'Valor solicitado', valor: formatarDinheiro(valorTotalInformado) }
       : { rotulo: 'Valor do reembolso', valor: formatarDinheiro(valorTotalReembolsado) }),
-    nota:
-      dataPrevistaPagamento && `Data prevista de pagamento: ${formatarDia(dataPrevistaPagamento)}`,
+    nota: previsao && `Data prevista de pagamento: ${previsao}`,
   };
 }
 

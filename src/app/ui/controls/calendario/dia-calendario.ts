@@ -1,5 +1,5 @@
 import { type Dayjs, dayjs } from '#core/text/dayjs';
-import { type Dia, diaDaSemana, diasNoMes, hoje, lerDia, montarDia } from '#core/text/dia';
+import { type Dia, diasNoMes, hoje, lerDia } from '#core/text/dia';
 
 export interface DiaCalendario {
   /** "5" */
@@ -29,7 +29,7 @@ export interface Marcas {
 
 /** @param mes counts from 0 */
 export function montarSemanas(ano: number, mes: number, marcas: Marcas): Semanas {
-  const vazios = diaDaSemana(montarDia(ano, mes + 1, 1) as Dia);
+  const vazios = new Date(ano, mes, 1).getDay();
   const quantos = diasNoMes(ano, mes + 1);
   return Array.from({ length: 6 }, (_, semana) =>
     Array.from({ length: 7 }, (_, coluna) => {

@@ -3,12 +3,13 @@ import type { Observable } from 'rxjs';
 
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import { DataPipe } from '#core/text/data-pipe';
+import { lerDia } from '#core/text/dia';
 import { AtendimentoStatusComponent } from '#ui/display/cards/atendimento-status/atendimento-status-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 
 /** The back end gives a day in 1900 to what has no end of validity. */
 export function temValidade(validade: string | null | undefined): boolean {
-  return !!validade && validade > '1901-01-01';
+  return (lerDia(validade) ?? '') > '1901-01-01';
 }
 
 /** An authorisation of a cooperative, in a list. */
