@@ -4,6 +4,7 @@ import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 import { redesenharJpeg } from '#core/device/desenhar-jpeg';
 import { CacheService } from '#core/http/cache-service';
 import { exigirDados, exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { diaOuTexto } from '#core/text/dia';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { OdontoService } from '../../lines/dental/odonto-service';
@@ -59,8 +60,8 @@ export class FacesDoCartaoService {
       ),
       map(([frente, verso]) => ({
         frente: face(frente.imagem ?? frente.frente ?? frente.front, [
-          { rotulo: 'Nascimento', valor: frente.dataNascimento },
-          { rotulo: 'Vigência', valor: frente.vigencia },
+          { rotulo: 'Nascimento', valor: diaOuTexto(frente.dataNascimento) },
+          { rotulo: 'Vigência', valor: diaOuTexto(frente.vigencia) },
           { rotulo: 'Cob. Parcial Temp.', valor: frente.cobertura },
           { rotulo: 'Via', valor: frente.via },
           { rotulo: 'Contratante', valor: frente.nmContrato },

@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 
+import { diaOuTexto } from '#core/text/dia';
 import { ReaisPipe } from '#core/text/reais-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import type { GuiaProduzida } from './producao';
@@ -14,7 +15,7 @@ import type { GuiaProduzida } from './producao';
           <span class="ui-row-text">
             <span class="ui-row-note ui-number">GUIA: {{ guia.numeroGuia || '--' }}</span>
             <span class="ui-row-title">{{ guia.nomeCliente }}</span>
-            <span class="ui-row-note ui-number">{{ guia.dataAtendimento }}</span></span
+            <span class="ui-row-note ui-number">{{ dia(guia.dataAtendimento) }}</span></span
           >
           <span class="ui-row-value ui-number">{{ guia.valor | reais }}</span>
         </div>
@@ -27,4 +28,6 @@ import type { GuiaProduzida } from './producao';
 })
 export class GuiasDoServicoComponent {
   readonly guias = input.required<readonly GuiaProduzida[]>();
+
+  protected readonly dia = diaOuTexto;
 }

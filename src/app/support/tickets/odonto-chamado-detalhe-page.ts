@@ -7,6 +7,7 @@ import { consultaPor } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { diaOuTexto } from '#core/text/dia';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -56,6 +57,7 @@ export class OdontoChamadoDetalhePage {
   readonly id = input.required({ transform: numberAttribute });
 
   protected readonly badges = BADGES_DE_CHAMADO;
+  protected readonly dia = diaOuTexto;
   protected readonly chamado = consultaPor(
     () => this.id(),
     (id) => this.chamadosService.obter(id),

@@ -14,6 +14,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
+import { diaOuTexto } from '#core/text/dia';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -70,6 +71,7 @@ export class DetalheProtocoloPage implements OnInit {
     return achado?.numeroProtocolo ? achado : null;
   });
   protected readonly statusProtocolo = statusProtocolo;
+  protected readonly dia = diaOuTexto;
 
   constructor() {
     aoVoltar(() => this.protocolo.reload());

@@ -17,6 +17,7 @@ import { listaPaginada } from '#core/http/lista-paginada';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { diaOuTexto } from '#core/text/dia';
 import { digitos } from '#core/text/digitos';
 import { SearchBarHeaderComponent } from '#ui/controls/search-bar-header/search-bar-header-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -84,6 +85,7 @@ export class ProtocolosPage {
       : todos;
   });
   protected readonly statusProtocolo = statusProtocolo;
+  protected readonly dia = diaOuTexto;
 
   constructor() {
     aoVoltar(() => this.lista.reload());

@@ -4,6 +4,7 @@ import { map } from 'rxjs';
 
 import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { listaPaginada } from '#core/http/lista-paginada';
+import { diaOuTexto } from '#core/text/dia';
 import { juntar } from '#core/text/juntar';
 import { compararTextos } from '#core/text/texto';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
@@ -105,10 +106,11 @@ export class BuscaDetalheCorvinaPage {
     ]);
   });
 
+  protected readonly dia = diaOuTexto;
   protected readonly informacoes = computed(() => {
     const { dataAtualizacaoDados, tipoEstab, vestraCredenciada } = this.detalheSelecionado();
     return comTexto([
-      ['Dados atualizados em', dataAtualizacaoDados],
+      ['Dados atualizados em', diaOuTexto(dataAtualizacaoDados)],
       ['Tipo de estabelecimento', tipoEstab],
       ['Credenciado por', vestraCredenciada],
     ]);

@@ -7,6 +7,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
+import { diaOuTexto } from '#core/text/dia';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -145,9 +146,9 @@ function suspensao({ codigo, nome, dataInicial, dataFinal }: PrestadorIrregularC
         O_PRESTADOR,
         nome,
         ' estará com os seus atendimentos suspensos no período de ',
-        dataInicial,
+        diaOuTexto(dataInicial),
         ' a ',
-        dataFinal,
+        diaOuTexto(dataFinal),
         '.',
       ],
     },
@@ -156,5 +157,6 @@ function suspensao({ codigo, nome, dataInicial, dataFinal }: PrestadorIrregularC
 
 /** The end of a sentence, with its date when that came. */
 function comData(texto: string, ligacao: string, data?: string): string[] {
-  return data ? [texto + ligacao, data, '.'] : [`${texto}.`];
+  const dia = diaOuTexto(data);
+  return dia ? [texto + ligacao, dia, '.'] : [`${texto}.`];
 }
