@@ -59,6 +59,13 @@ it('loads the page anew once, then lets the member in with the version there is'
   service.abrirLoja();
   service.abrirLoja();
   expect(reload).toHaveBeenCalledOnce();
+
+  const bloqueado = vi.spyOn(Storage.prototype, 'getItem').mockImplementation(() => {
+    throw new DOMException('denied', 'SecurityError');
+  });
+  service.abrirLoja();
+  expect(reload).toHaveBeenCalledOnce();
+  bloqueado.mockRestore();
 });
 
 it('tells only the start of the app, where nobody is logged in, that it has asked', async () => {

@@ -107,9 +107,7 @@ export class ForcarAtualizarAppService {
   abrirLoja(): void {
     const { app_id, app_id_ios } = environment;
     if (!temLoja()) {
-      if (sessionStorage.getItem(RECARREGADO)) return;
-      sessionStorage.setItem(RECARREGADO, 'S');
-      this.documento.location.reload();
+      if (marcarRecarga()) this.documento.location.reload();
       return;
     }
     const id = ehIos() ? app_id_ios : app_id;
@@ -117,6 +115,17 @@ export class ForcarAtualizarAppService {
     void import('#core/device/aplicativos-externos-service')
       .then((m) => this.injector.get(m.AplicativosExternosService).abrirLoja(id))
       .catch(() => undefined);
+  }
+}
+
+/** Not a second time; nor where nothing can be kept, or the member would go round in circles. */
+function marcarRecarga(): boolean {
+  try {
+    if (sessionStorage.getItem(RECARREGADO)) return false;
+    sessionStorage.setItem(RECARREGADO, 'S');
+    return true;
+  } catch {
+    return false;
   }
 }
 
