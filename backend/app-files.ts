@@ -50,11 +50,15 @@ export class AppFiles {
   }
 
   async serve(request: Request): Promise<Response> {
-    const path = decoded(new URL(request.url).pathname);
+    const { hostname, port, pathname } = new URL(request.url);
+    const path = decoded(pathname);
     if (path === undefined) return new Response('No such address.', { status: 400 });
     const isPage = !extname(path) || request.headers.get('accept')?.includes('text/html');
     const file = (await this.read(path)) ?? (isPage ? await this.read('/index.html') : undefined);
     if (!file) return new Response(`${path} is not a file of the app.`, { status: 404 });
+    if (hostname === '127.0.0.1' && file.type === types['.html']) {
+      file.content = fromElsewhere(file.content, port);
+    }
 
     const etag = `"${createHash('sha1').update(file.content).digest('base64url')}"`;
     const headers = new Headers({
@@ -94,6 +98,15 @@ export class AppFiles {
     this.compressed.set(key, known);
     return known;
   }
+}
+
+/**
+ * By its number this machine is another origin than by its name. So the app has its back end elsewhere, as on
+ * members' phones, and hears only what the answers allow.
+ */
+function fromElsewhere(startPage: Buffer, port: string): Buffer {
+  const api = `"apiUrl":"http://localhost:${port}/api/"`;
+  return Buffer.from(startPage.toString().replace('"apiUrl":"/api/"', api));
 }
 
 /** Nothing for a path that nobody could have written so. */

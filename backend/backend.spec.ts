@@ -80,6 +80,18 @@ describe('scripts', () => {
     expect(Date.now() - start).toBeGreaterThan(55);
   });
 
+  it('refuse as a gateway does: all who say who they are, and unheard by an app from elsewhere', async () => {
+    backend.refuseMembers({ status: 401, unreadable: true });
+    const headers = { authorization: 'Bearer x', origin: 'https://localhost' };
+    const refused = await get(`/api/${sso}`, { headers });
+    expect([refused.status, refused.headers.get('access-control-allow-origin')]).toEqual([
+      401,
+      null,
+    ]);
+    const open = await get(`/api/${sso}`);
+    expect([open.status, open.headers.get('access-control-allow-origin')]).toEqual([200, '*']);
+  });
+
   it('break the connection after the work was done', async () => {
     backend.script('POST', 'Login', { status: 0 });
     await expect(post('Login', credentials)).rejects.toThrow('fetch failed');

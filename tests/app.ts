@@ -13,6 +13,8 @@ interface Fixtures {
   tenant: Tenant;
   /** Makes the page a phone: `test.use({ phone: 'ios' })`. The page's `phone` plays its member. */
   phone: 'android' | 'ios' | undefined;
+  /** The app comes from another origin than the answers, as for members: it hears what these allow. */
+  elsewhere: boolean;
   /** The app's own back end, in its first state. A call that it cannot answer fails the test. */
   backend: Backend;
   /**
@@ -30,6 +32,7 @@ interface WorkerFixtures {
 export const test = base.extend<Fixtures, WorkerFixtures>({
   tenant: ['dezeviz', { option: true }],
   phone: [undefined, { option: true }],
+  elsewhere: [false, { option: true }],
 
   processor: [
     // eslint-disable-next-line no-empty-pattern -- how a fixture says that it needs no other
@@ -62,7 +65,8 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     expect(backend.unanswered, 'calls that no area of the back end answers').toEqual([]);
   },
 
-  baseURL: async ({ backend }, use) => use(backend.url),
+  baseURL: async ({ backend, elsewhere }, use) =>
+    use(elsewhere ? backend.url.replace('localhost', '127.0.0.1') : backend.url),
 
   page: async ({ page, phone }, use) => {
     if (process.env.SLOW) {

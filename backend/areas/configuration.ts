@@ -103,7 +103,12 @@ const configuration: Area = ({ tenant, people, files, open, get, put, post }) =>
     formaLogins: [{ tipo: 1, descricao: 'CPF' }],
   }));
 
-  open.get(caminhos.configuracaoSso, () => ({ habilitarKeycloak: false }));
+  // The insurers have it for their web sites: the app has no address of that server, and no session there.
+  open.get(caminhos.configuracaoSso, () =>
+    isInsurer(tenant)
+      ? { habilitarKeycloak: true, realmKeycloak: 'membros', clientIdKeycloak: 'portal' }
+      : { habilitarKeycloak: false },
+  );
 
   open.get(caminhos.controleVersao, ({ query }) => {
     demandNumber(tenant, query.idTenant);
