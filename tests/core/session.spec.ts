@@ -87,26 +87,47 @@ test('a token that the back end refuses is renewed without a word', async ({
   await expect(page.getByRole('dialog')).toBeHidden();
 });
 
-test('who comes back after so long that the session cannot be renewed logs in again', async ({
-  page,
-  backend,
-  entrar,
-}) => {
-  await entrar();
-  const refused = { status: 401 };
-  backend.script('POST', 'Login/refresh-token', refused);
-  backend.script('GET', 'cms/aceite-politica-privacidade', refused);
-  // Asked for by every log-out.
-  backend.script('GET', 'Configuracao/autenticacao-sso', refused);
+for (const [words, call, renewal] of [
+  ['in the usual words', 401, { status: 401 }],
+  ['by other numbers', 403, { status: 404 }],
+  ['by an answer without a token', 401, { body: { data: null, hasNotifications: true } }],
+] as const) {
+  test(`who comes back after so long that the session is refused ${words} logs in again`, async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    backend.refuseMembers({ status: call });
+    backend.script('POST', 'Login/refresh-token', renewal);
 
-  await page.goto('/orbel/configuracao');
+    await page.goto('/orbel/configuracao');
 
-  await expect(page).toHaveURL('/login');
-  await expect(page.getByText('Sua sessão expirou.')).toBeVisible();
-  backend.reset();
-  await entrarSemRecarregar(page, member);
-  await expect(page).toHaveURL('/orbel/configuracao');
-});
+    await expect(page).toHaveURL('/login');
+    await expect(page.getByText('Sua sessão expirou.')).toBeVisible();
+    backend.reset();
+    await entrarSemRecarregar(page, member);
+    await expect(page).toHaveURL('/orbel/configuracao');
+  });
+}
+
+for (const tenant of ['singular', 'dezeviz'] as const) {
+  test.describe(`where the back end of ${tenant} has an address of its own`, () => {
+    test.use({ tenant, elsewhere: true });
+
+    test('members get out though the app can read no refusal', async ({
+      page,
+      backend,
+      entrar,
+    }) => {
+      await entrar();
+      await page.goto('/orbel/home');
+      await expect(page.getByRole('button', { name: 'Perfil' })).toBeVisible();
+      backend.refuseMembers({ status: 401, unreadable: true });
+      await sairPelaTela(page);
+    });
+  });
+}
 
 test('a member with an open consent is led to it', async ({ page, entrar }) => {
   await entrar('consentimento');

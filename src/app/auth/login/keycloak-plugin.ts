@@ -1,4 +1,5 @@
 import { environment } from '#core/config/environment';
+import { lerEndereco } from '#core/text/ler-endereco';
 import { base64Url } from './base64url';
 
 export interface ParametrosKeycloak {
@@ -82,7 +83,7 @@ export class KeycloakPlugin {
     irAoServidor: IrAoServidor,
   ): Promise<KeycloakPlugin> {
     const cliente = this.generateKeycloakParameters(parametros);
-    if (!URL.canParse(cliente.url)) throw new Error('O servidor de acesso não está configurado');
+    if (!lerEndereco(cliente.url)) throw new Error('O servidor de acesso não está configurado');
     return new KeycloakPlugin(cliente, irAoServidor);
   }
 

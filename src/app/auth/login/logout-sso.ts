@@ -1,5 +1,6 @@
 import { Injector, inject } from '@angular/core';
 
+import { environment } from '#core/config/environment';
 import { ehAndroid } from '#core/config/plataforma';
 import type { ConfiguracaoKeycloak } from '#core/session/auth-service';
 
@@ -7,6 +8,8 @@ import type { ConfiguracaoKeycloak } from '#core/session/auth-service';
 export function logoutSso(): (sso: ConfiguracaoKeycloak) => Promise<void> {
   const injector = inject(Injector);
   return async ({ realmKeycloak = '', clientIdKeycloak = '' }) => {
+    // The back end may use that server for others: without its address the app has no session there.
+    if (!environment.api_url_keycloak) return;
     const [{ KeycloakPlugin }, { NavegadorSsoService }] = await Promise.all([
       import('./keycloak-plugin'),
       import('./navegador-sso-service'),

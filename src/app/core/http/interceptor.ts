@@ -36,6 +36,12 @@ export function tokenRecusado(erro: unknown): boolean {
   return [401, 403].includes((erro as { status?: number }).status ?? 0);
 }
 
+/** An answer that stays the same however often one asks: a back end in trouble gives others. */
+export function recusadoDeVez(erro: unknown): boolean {
+  const { status = 0 } = erro as { status?: number };
+  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+}
+
 /** Whether the address lies under one of the back ends, however either of them is written. */
 export function pertenceA(url: string, ...bases: string[]): boolean {
   const endereco = absoluto(url);

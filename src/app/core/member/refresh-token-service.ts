@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService, chaveDe } from '#core/http/api-service';
-import { tokenRecusado } from '#core/http/interceptor';
+import { recusadoDeVez } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
@@ -26,7 +26,10 @@ export class RefreshTokenService {
   private readonly protegido = inject(LocalStorageService);
 
   private emCurso?: Promise<RespostaLogin | null>;
-  /** The back end takes the refresh token no more, as after a long absence: only a log-in helps. */
+  /**
+   * The back end takes the refresh token no more, as after a long absence: only a log-in helps. Whatever it
+   * answers then, there is no new token in it.
+   */
   recusado = false;
 
   constructor() {
@@ -72,10 +75,13 @@ export class RefreshTokenService {
     this.recusado = false;
     if (this.networkAvaliableService.checarSeOnline()) {
       const resposta = await this.pedir().catch((erro: unknown) => {
-        this.recusado = tokenRecusado(erro);
+        this.recusado = recusadoDeVez(erro);
         return null;
       });
-      if (!resposta?.data?.token) return this.getRefreshTokenCache();
+      if (!resposta?.data?.token) {
+        this.recusado ||= !!resposta;
+        return this.getRefreshTokenCache();
+      }
       // Whoever has left, or come in, meanwhile has no use for it.
       if (this.entrar(resposta)) {
         this.authService.relogioAdiantado ||= this.authService.validaToken(resposta.data.token);
@@ -100,7 +106,9 @@ export class RefreshTokenService {
     };
     const headers = { tenant: environment.tenant };
     const resposta = await firstValueFrom(
-      this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers }),
+      this.api.emSilencio
+        .enviar<UsuarioLogado | null>(CAMINHO, body, { headers })
+        .pipe(map((corpo: RespostaLogin | null) => corpo ?? { data: null })),
     );
     const { data } = resposta;
     return data?.token

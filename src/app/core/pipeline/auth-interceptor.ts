@@ -75,7 +75,7 @@ export class AuthInterceptor implements Interceptor {
         if (!this.estaLogado(cpf)) throw recusa;
       }).pipe(
         switchMap(() => next(this.autorizar(identificado))),
-        tap({ error: (erro: HttpErrorResponse) => this.encerrarSeAcabou(erro, cpf) }),
+        tap({ error: (erro: unknown) => this.encerrarSeAcabou(erro, cpf) }),
       );
     if (!this.estaLogado(cpf) || this.authService.validaToken(token)) {
       return renovarEEnviar(semSessao(request));
@@ -92,8 +92,8 @@ export class AuthInterceptor implements Interceptor {
     );
   }
 
-  private encerrarSeAcabou({ status }: HttpErrorResponse, cpf: string): void {
-    const acabou = status === 401 && this.refreshTokenService.recusado;
+  private encerrarSeAcabou(erro: unknown, cpf: string): void {
+    const acabou = tokenRecusado(erro) && this.refreshTokenService.recusado;
     if (acabou && this.estaLogado(cpf)) void this.tempoSessaoService.encerrar();
   }
 

@@ -73,7 +73,7 @@ export class ErrorInterceptor implements Interceptor {
         error: (erro: HttpErrorResponse) => {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
           // The log-out that follows tells it.
-          if (membro && erro.status === 401 && this.refreshTokenService.recusado) return;
+          if (membro && tokenRecusado(erro) && this.refreshTokenService.recusado) return;
           const recusa = recusaDe(erro);
           // What it says of single fields stands there, as when it comes with an answer.
           if (recusa && !recusa.mensagem) return;

@@ -6,7 +6,7 @@ import { EMPTY, type Observable, catchError, throwError } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
-import { type Interceptor, tokenRecusado } from '#core/http/interceptor';
+import { type Interceptor, recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
 import { Retorno } from '#core/http/retorno';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -36,7 +36,11 @@ export class OfflineInterceptor implements Interceptor {
     const acordando = this.retorno.recente;
     return next(request).pipe(
       catchError((erro: unknown) => {
-        if (acordando || tokenRecusado(erro) || !this.entraEmContigencia(request.url)) {
+        if (
+          acordando ||
+          this.ehRecusa(erro, request.url) ||
+          !this.entraEmContigencia(request.url)
+        ) {
           return throwError(() => erro);
         }
         this.contigenciaService.IniciarContigencia(
@@ -46,6 +50,11 @@ export class OfflineInterceptor implements Interceptor {
         return EMPTY;
       }),
     );
+  }
+
+  /** Who is asking, not the back end in trouble: a renewal is refused in many words, and ends the session. */
+  private ehRecusa(erro: unknown, url: string): boolean {
+    return tokenRecusado(erro) || (url.includes('refresh-token') && recusadoDeVez(erro));
   }
 
   /** Whoever is at the kept cards, or on the way there, must not be taken away from them. */

@@ -198,20 +198,29 @@ describe('with a member logged in', () => {
   });
 
   it.each([
-    ['the back end renews it no more', 401, 401, 1],
-    ['the renewal only fails', 500, 401, 0],
-    ['what was asked for is not for this member', 401, 403, 0],
+    ['is refused', 401, 401, 1],
+    ['is refused, as the call is, by another number', 422, 403, 1],
+    ['is answered without a new token', 200, 401, 1],
+    ['is answered by nothing', 204, 401, 1],
+    ['only fails', 500, 401, 0],
+    ['is refused to too many at once', 429, 401, 0],
+    ['is refused, but the call then gets through to a fault', 401, 500, 0],
   ])(
-    'when %s: ends the session of a refused token %3$i times',
+    'when the renewal of a refused token %s, ends the session %3$i times',
     async (_, renovacao, fim, vezes) => {
+      // With offline mode a failed renewal may begin that; a refused one must not.
+      TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', true);
       const resposta = pedir('/api/lista');
       (await chegada('/api/lista')).flush({}, recusa);
       const status = (codigo: number) => ({ status: codigo, statusText: '-' });
-      (await chegada('/api/Login/refresh-token')).flush({}, status(renovacao));
+      const corpo = renovacao === 204 ? null : { data: null, hasNotifications: true };
+      (await chegada('/api/Login/refresh-token')).flush(corpo, status(renovacao));
       (await chegada('/api/lista')).flush({}, status(fim));
 
       await expect(resposta).rejects.toMatchObject({ status: fim });
       expect(encerrarSessao).toHaveBeenCalledTimes(vezes);
+      const offline = [429, 500].includes(renovacao);
+      expect(TestBed.inject(ContigenciaService).EmContigencia()).toBe(offline);
     },
   );
 

@@ -118,14 +118,18 @@ it('ends a session that was left open before somebody else comes in', async () =
   expect(await armazenamento.get('planos')).toBeNull();
 });
 
-it('keeps the member logged in when the log-out fails', async () => {
+it('lets the member out though the back end is in trouble, but not without a network', async () => {
   const app = iniciar();
   await entrar(app);
   vi.spyOn(console, 'error').mockReturnValue();
-
+  const onLine = vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false);
   await expect(sair(app, 500)).rejects.toThrow();
-
   expect(app.auth.currentUserValue?.token).toBe(token);
+
+  onLine.mockRestore();
+  dispatchEvent(new Event('online'));
+  await sair(app, 500);
+  expect(app.auth.currentUserValue).toBeNull();
 });
 
 it('gives the member without a photo the general one', async () => {

@@ -1,4 +1,3 @@
-import type { HttpErrorResponse } from '@angular/common/http';
 import { InjectionToken, Injector, Service, inject } from '@angular/core';
 import {
   BehaviorSubject,
@@ -17,6 +16,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
 import { escritaAceita } from '#core/http/desfecho';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { CadastroSenha } from '#core/models/cadastro-senha';
 import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
 import { ConfigStore } from '#core/settings/config-store';
@@ -59,6 +59,7 @@ export class AuthService extends OperacoesDaConta {
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly injector = inject(Injector);
+  private readonly rede = inject(NetworkAvaliableService);
   readonly logoutSSO = inject(LOGOUT_SSO);
 
   private readonly usuario = new BehaviorSubject<UsuarioLogado | null>(null);
@@ -194,23 +195,20 @@ export class AuthService extends OperacoesDaConta {
     void this.iniciarTempoSessao().catch((error: unknown) => console.error(error));
   }
 
-  /** When the log-out fails, the member is still logged in. */
+  /**
+   * What can't be told to a server keeps nobody in. Only without a network it fails, and the member stays:
+   * the phone has their cards then, and lets nobody log in.
+   */
   async logout(): Promise<void> {
     if (this.fimDeSessao.comPendencias) await this.fimDeSessao.enviarPendencias();
     try {
-      const sso = await comPrazo(this.getConfiguracaoKeycloak(), 10_000).catch(
-        (error: HttpErrorResponse) => {
-          // A member whom the back end no longer knows must still get out.
-          if (error.status === 401) return null;
-          throw error;
-        },
-      );
+      const sso = await comPrazo(this.getConfiguracaoKeycloak(), 10_000);
       if (sso?.habilitarKeycloak) await this.logoutSSO(sso);
-      limparLocal(FICAM_NO_APARELHO);
     } catch (error) {
       console.error('Falha ao fazer logout', error);
-      throw error;
+      if (!this.rede.checarSeOnline()) throw error;
     }
+    limparLocal(FICAM_NO_APARELHO);
     this.usuario.next(null);
     this.currentUserPromisse = Promise.resolve(null);
     this.esquecerCadastro();

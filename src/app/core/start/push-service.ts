@@ -17,6 +17,7 @@ import type { Notificacao } from '#core/models/notificacao';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from '#core/session/auth-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { lerEndereco } from '#core/text/ler-endereco';
 import { semNumeros } from '#core/text/sem-numeros';
 
 /** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
@@ -152,7 +153,7 @@ export class PushService {
       perfil,
       idNovidade,
       rota: rota && semNumeros(String(rota)),
-      linkExterno: linkExterno && URL.parse(linkExterno)?.host,
+      linkExterno: linkExterno && lerEndereco(linkExterno)?.host,
     });
 
     if (perfil === 'bemEstar') {
