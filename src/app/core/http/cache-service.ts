@@ -97,6 +97,12 @@ export class CacheService {
     });
   }
 
+  /** Whether the next load answers from the phone, and asks nobody. */
+  async serves(key: string): Promise<boolean> {
+    const entrada = await this.entrada(key);
+    return !!entrada && !ehAntiga(entrada);
+  }
+
   /** The live answer under the key, also one that `renew` marked; null when there is none. */
   async get<T>(key: string): Promise<T | null> {
     const entrada = await this.entrada<T>(key);

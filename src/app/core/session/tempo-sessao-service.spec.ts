@@ -21,7 +21,11 @@ const perderia = vi.fn(() => false);
 /** The server's clock goes on when the phone's jumps. */
 const getTimestamp = vi.fn(() => of(AGORA + Math.floor(performance.now() / 1000)));
 
-function iniciar({ inicio = AGORA as number | null, habilitado = 'true' } = {}) {
+function iniciar({
+  inicio = AGORA as number | null,
+  habilitado = 'true',
+  timer = 600 as unknown,
+} = {}) {
   if (inicio) localStorage.setItem('tempoSessao', String(inicio));
   const chaves = [{ chave: 'habilitarTempoSessao', valor: habilitado }];
   TestBed.configureTestingModule({
@@ -38,7 +42,7 @@ function iniciar({ inicio = AGORA as number | null, habilitado = 'true' } = {}) 
         useValue: {
           obterConfiguracaoApp: () => of({ data: chaves }),
           getTimestamp,
-          getTempoSessao: () => of({ data: { timer: 600 } }),
+          getTempoSessao: () => of({ data: { timer } }),
         },
       },
     ],
@@ -92,11 +96,14 @@ it('ends no session because the clock of the phone has jumped ahead', async () =
 it.each([
   ['the tenant sets no limit', { inicio: AGORA - 1000, habilitado: 'false' }],
   ['there is time left', { inicio: AGORA - 10 }],
-])('leaves the session alone when %s', async (_, opcoes) => {
+  ['its limit is below zero', { timer: -1 }],
+  ['its limit is no number', { timer: '30 minutos' }],
+])('leaves the session, and the back end, alone when %s', async (_, opcoes) => {
   await iniciar(opcoes).iniciarJobTempoSessao();
   await vi.advanceTimersByTimeAsync(60_000);
 
   expect(encerrar).not.toHaveBeenCalled();
+  expect(getTimestamp.mock.calls.length).toBeLessThanOrEqual(1);
 });
 
 it('tells nobody who is logging out that the session ran out', async () => {

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { EsperaCrescente } from '#core/http/espera-crescente';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -14,8 +15,6 @@ import { EncerramentoService } from './encerramento-service';
 import { cpfLogado } from './usuario-logado';
 
 const UM_SEGUNDO = 1000;
-/** Before a back end that didn't answer, or a log-out that failed, is tried again. */
-const ESPERA_APOS_FALHA = 30_000;
 /** In seconds: enough to send what is nearly done. */
 const AVISO_ANTES_DO_FIM = 120;
 
@@ -35,6 +34,9 @@ export class TempoSessaoService {
 
   private intervalo?: ReturnType<typeof setInterval>;
   private repeticao?: ReturnType<typeof setTimeout>;
+  /** Until the clock of the session has been started, and after a failure. */
+  private semInicio = new EsperaCrescente();
+  private aposFalha = new EsperaCrescente();
   /** That the session ends soon. */
   private aviso?: Promise<HTMLIonToastElement>;
 
@@ -42,15 +44,18 @@ export class TempoSessaoService {
     aoEncerrarSessao(() => this.parar());
   }
 
-  /**
-   * Watches the session from now on; whoever starts it again replaces the watch. While the clock can't
-   * be started it waits longer each time, to spare a back end in trouble.
-   */
+  /** Watches the session from now on; whoever starts it again replaces the watch. */
   async iniciarJobTempoSessao(espera = 1500, rota = '/'): Promise<void> {
+    this.semInicio = new EsperaCrescente(espera);
+    this.aposFalha = new EsperaCrescente();
+    await this.vigiar(rota);
+  }
+
+  private async vigiar(rota = '/'): Promise<void> {
     clearTimeout(this.repeticao);
     const tempo = await this.medir();
-    if (tempo === 'sem inicio') this.repetir(espera, 2 * espera);
-    else if (tempo === 'sem resposta') this.repetir(ESPERA_APOS_FALHA, espera);
+    if (tempo === 'sem inicio') this.repetir(this.semInicio);
+    else if (tempo === 'sem resposta') this.repetir(this.aposFalha);
     else if (tempo) {
       if (tempo.decorrido > tempo.limite) await this.encerrar(rota);
       else this.criarIntervalo(tempo.decorrido, tempo.limite);
@@ -109,8 +114,11 @@ export class TempoSessaoService {
         firstValueFrom(this.configuracaoService.getTempoSessao(idTenant)),
       ]);
       // Another session may have begun meanwhile.
-      if (!data?.timer || inicioDaSessao() !== inicio) return undefined;
-      return { decorrido: agora - inicio, limite: data.timer };
+      if (inicioDaSessao() !== inicio) return undefined;
+      const [decorrido, limite] = [agora - inicio, Number(data?.timer)];
+      // Some write -1 where there is no limit.
+      if (!(limite > 0)) return undefined;
+      return Number.isNaN(decorrido) ? 'sem resposta' : { decorrido, limite };
     } catch (error) {
       console.warn('O tempo da sessão não pôde ser verificado:', error);
       return 'sem resposta';
@@ -140,7 +148,7 @@ export class TempoSessaoService {
       );
     } catch (error) {
       console.error(error);
-      this.repetir(ESPERA_APOS_FALHA);
+      this.repetir(this.aposFalha);
     }
   }
 
@@ -150,9 +158,9 @@ export class TempoSessaoService {
     return abrindo ? String(abrindo.finalUrl ?? abrindo.extractedUrl) : this.router.url;
   }
 
-  private repetir(em: number, espera?: number): void {
+  private repetir(espera: EsperaCrescente): void {
     clearTimeout(this.repeticao);
-    this.repeticao = setTimeout(() => void this.iniciarJobTempoSessao(espera), em);
+    this.repeticao = setTimeout(() => void this.vigiar(), espera.proxima());
   }
 
   private parar(): void {

@@ -88,6 +88,11 @@ export class ConfiguracaoService {
     );
   }
 
+  /** Whether the phone has a copy of the switches that still holds: whoever reads them next asks nobody. */
+  temCopiaDasChaves(filtro: FiltroConfiguracao = {}): Promise<boolean> {
+    return this.cache.serves(chaveDe(caminhoDasChaves(filtro)));
+  }
+
   /** Whoever reads the switches next asks the back end, not the copy of up to a day ago. */
   renovarConfiguracaoApp(filtro: FiltroConfiguracao = {}): Promise<void> {
     return this.cache.renew(chaveDe(caminhoDasChaves(filtro)));

@@ -14,6 +14,7 @@ const chaves = (valores: Record<string, string>) =>
 function criar() {
   const sessao = sessaoDeTeste();
   const obterConfiguracaoApp = vi.fn(() => chaves({}));
+  const temCopiaDasChaves = vi.fn(() => Promise.resolve(true));
   const iniciarJobTempoSessao = vi.fn();
   const refreshToken = vi.fn(() => Promise.resolve(null));
   const obterAreas = vi.fn(() => Promise.resolve());
@@ -22,23 +23,30 @@ function criar() {
       HomeService,
       sessao.provider,
       { provide: AreasAppStoreService, useValue: { obterAreas, select: () => new Subject() } },
-      { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp } },
+      { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp, temCopiaDasChaves } },
       { provide: RefreshTokenService, useValue: { refreshToken } },
       { provide: TempoSessaoService, useValue: { iniciarJobTempoSessao } },
     ],
   });
   sessao.entrar('1');
   const home = TestBed.inject(HomeService);
-  return { sessao, home, obterConfiguracaoApp, iniciarJobTempoSessao, refreshToken, obterAreas };
+  return {
+    sessao,
+    home,
+    obterConfiguracaoApp,
+    temCopiaDasChaves,
+    iniciarJobTempoSessao,
+    refreshToken,
+    obterAreas,
+  };
 }
 
 describe('the switches of the home', () => {
   beforeEach(() => vi.useFakeTimers());
   afterEach(() => vi.useRealTimers());
 
-  it('are read again until the session’s time is counted, also after a failure', async () => {
+  it('are read again until the session’s time is counted', async () => {
     const { home, obterConfiguracaoApp, iniciarJobTempoSessao } = criar();
-    obterConfiguracaoApp.mockReturnValueOnce(throwError(() => new Error('500')));
     await home.acompanhar();
     expect(home.configurada()).toBe(true);
     expect(home.configuracao().exibirVendas).toBe(false);
@@ -52,6 +60,25 @@ describe('the switches of the home', () => {
     await vi.advanceTimersByTimeAsync(5000);
     expect(iniciarJobTempoSessao).toHaveBeenCalledOnce();
     expect(obterConfiguracaoApp).toHaveBeenCalledTimes(3);
+  });
+
+  it('are asked of a back end in trouble less and less often, unless the member wants to know', async () => {
+    const { home, obterConfiguracaoApp, temCopiaDasChaves } = criar();
+    temCopiaDasChaves.mockResolvedValue(false);
+    obterConfiguracaoApp.mockReturnValue(throwError(() => new Error('503')));
+    await home.acompanhar();
+    const leituras: number[] = [];
+    for (const segundos of [29, 16, 44, 46, 600]) {
+      obterConfiguracaoApp.mockClear();
+      await vi.advanceTimersByTimeAsync(segundos * 1000);
+      leituras.push(obterConfiguracaoApp.mock.calls.length);
+    }
+    expect(leituras.slice(0, 4)).toEqual([0, 1, 0, 1]);
+    expect(leituras[4]).toBeLessThan(4);
+
+    obterConfiguracaoApp.mockClear();
+    await home.atualizar();
+    expect(obterConfiguracaoApp).toHaveBeenCalledOnce();
   });
 
   it.each([

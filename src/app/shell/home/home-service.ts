@@ -1,10 +1,11 @@
 import { DestroyRef, Injectable, effect, inject, linkedSignal, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { firstValueFrom } from 'rxjs';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { filter, firstValueFrom, skip } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
+import { EsperaCrescente } from '#core/http/espera-crescente';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
@@ -16,7 +17,8 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { atualizarItensNovaHome, configuracaoInicial } from './configuracao-da-home';
 
-const ESPERA_TEMPO_SESSAO = 1500;
+/** Between two looks into the copy of the switches, in ms. */
+const PASSO = 1500;
 
 export interface Aparelho {
   versaoApp: string;
@@ -31,6 +33,7 @@ export class HomeService {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly authService = inject(AuthService);
   private readonly configuracaoService = inject(ConfiguracaoService);
+  private readonly rede = inject(NetworkAvaliableService);
   private readonly refreshTokenService = inject(RefreshTokenService);
   private readonly tempoSessaoService = inject(TempoSessaoService);
 
@@ -39,7 +42,7 @@ export class HomeService {
   private readonly areasDoMembro = toSignal(this.areasAppStore.select('areas'));
   /** The member's products; none until they are known. A block that finds one empty takes it out. */
   readonly areas = linkedSignal(() => this.areasDoMembro());
-  readonly online = toSignal(inject(NetworkAvaliableService).getBehavior(), { initialValue: true });
+  readonly online = toSignal(this.rede.getBehavior(), { initialValue: true });
   /** The home is on screen, not under another page or behind another tab. */
   readonly visivel = signal(false);
   /** Grows when the blocks are to load again. */
@@ -63,6 +66,10 @@ export class HomeService {
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.pausar());
+    this.rede
+      .getBehavior()
+      .pipe(skip(1), filter(Boolean), takeUntilDestroyed())
+      .subscribe(() => this.retomar());
     effect(() => {
       const areas = this.areasDoMembro();
       if (areas) void this.armazenamento.set('usuarioClienteVantagens', areas.length > 0);
@@ -76,6 +83,7 @@ export class HomeService {
 
   /** Ends when the member's products are known anew; the blocks load beside it. */
   async atualizar(): Promise<void> {
+    this.retomar();
     this.atualizacoes.update((antes) => antes + 1);
     await this.carregarAreas();
   }
@@ -90,14 +98,10 @@ export class HomeService {
     await this.areasAppStore.obterAreas(versaoApp, sistemaOperacional);
   }
 
-  /** Follows the back end's switches until the session's time is counted. */
-  async acompanhar(): Promise<void> {
-    clearTimeout(this.repeticao);
+  /** Follows the back end's switches, from now on, until the session's time is counted. */
+  acompanhar(): Promise<void> {
     this.visivel.set(true);
-    const contando = await this.lerConfiguracao();
-    if (!this.visivel() || !this.authService.currentUserValue?.token) return;
-    if (contando) void this.tempoSessaoService.iniciarJobTempoSessao();
-    else this.repeticao = setTimeout(() => void this.acompanhar(), ESPERA_TEMPO_SESSAO);
+    return this.seguirChaves(new EsperaCrescente());
   }
 
   pausar(): void {
@@ -105,8 +109,34 @@ export class HomeService {
     clearTimeout(this.repeticao);
   }
 
-  /** Says whether the tenant limits the session's time. A failure changes nothing. */
-  private async lerConfiguracao(): Promise<boolean> {
+  /** Whoever asks themselves, or has a network again, doesn't wait until the next look. */
+  private retomar(): void {
+    if (this.visivel() && !this.contando()) void this.acompanhar();
+  }
+
+  private contando(): boolean {
+    return this.valor('habilitarTempoSessao') === 'true';
+  }
+
+  /** The phone's copy costs nobody anything. Where there is none, the next look asks the back end. */
+  private async seguirChaves(semCopia: EsperaCrescente): Promise<void> {
+    clearTimeout(this.repeticao);
+    await this.lerConfiguracao();
+    const { idTenant } = environment;
+    const temCopia = await this.configuracaoService.temCopiaDasChaves({ idTenant });
+    if (!this.visivel() || !this.authService.currentUserValue?.token) return;
+    clearTimeout(this.repeticao);
+    if (this.contando()) {
+      void this.tempoSessaoService.iniciarJobTempoSessao();
+    } else {
+      const espera = temCopia ? new EsperaCrescente() : semCopia;
+      const pausa = temCopia ? PASSO : semCopia.proxima();
+      this.repeticao = setTimeout(() => void this.seguirChaves(espera), pausa);
+    }
+  }
+
+  /** A failure changes nothing. */
+  private async lerConfiguracao(): Promise<void> {
     const { idTenant } = environment;
     try {
       const { data } = await firstValueFrom(
@@ -119,7 +149,6 @@ export class HomeService {
       console.warn('A configuração da home não foi lida:', error);
     }
     this.configurada.set(true);
-    return this.valor('habilitarTempoSessao') === 'true';
   }
 
   private async lerAparelho(): Promise<Aparelho> {

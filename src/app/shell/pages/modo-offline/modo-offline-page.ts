@@ -2,11 +2,12 @@ import { Component, DOCUMENT, computed, inject } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, filter, firstValueFrom, interval, skip } from 'rxjs';
+import { type Observable, defer, firstValueFrom, repeat, skip, timer } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService } from '#core/http/api-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
+import { EsperaCrescente } from '#core/http/espera-crescente';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { aoVoltar, estaAVista } from '#core/navigation/ao-voltar';
@@ -17,9 +18,6 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { umaVez } from '#core/state/uma-vez';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { linhaDoAcesso } from '../../home/acesso-rapido/aparencia-do-acesso';
-
-/** Between two looks for the back end, in ms. */
-const PAUSA = 30_000;
 
 /** The home without a connection: what the phone itself still knows. */
 @Component({
@@ -56,12 +54,10 @@ export class ModoOfflinePage {
       .subscribe(() => void this.sairSeVoltou());
     aoVoltar(() => void this.sairSeVoltou());
     const aVista = estaAVista();
-    interval(PAUSA)
-      .pipe(
-        filter(() => aVista()),
-        takeUntilDestroyed(),
-      )
-      .subscribe(() => void this.sairSeVoltou());
+    const espera = new EsperaCrescente();
+    defer(() => timer(espera.proxima()))
+      .pipe(repeat(), takeUntilDestroyed())
+      .subscribe(() => aVista() && void this.sairSeVoltou());
   }
 
   /** When the network is back, and where the back end was gone, that too. */
