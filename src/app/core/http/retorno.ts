@@ -7,7 +7,8 @@ const DESPERTAR = 10_000;
 /** Whether the member is just back in the app: what it asks for now it asks by itself, and the network may be asleep. */
 @Service()
 export class Retorno {
-  private ultimo = -Infinity;
+  /** When that was, by `performance.now()`. */
+  ultimo = -Infinity;
   /** What stands on a page could not be loaded anew, and stays. */
   readonly semNovidade = new Subject<void>();
 

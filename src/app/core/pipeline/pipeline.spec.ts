@@ -524,6 +524,26 @@ it.each<[string, () => Observable<unknown>]>([
   http.expectNone('/api/y');
 });
 
+it('reads nothing a second time while second tries break, too, until there is an answer', async () => {
+  vi.useFakeTimers();
+  const quebrar = (url: string) =>
+    http.match(url).forEach((pedido) => pedido.error(new ProgressEvent('error')));
+  const ler = async (url: string) => {
+    void pedir(url);
+    quebrar(url);
+    await vi.advanceTimersByTimeAsync(1000);
+    return http.match(url);
+  };
+  const [segunda] = await ler('/api/a');
+  segunda.error(new ProgressEvent('error'));
+  expect(await ler('/api/b')).toEqual([]);
+
+  void pedir('/api/c');
+  http.expectOne('/api/c').flush({});
+  expect(await ler('/api/d')).toHaveLength(1);
+  vi.useRealTimers();
+});
+
 it('takes what has no answer for minutes for a broken connection', async () => {
   vi.useFakeTimers();
   const enviado = firstValueFrom(TestBed.inject(HttpClient).post('/api/x', {})).catch(

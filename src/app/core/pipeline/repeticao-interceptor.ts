@@ -3,10 +3,13 @@ import {
   type HttpEvent,
   type HttpHandlerFn,
   type HttpRequest,
+  HttpResponse,
 } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, retry, throwError, timeout, timer } from 'rxjs';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { type Observable, retry, switchMap, tap, throwError, timeout, timer } from 'rxjs';
 
+import { comAcaso } from '#core/http/espera-crescente';
 import { type Interceptor, ehLeitura } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
@@ -20,12 +23,22 @@ const PRAZO = { leitura: 120_000, envio: 300_000 };
 
 /**
  * Lets nothing wait without end, and reads once more what only asks for something to show, when its
- * connection broke without an answer.
+ * connection broke without an answer. Not so while second tries break, too: a back end that drops connections
+ * because it has too many must not get twice as many.
  */
 @Service()
 export class RepeticaoInterceptor implements Interceptor {
   private readonly rede = inject(NetworkAvaliableService);
   private readonly retorno = inject(Retorno);
+  /** When a second try last broke. Since then nothing has had an answer. */
+  private quebrou = -Infinity;
+
+  constructor() {
+    this.rede
+      .getBehavior()
+      .pipe(takeUntilDestroyed())
+      .subscribe(() => (this.quebrou = -Infinity));
+  }
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const leitura = ehLeitura(request);
@@ -36,14 +49,31 @@ export class RepeticaoInterceptor implements Interceptor {
       }),
     );
     if (!leitura) return resposta;
+    let tentativas = 0;
     return resposta.pipe(
+      tap({
+        next: (evento) => {
+          if (evento instanceof HttpResponse) this.quebrou = -Infinity;
+        },
+        error: ({ status }: HttpErrorResponse) => {
+          if (status) this.quebrou = -Infinity;
+          else if (++tentativas > 1) this.quebrou = performance.now();
+        },
+      }),
       retry({
         count: 1,
-        delay: (erro: HttpErrorResponse) =>
-          erro.status === 0 && this.rede.checarSeOnline()
-            ? timer(this.retorno.recente ? DESPERTAR : PAUSA)
-            : throwError(() => erro),
+        delay: (erro: HttpErrorResponse) => {
+          const desistir = throwError(() => erro);
+          if (erro.status || !this.valeTentar()) return desistir;
+          const pausa = comAcaso(this.retorno.recente ? DESPERTAR : PAUSA);
+          return timer(pausa).pipe(switchMap((fim) => (this.valeTentar() ? [fim] : desistir)));
+        },
       }),
     );
+  }
+
+  /** Whoever comes back to the app finds another network, or the same one awake. */
+  private valeTentar(): boolean {
+    return this.rede.checarSeOnline() && this.quebrou < Math.max(this.retorno.ultimo, 0);
   }
 }
