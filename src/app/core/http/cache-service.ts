@@ -25,6 +25,8 @@ export const MUDA_SOZINHO = 'mudaSozinho';
 /** Answers that nobody asks for again are swept out this long after the start. */
 const ESPERA_FAXINA = 30_000;
 
+/** In ms: long enough for what one page asks for, part by part. */
+const MOMENTO = 10_000;
 /** By so much the network sets a phone's clock right now and then, in ms. */
 const ACERTO_DO_RELOGIO = 60_000;
 
@@ -109,6 +111,12 @@ export class CacheService {
     // Some keys hold the number of a card: they stay out of the console.
     if (!entrada) console.warn('cache expirado');
     return entrada?.valor ?? null;
+  }
+
+  /** Only what has come in this very moment, for whoever needs the same right after somebody else. */
+  async getJustKept<T>(key: string): Promise<T | null> {
+    const entrada = await this.entrada<T>(key);
+    return entrada && Date.now() - (entrada.guardadaEm ?? 0) < MOMENTO ? entrada.valor : null;
   }
 
   async set(

@@ -11,6 +11,7 @@ import type { Beneficiario } from '#core/models/beneficiario';
 import type { Plano, PlanoCarteira } from '#core/models/plano';
 import { AuthService } from '#core/session/auth-service';
 
+const PLANOS = 'Produto/vestra/plano';
 const FAMILIA = 'Produto/vestra/plano/familia';
 const UM_DIA = 86400;
 const SEM_RESPOSTA = 'Não foi possível recuperar a informação!';
@@ -46,7 +47,15 @@ export class SaudeSingularService {
       ...versao(versaoApp, sistemaOperacional),
       cpfSelecionado: this.cpf,
     };
-    return this.listar<Plano>('Produto/vestra/plano', buscarCarencia, headers);
+    return this.listar<Plano>(PLANOS, buscarCarencia, headers);
+  }
+
+  /** Those that the home, say, has read a moment ago; null when nobody has. */
+  async getPlanosRecentes(): Promise<Plano[] | null> {
+    const resposta = await this.cache.getJustKept<ApiResponse<Plano[]>>(
+      chaveDaLista(PLANOS, false),
+    );
+    return resposta?.data ?? null;
   }
 
   getCarteirasPlano(
@@ -116,6 +125,10 @@ export class SaudeSingularService {
 
   setBeneficiariosCache(identificadorPlano: string, beneficiarios: Beneficiario[]): Promise<void> {
     return this.cache.set(chaveFamilia(identificadorPlano), beneficiarios, UM_DIA);
+  }
+
+  getBeneficiariosRecentes(identificadorPlano: string): Promise<Beneficiario[] | null> {
+    return this.cache.getJustKept(chaveFamilia(identificadorPlano));
   }
 
   /** Fails when nothing is kept. */
@@ -199,7 +212,7 @@ export class SaudeSingularService {
     headers: Record<string, string>,
     completar: (item: T) => T = (item) => item,
   ): Promise<ApiResponse<T[]> | null> {
-    const chave = chaveDe(`${caminho}/${buscarCarencia}`);
+    const chave = chaveDaLista(caminho, buscarCarencia);
     const { cpf } = this;
     const pedido = this.api
       .ler<T[] | null>(caminho, { headers, params: { buscarCarencia } })
@@ -225,6 +238,10 @@ export class SaudeSingularService {
     }
     return this.cache.get(chave);
   }
+}
+
+function chaveDaLista(caminho: string, buscarCarencia: boolean): string {
+  return chaveDe(`${caminho}/${buscarCarencia}`);
 }
 
 /** The key of a stored family: its address, with the plan's id right behind it. */

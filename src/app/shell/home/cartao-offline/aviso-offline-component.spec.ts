@@ -69,7 +69,7 @@ describe('AvisoOfflineComponent', () => {
   beforeEach(() => {
     vi.clearAllMocks();
     vi.useFakeTimers();
-    guardar.mockResolvedValue(true);
+    guardar.mockResolvedValue('guardados');
     recuperarDadosDoCache.mockResolvedValue({ data: {} });
     Object.assign(environment, singular);
   });
@@ -112,6 +112,20 @@ describe('AvisoOfflineComponent', () => {
     expect(guardar).toHaveBeenCalledTimes(4);
   });
 
+  it('brings no cards again because the products were read anew, unless some were missing', async () => {
+    const lerAreas = async () => {
+      areas.set([6]);
+      fixture.detectChanges();
+      await vi.advanceTimersByTimeAsync(120_000);
+    };
+    guardar.mockResolvedValueOnce('faltam cartões');
+    await abrir(true, secoes(true));
+    await lerAreas();
+    expect(guardar).toHaveBeenCalledTimes(2);
+    await lerAreas();
+    expect(guardar).toHaveBeenCalledTimes(2);
+  });
+
   it('ends with the home', async () => {
     await abrir(true, secoes(true));
     fixture.destroy();
@@ -129,7 +143,7 @@ describe('AvisoOfflineComponent', () => {
     ['offers the kept card', { data: {} }, 'O cartão está fora do ar.'],
     ['promises no card where none is kept', null, ''],
   ])('%s while the service is out of order', async (_, copia, texto) => {
-    guardar.mockResolvedValue(false);
+    guardar.mockResolvedValue('faltam cartões');
     recuperarDadosDoCache.mockResolvedValue(copia);
     await abrir(true, secoes(true));
     await vi.advanceTimersByTimeAsync(0);

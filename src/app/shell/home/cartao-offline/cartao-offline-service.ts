@@ -48,6 +48,8 @@ export class CartaoOfflineService {
   private readonly abertaSemRede = !this.rede.checarSeOnline();
   private repeticao?: ReturnType<typeof setInterval>;
   private vez = 0;
+  /** When all cards were last brought, in ms since 1970. */
+  private emDia = 0;
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.parar());
@@ -58,7 +60,9 @@ export class CartaoOfflineService {
       .getBehavior()
       .pipe(distinctUntilChanged(), skip(1), filter(Boolean), takeUntilDestroyed())
       .subscribe(() => {
-        if (!ehSeguradora()) void this.atualizar();
+        if (ehSeguradora()) return;
+        this.emDia = 0;
+        void this.atualizar();
       });
   }
 
@@ -91,12 +95,16 @@ export class CartaoOfflineService {
       const porTempo = this.home.valor('habilitarCacheCartaoOff') === 'true';
       const aparelho = await this.home.aparelho;
       const opcoes = { ...aparelho, porTempo, comPosicao: !gerarTokenGeo, passou };
-      const guardados = await this.guardarCartoesService.atualizarCacheDoCartaoVirtual(opcoes);
-      if (guardados !== undefined) this.apiCartaoForaDoAr.set(!guardados);
+      const fim = await this.guardarCartoesService.atualizarCacheDoCartaoVirtual(opcoes);
+      if (passou()) return;
+      const completos = fim === 'guardados';
+      if (completos || fim === 'faltam cartões') this.apiCartaoForaDoAr.set(!completos);
+      this.emDia = completos || fim === 'em dia' ? Date.now() : 0;
     };
     clearInterval(this.repeticao);
     this.repeticao = setInterval(() => void guardar(), UMA_HORA);
-    await guardar();
+    // The member's products are read anew each time that the home is shown again.
+    if (Math.abs(Date.now() - this.emDia) >= UMA_HORA) await guardar();
   }
 
   private parar(): void {

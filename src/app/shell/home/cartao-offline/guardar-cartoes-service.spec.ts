@@ -19,6 +19,11 @@ describe('GuardarCartoesService', () => {
   let cartao = () => of({ data: { nomeBeneficiario: 'Ana' } as object });
   let secoes: object = {};
   let planos = [{ identificadorPlano: '7' }];
+  let recentes: typeof planos | null;
+  const getPlanos = vi.fn(() => Promise.resolve({ data: planos }));
+  const getBeneficiariosSomenteApi = vi.fn(() =>
+    of([{ numeroCarteira: '1' }, { numeroCarteira: '2' }]),
+  );
 
   function atualizar(opcoes: { porTempo?: boolean; passou?: () => boolean } = {}) {
     TestBed.configureTestingModule({
@@ -54,13 +59,18 @@ describe('GuardarCartoesService', () => {
           provide: SaudeSingularService,
           useValue: {
             getCarteirasPlano: () => Promise.resolve(null),
-            getPlanos: () => Promise.resolve({ data: planos }),
-            getBeneficiariosSomenteApi: () =>
-              of([{ numeroCarteira: '1' }, { numeroCarteira: '2' }]),
+            getPlanosRecentes: () => Promise.resolve(recentes),
+            getBeneficiariosRecentes: () =>
+              Promise.resolve(recentes && [{ numeroCarteira: '1' }, { numeroCarteira: '2' }]),
+            getPlanos,
+            getBeneficiariosSomenteApi,
             setBeneficiariosCache: vi.fn(),
           },
         },
-        { provide: SelecaoBeneficiarioStoreService, useValue: { preencherPlanos: vi.fn() } },
+        {
+          provide: SelecaoBeneficiarioStoreService,
+          useValue: { preencherPlanos: vi.fn(), getSnapshot: () => ({}) },
+        },
       ],
     });
     return TestBed.inject(GuardarCartoesService).atualizarCacheDoCartaoVirtual({
@@ -77,6 +87,7 @@ describe('GuardarCartoesService', () => {
     vi.clearAllMocks();
     cartao = () => of({ data: { nomeBeneficiario: 'Ana' } });
     planos = [{ identificadorPlano: '7' }];
+    recentes = null;
     secoes = {};
   });
 
@@ -89,7 +100,7 @@ describe('GuardarCartoesService', () => {
     if (guardado) localStorage.setItem('cacheCartaoOffline', String(guardado));
     const todos = await atualizar({ porTempo });
     expect(localStorage.getItem('cacheCartaoOffline')).toBe(String(depois));
-    expect(todos).toBe(minutos === null ? undefined : true);
+    expect(todos).toBe(minutos === null ? 'em dia' : 'guardados');
     expect(setarCache.mock.calls.map(([carteira, , tempo]) => [carteira, tempo])).toEqual(
       minutos === null
         ? []
@@ -105,12 +116,20 @@ describe('GuardarCartoesService', () => {
     ['a failure', () => throwError(() => new Error('500'))],
   ])('leaves the copy there is when %s comes, and goes on', async (_, resposta) => {
     cartao = resposta;
-    expect(await atualizar()).toBe(false);
+    expect(await atualizar()).toBe('faltam cartões');
     expect(setarCache).not.toHaveBeenCalled();
     expect(gerarToken.mock.calls).toEqual([
       ['1', '-23.5', '-46', true, true],
       ['2', '-23.5', '-46', true, true],
     ]);
+  });
+
+  it('takes plans and people that have just come, in place of asking again', async () => {
+    recentes = planos;
+    expect(await atualizar()).toBe('guardados');
+    expect(setarCache).toHaveBeenCalledTimes(2);
+    expect(getPlanos).not.toHaveBeenCalled();
+    expect(getBeneficiariosSomenteApi).not.toHaveBeenCalled();
   });
 
   it('asks for no card that may not be shown, and forgets the copy there is', async () => {

@@ -32,6 +32,9 @@ interface Opcoes {
   passou: () => boolean;
 }
 
+/** `em dia`: those that are kept still hold, and were not asked for. */
+type Resultado = 'guardados' | 'em dia' | 'faltam cartões' | 'sem planos';
+
 /** Keeps the cards of everybody on the member's plans on the phone. */
 @Service()
 export class GuardarCartoesService {
@@ -43,24 +46,31 @@ export class GuardarCartoesService {
   private readonly saudeSingularService = inject(SaudeSingularService);
   private readonly selecaoBeneficiarioStoreService = inject(SelecaoBeneficiarioStoreService);
 
-  /** Says whether all cards could be had; nothing when they were not asked for. */
-  async atualizarCacheDoCartaoVirtual(opcoes: Opcoes): Promise<boolean | undefined> {
+  async atualizarCacheDoCartaoVirtual(opcoes: Opcoes): Promise<Resultado> {
     const { versaoApp, sistemaOperacional, porTempo, passou } = opcoes;
     const minutos = porTempo ? await this.obterTimer() : 0;
     // The service keeps its answer for the time without a network.
     await this.saudeSingularService
       .getCarteirasPlano(true, true, versaoApp, sistemaOperacional)
       .catch(() => null);
+    const recentes = await this.saudeSingularService.getPlanosRecentes();
+    const planos = recentes ?? (await this.obterPlanos(opcoes));
+    if (!planos || passou()) return 'sem planos';
+
+    const { planoSelecionado } = this.selecaoBeneficiarioStoreService.getSnapshot();
+    if (!recentes || !planoSelecionado)
+      await this.selecaoBeneficiarioStoreService.preencherPlanos(planos, true);
+    if (!planos.length) await this.refreshTokenService.refreshToken().catch(() => null);
+    if (minutos > 0 && !(await this.venceu(minutos))) return 'em dia';
+    const todos = await this.setarCartaoVirtual(planos, minutos || undefined, opcoes);
+    return todos ? 'guardados' : 'faltam cartões';
+  }
+
+  private async obterPlanos({ versaoApp, sistemaOperacional }: Opcoes): Promise<Plano[] | null> {
     const resposta = await this.saudeSingularService
       .getPlanos(false, versaoApp, sistemaOperacional)
       .catch(() => null);
-    if (!resposta?.data || resposta.hasNotifications || passou()) return undefined;
-    const planos = lerLista(resposta);
-
-    void this.selecaoBeneficiarioStoreService.preencherPlanos(planos, true);
-    if (!planos.length) await this.refreshTokenService.refreshToken().catch(() => null);
-    if (minutos > 0 && !(await this.venceu(minutos))) return undefined;
-    return this.setarCartaoVirtual(planos, minutos || undefined, opcoes);
+    return resposta?.data && !resposta.hasNotifications ? lerLista(resposta) : null;
   }
 
   private async obterTimer(): Promise<number> {
@@ -82,22 +92,16 @@ export class GuardarCartoesService {
   private async setarCartaoVirtual(
     planos: readonly Plano[],
     minutos: number | undefined,
-    { versaoApp, sistemaOperacional, comPosicao, passou }: Opcoes,
+    opcoes: Opcoes,
   ): Promise<boolean> {
+    const { comPosicao, passou } = opcoes;
     const posicao = comPosicao ? await this.obterPosicao() : [];
     let todos = true;
     for (const { identificadorPlano } of planos) {
-      const familia = await firstValueFrom(
-        this.saudeSingularService.getBeneficiariosSomenteApi(
-          identificadorPlano,
-          versaoApp,
-          sistemaOperacional,
-        ),
-      ).catch(() => null);
+      const familia =
+        (await this.saudeSingularService.getBeneficiariosRecentes(identificadorPlano)) ??
+        (await this.obterFamilia(identificadorPlano, opcoes));
       if (passou()) return todos;
-      if (familia?.length) {
-        void this.saudeSingularService.setBeneficiariosCache(identificadorPlano, familia);
-      }
       todos &&= !!familia;
       for (const pessoa of familia ?? []) {
         const permitido = await this.podeMostrar(pessoa.numeroCarteira);
@@ -113,6 +117,22 @@ export class GuardarCartoesService {
       }
     }
     return todos;
+  }
+
+  private async obterFamilia(
+    identificadorPlano: string,
+    { versaoApp, sistemaOperacional, passou }: Opcoes,
+  ): Promise<Beneficiario[] | null> {
+    const familia = await firstValueFrom(
+      this.saudeSingularService.getBeneficiariosSomenteApi(
+        identificadorPlano,
+        versaoApp,
+        sistemaOperacional,
+      ),
+    ).catch(() => null);
+    if (familia?.length && !passou())
+      void this.saudeSingularService.setBeneficiariosCache(identificadorPlano, familia);
+    return familia;
   }
 
   private async guardar(
