@@ -1,5 +1,5 @@
 import { members } from '../../backend/members.ts';
-import { entrarPelaTela, expect, test } from '../app.ts';
+import { entrarPelaTela, entrarSemRecarregar, expect, test } from '../app.ts';
 
 test('a tab is a phone until it is told otherwise, and keeps its secrets there', async ({
   page,
@@ -16,6 +16,21 @@ test('a tab is a phone until it is told otherwise, and keeps its secrets there',
   await page.goto('/?phone=off');
   await expect(page).toHaveURL(/home/);
   expect(await page.evaluate(() => 'phone' in window)).toBe(false);
+});
+
+test.describe('an Android phone', () => {
+  test.use({ phone: 'android' });
+
+  test('lets its owner log in after a look into another app', async ({ page }) => {
+    await page.goto('/login');
+    await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
+    await page.evaluate(() => {
+      phone.pause();
+      phone.resume();
+    });
+    await entrarSemRecarregar(page, members('dezeviz')[0]);
+    await expect(page).toHaveURL(/home/);
+  });
 });
 
 test.describe('an iPhone', () => {

@@ -1,7 +1,7 @@
 import type { Phone, Push } from '../phone.ts';
 import { calls, emit, installBridge } from './bridge.ts';
 import { installLiveCamera } from './live-camera.ts';
-import { connect, installNetwork } from './network.ts';
+import { connect, installNetwork, returnTooEarly } from './network.ts';
 import { closePage } from './other-apps.ts';
 import { currentPosition, plugins } from './plugins.ts';
 import { save, start, state } from './state.ts';
@@ -10,6 +10,8 @@ import { save, start, state } from './state.ts';
 declare const PLUGINS: Record<'android' | 'ios', string[]>;
 
 const { platform } = state;
+/** Another app is in front. */
+let away = false;
 if (platform !== 'off') {
   const packaged = Object.entries(plugins).filter(([name]) => PLUGINS[platform].includes(name));
   installBridge(platform, Object.fromEntries(packaged));
@@ -51,6 +53,7 @@ function remote(pageTakesBack: () => boolean): Phone {
       if (!taken && !pageTakesBack()) history.back();
     },
     pause: () => {
+      away = true;
       emit('App', 'appStateChange', { isActive: false });
       emit('App', 'pause');
     },
@@ -94,6 +97,8 @@ function remote(pageTakesBack: () => boolean): Phone {
 }
 
 function resume(): void {
+  if (away && state.platform === 'android') returnTooEarly();
+  away = false;
   emit('App', 'appStateChange', { isActive: true });
   emit('App', 'resume');
 }

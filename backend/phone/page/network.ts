@@ -11,6 +11,15 @@ export function connect(on: boolean): void {
   emit('Network', 'networkStatusChange', status());
 }
 
+/**
+ * Android takes the network from an app in the background. On its return the plugin looks a moment too early,
+ * and does not hear when the network is there again; the web view never lost it.
+ */
+export function returnTooEarly(): void {
+  if (connected)
+    emit('Network', 'networkStatusChange', { connected: false, connectionType: 'none' });
+}
+
 /** While the network is gone, requests fail; the app's own files lie on the phone and still load. */
 export function installNetwork(): void {
   Object.defineProperty(navigator, 'onLine', { get: () => connected });

@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { NEVER } from 'rxjs';
+import { NEVER, of } from 'rxjs';
 
 import { RedeService } from './rede-service';
 import { NetworkAvaliableService } from './network-avaliable-service';
@@ -20,4 +20,12 @@ it('says from the start that there is no network, and when it comes', () => {
   expect(ouvidos).toEqual([false, true]);
   expect(service.checarSeOnline()).toBe(true);
   onLine.mockRestore();
+});
+
+it('believes the phone that there is no network only where the web view has none either', () => {
+  const mudancas = of({ conectado: false, tipo: 'none' });
+  TestBed.configureTestingModule({
+    providers: [{ provide: RedeService, useValue: { mudancas } }],
+  });
+  expect(TestBed.inject(NetworkAvaliableService).checarSeOnline()).toBe(true);
 });

@@ -13,7 +13,9 @@ export class NetworkAvaliableService {
   constructor() {
     merge(
       inject(RedeService).mudancas.pipe(
-        map(({ conectado }) => conectado),
+        // Android's "no" is no word to go by alone: it also says so of a VPN that it can't test, and on a
+        // return to the app, when it gives the network back a moment later and tells nobody.
+        map(({ conectado }) => conectado || navigator.onLine),
         catchError(() => EMPTY),
       ),
       fromEvent(window, 'offline').pipe(map(() => false)),
