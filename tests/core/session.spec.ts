@@ -69,6 +69,21 @@ test('who lets the browser keep nothing can log in and out', async ({ page }) =>
   await expect(page.getByRole('button', { name: 'Entrar' })).toBeVisible();
 });
 
+test('a page that the browser has kept does not come back after the log-out', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/orbel/configuracao');
+  await expect(page.getByRole('button', { name: 'Sair do aplicativo' })).toBeVisible();
+  await page.evaluate(() => {
+    // Elsewhere, while this page stood still.
+    localStorage.clear();
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+  });
+  await expect(page).toHaveURL('/login');
+});
+
 test('a token that the back end refuses is renewed without a word', async ({
   page,
   backend,

@@ -142,19 +142,28 @@ export class InicioService {
     await Promise.all([this.avisoService.preparar(), this.injector.get(ModalService).preparar()]);
   }
 
-  /** All tabs of a browser share one storage, and so one member: a tab left behind starts anew. */
+  /**
+   * All tabs of a browser share one storage, and so one member: a tab left behind starts anew. So does a page
+   * that the browser has kept whole since its member went to another site, and shows again on the way back.
+   */
   private seguirOutrasAbas(): void {
     addEventListener('storage', ({ key }) => {
-      if (key !== null && key !== 'data') return;
-      void this.authService
-        .saiuEmOutraAba()
-        .then((saiu) => {
-          if (!saiu) return;
-          this.injector.get(FormulariosAbertos).fecharSemPerguntar();
-          location.replace(document.baseURI);
-        })
-        .catch(avisar);
+      if (key === null || key === 'data') this.sairSeSaiu();
     });
+    addEventListener('pageshow', ({ persisted }) => {
+      if (persisted) this.sairSeSaiu();
+    });
+  }
+
+  private sairSeSaiu(): void {
+    void this.authService
+      .saiuEmOutraAba()
+      .then((saiu) => {
+        if (!saiu) return;
+        this.injector.get(FormulariosAbertos).fecharSemPerguntar();
+        location.replace(document.baseURI);
+      })
+      .catch(avisar);
   }
 
   private async obterConfigContingencia(): Promise<void> {
