@@ -45,7 +45,7 @@ export const caminhos = {
   // The member's account
   alterarSenha: 'Login/alterar-senha', // PUT TrocaSenha
   excluirConta: 'Login/excluir-conta', // POST {}
-  acessoMenor: 'Configuracao/bloquear-acesso-menor', // GET: did the guardian block the member?
+  acessoMenor: 'Configuracao/bloquear-acesso-menor', // GET: true, or { bloquearAcesso: true }, for whom the guardian keeps out
   acessoBemEstar: 'Login/acesso-bem-estar', // GET: entered before? POST {}: enters now
   corretora: 'Login/corretora/produto', // GET + '/' + product [+ '?origem=']
   renovacaoCorretora: 'Login/corretora/renovacao', // GET: what is pending; + '/' + product: its address

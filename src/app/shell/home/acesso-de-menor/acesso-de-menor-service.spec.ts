@@ -32,7 +32,7 @@ function preparar({ maior = false, ligada = true } = {}) {
       { provide: ModalService, useValue: { presentModal } },
     ],
   });
-  const verificar = async (resposta?: boolean) => {
+  const verificar = async (resposta?: unknown) => {
     const fim = TestBed.inject(AcessoDeMenorService).verificar();
     await Promise.resolve().then(() => Promise.resolve());
     const pedidos = TestBed.inject(HttpTestingController).match(() => true);
@@ -47,7 +47,10 @@ function preparar({ maior = false, ligada = true } = {}) {
 
 it.each([
   ['a minor whose guardian has said so', {}, true, 1],
+  ['a minor of whom a record says so', {}, { bloquearAcesso: true }, 1],
   ['no other minor', {}, false, 0],
+  ['no minor of whom a record says the opposite', {}, { bloquearAcesso: false }, 0],
+  ['no minor of whom a text says it', {}, 'false', 0],
   ['nobody when that is not known', {}, undefined, 0],
   ['no adult', { maior: true }, true, 0],
   ['nobody where guardians have no say', { ligada: false }, true, 0],

@@ -9,6 +9,8 @@ import { EncerramentoService } from '#core/session/encerramento-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 
+type Bloqueio = boolean | string;
+
 /** Keeps minors out of the app whose guardians have said so. */
 @Service()
 export class AcessoDeMenorService {
@@ -45,11 +47,15 @@ export class AcessoDeMenorService {
     return firstValueFrom(this.configuracaoService.chaveLigada('verificacaoMenores18'));
   }
 
+  /** Only who is said to be: the notice leaves nothing but the log-out. */
   private async estaBloqueado(): Promise<boolean> {
     const { data } = await firstValueFrom(
-      this.api.emSilencio.ler<boolean | null>(caminhos.acessoMenor),
+      this.api.emSilencio.ler<Bloqueio | { bloquearAcesso?: Bloqueio } | null>(
+        caminhos.acessoMenor,
+      ),
     );
-    return !!data;
+    const bloqueio = typeof data === 'object' ? data?.bloquearAcesso : data;
+    return String(bloqueio) === 'true';
   }
 
   private async bloquear(): Promise<void> {
