@@ -18,7 +18,7 @@ export interface ClienteKeycloak {
   navegador: 'sistema' | 'interno';
 }
 
-/** Opens an address, and gives the one by which the server leads back: it begins with `volta`. */
+/** Opens an address, and gives the one by which the server leads back to `volta`. */
 export type IrAoServidor = (
   url: string,
   volta: string,

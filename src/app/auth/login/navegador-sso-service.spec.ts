@@ -13,8 +13,8 @@ const fechado = new Subject<void>();
 const abrir = vi.fn(() => Promise.resolve());
 const fechar = vi.fn(() => Promise.resolve());
 
-const ir = (navegador: 'interno' | 'sistema') =>
-  TestBed.inject(NavegadorSsoService).ir('https://sso/auth?state=s1', 'app://volta', navegador);
+const ir = (navegador: 'interno' | 'sistema', volta = 'app://volta') =>
+  TestBed.inject(NavegadorSsoService).ir('https://sso/auth?state=s1', volta, navegador);
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -29,17 +29,21 @@ beforeEach(() => {
 afterEach(() => vi.useRealTimers());
 
 it.each([
-  ['interno', paginas],
-  ['sistema', links],
-] as const)('waits for the answer to this very question (%s)', async (navegador, enderecos) => {
-  const chegada = ir(navegador);
-  retomada.next();
-  enderecos.next('https://sso/senha');
-  enderecos.next('app://volta?state=antigo');
-  enderecos.next('app://volta?state=s1&code=c');
+  ['interno', 'app://volta', 'app://volta', paginas],
+  // So the system hands it to the app.
+  ['sistema', 'android-app://br.com.vestra/https/sso/auth', 'https://sso/auth', links],
+] as const)(
+  'waits for the answer to this very question (%s)',
+  async (navegador, volta, chega, enderecos) => {
+    const chegada = ir(navegador, volta);
+    retomada.next();
+    enderecos.next('https://sso/senha');
+    enderecos.next(`${chega}?state=antigo`);
+    enderecos.next(`${chega}?state=s1&code=c`);
 
-  expect(await chegada).toBe('app://volta?state=s1&code=c');
-});
+    expect(await chegada).toBe(`${chega}?state=s1&code=c`);
+  },
+);
 
 it.each([
   ['interno', () => fechado.next()],

@@ -31,12 +31,14 @@ export class NavegadorSsoService {
     const enderecos = interno
       ? merge(this.navegadorInterno.paginas, this.aplicativoService.links)
       : this.aplicativoService.links;
+    // Android hands an app's own address to it as the web address in it.
+    const chegada = volta.replace(/^android-app:\/\/[^/]+\/(\w+)\//, '$1://');
     // The link that started the app comes first, and may be an old answer.
     const { searchParams } = new URL(url);
     const resposta = enderecos.pipe(
       filter(
         (endereco) =>
-          endereco.startsWith(volta) && endereco.includes(searchParams.get('state') ?? volta),
+          endereco.startsWith(chegada) && endereco.includes(searchParams.get('state') ?? chegada),
       ),
     );
     const desistencia = (
