@@ -32,8 +32,8 @@ export interface ScriptedAnswer {
   /** 200, unless given. 0 breaks the connection after the call has done its work. */
   status?: number;
   /**
-   * The whole answer. Without it the real one goes out; from 400 on a refusal, and from 500 on a gateway's
-   * page.
+   * The whole answer. Without it the real one goes out; by 204 nothing, from 400 on a refusal, and from 500
+   * on a gateway's page.
    */
   body?: unknown;
   /**
@@ -141,6 +141,7 @@ export async function startBackend({
     if (script?.delay) await setTimeout(script.delay);
     if (script?.unreadable) allowNobody();
     const status = script?.status || 200;
+    if (status === 204) return new Response(null, { status });
     if (script?.body !== undefined) return Response.json(script.body, { status });
     if (status >= 500) return new Response('<h1>Service Unavailable</h1>', { status });
     if (status >= 400) return refused(new Refusal('Serviço indisponível.', null, status));

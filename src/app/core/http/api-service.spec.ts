@@ -41,6 +41,16 @@ it.each(['/outro/caminho', 'https://outro.exemplo/caminho'])('leaves %s as it is
   http.expectOne(endereco);
 });
 
+it.each<[string, (api: ApiService) => Observable<unknown>, unknown]>([
+  ['read as an answer without data', (a) => a.ler('planos'), { data: null }],
+  ['left as it is where there is no envelope', (a) => a.semEnvelope.ler('planos'), null],
+  ['what a write is accepted with', (a) => a.enviar('pedido', {}), null],
+])('an empty answer is %s', async (_, chamar, lido) => {
+  const resposta = firstValueFrom(chamar(api));
+  http.expectOne(() => true).flush(null, { status: 204, statusText: 'No Content' });
+  expect(await resposta).toEqual(lido);
+});
+
 it('keeps the general signs away from silent calls, beside headers of their own', () => {
   api.emSilencio.enviar('pedido', {}, { headers: { carteira: '1' } }).subscribe();
   const { headers } = http.expectOne('https://api.exemplo/api/pedido').request;

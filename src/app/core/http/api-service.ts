@@ -1,6 +1,6 @@
 import { HttpClient, HttpContext } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { type Observable, finalize, tap } from 'rxjs';
+import { type Observable, finalize, map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Texto } from '#core/text/texto';
@@ -53,11 +53,14 @@ class Chamadas {
   private readonly http = inject(HttpClient);
   private readonly ultimoEnvio = inject(UltimoEnvio);
   private readonly headers: Record<string, string>;
+  private readonly comEnvelope: boolean;
 
-  readonly semEnvelope = this as SemEnvelope;
+  readonly semEnvelope: SemEnvelope;
 
-  constructor(headers: Record<string, string>) {
+  constructor(headers: Record<string, string>, comEnvelope = true) {
     this.headers = headers;
+    this.comEnvelope = comEnvelope;
+    this.semEnvelope = (comEnvelope ? new Chamadas(headers, false) : this) as SemEnvelope;
   }
 
   ler<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
@@ -106,7 +109,11 @@ class Chamadas {
       this.completar(opcoes),
     );
     const { context = new HttpContext() } = opcoes ?? {};
-    if (ehLeitura({ method: metodo, context })) return pedido;
+    if (ehLeitura({ method: metodo, context })) {
+      // Where there is nothing a gateway may answer by 204, without a body.
+      const semNada: ApiResponse<T | null> = { data: null };
+      return this.comEnvelope ? pedido.pipe(map((corpo) => corpo ?? semNada)) : pedido;
+    }
     return pedido.pipe(finalize(() => (this.ultimoEnvio.quando = performance.now())));
   }
 

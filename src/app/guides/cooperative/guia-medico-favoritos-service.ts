@@ -49,11 +49,8 @@ export class GuiaMedicoFavoritosService {
   async obterFavoritos(): Promise<FavoritoGuiaMedico[]> {
     const leitura = (this.ultimaLeitura = {});
     const { url, params } = await this.fonte();
-    const resposta = await firstValueFrom(
-      this.api.semEnvelope.ler<
-        ApiResponse<FavoritoGuiaMedico[] | null> & RespostaDoIndice<Credenciado>
-      >(url, { params }),
-    );
+    const resposta: ApiResponse<FavoritoGuiaMedico[] | null> & RespostaDoIndice<Credenciado> =
+      await firstValueFrom(this.api.ler<FavoritoGuiaMedico[] | null>(url, { params }));
     const favoritos = resposta.value ?? exigirLista(resposta);
     if (leitura === this.ultimaLeitura) this.lista.set(favoritos);
     return favoritos;
