@@ -41,6 +41,7 @@ export class ExtratoProducaoMedicaService {
   get(periodo: string): Resposta<ExtratoDaProducao> {
     return this.api.lerDoCache(`Profissional/producao-medica/${segmentos(periodo)}`, {
       headers: semAvisos(false),
+      temConteudo: ({ relatorioSintetico }) => relatorioSintetico,
     });
   }
 

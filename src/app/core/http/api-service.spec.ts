@@ -61,6 +61,18 @@ it('keeps the general signs away from silent calls, beside headers of their own'
   ]);
 });
 
+it('keeps no answer in which that is missing for which it was asked', async () => {
+  const ler = async (linhas: number[]) => {
+    const resposta = firstValueFrom(
+      api.lerDoCache<number[]>('extrato', { segundos: 60, temConteudo: ({ length }) => length }),
+    );
+    (await vi.waitUntil(() => http.match(() => true).at(0))).flush({ data: linhas });
+    return resposta;
+  };
+  await ler([]);
+  expect(await ler([7])).toEqual({ data: [7] });
+});
+
 it.each([
   ['what was asked', (plano: string) => ({ params: { plano } })],
   ['the state in which it was', (estado: string) => ({ estado })],

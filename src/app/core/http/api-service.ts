@@ -34,6 +34,11 @@ interface OpcoesDoCache extends Opcoes {
   estado?: Texto;
 }
 
+interface OpcoesComConteudo<T> extends OpcoesDoCache {
+  /** Says whether the data hold what was asked for. An answer without that isn't kept. */
+  temConteudo?: (dados: NonNullable<T>) => unknown;
+}
+
 type Metodo = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
 /** The same calls, to systems that answer without the envelope. */
@@ -71,11 +76,17 @@ class Chamadas {
    * For what seldom changes: the answer that is kept on the phone, else a new one. It is found by path
    * and `params` alone: an answer that depends on a header needs a key of its own, in `CacheService`.
    */
-  lerDoCache<T>(caminho: string, opcoes: OpcoesDoCache = {}): Observable<ApiResponse<T>> {
-    const { segundos, semRede, grupo, estado, ...daChamada } = opcoes;
+  lerDoCache<T>(caminho: string, opcoes: OpcoesComConteudo<T> = {}): Observable<ApiResponse<T>> {
+    const { segundos, semRede, grupo, estado, temConteudo, ...daChamada } = opcoes;
     const chave = chaveDe(caminho, daChamada.params) + (estado ? `#${estado}` : '');
     const pedido = this.ler<T>(caminho, daChamada);
-    return this.cache.loadFromObservable(chave, pedido, grupo, segundos, semRede);
+    const resposta = this.cache.loadFromObservable(chave, pedido, grupo, segundos, semRede);
+    if (!temConteudo) return resposta;
+    return resposta.pipe(
+      tap(({ data }) => {
+        if (data && !temConteudo(data)) void this.cache.remove(chave);
+      }),
+    );
   }
 
   /** Reads too, but what it asks for goes in the body: who loses the connection has sent nothing. */

@@ -12,6 +12,7 @@ import {
 
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { CacheService } from './cache-service';
+import { NovaTentativa } from './nova-tentativa';
 
 describe('CacheService', () => {
   let cache: CacheService;
@@ -57,11 +58,20 @@ describe('CacheService', () => {
   it.each<[string, ReturnType<typeof contador>]>([
     ['a failure', throwError(() => new Error('500'))],
     ['a refusal', of({ data: 0, hasNotifications: true })],
+    ['an answer without data', of({ data: null as unknown as number, hasNotifications: false })],
   ])('passes %s on without keeping it', async (_, pedido) => {
     await lastValueFrom(cache.loadFromObservable('api/planos', pedido), {
       defaultValue: null,
     }).catch(() => null);
     expect(await cache.get('api/planos')).toBeNull();
+  });
+
+  it('asks again when the member does, and goes on with the copy when that fails', async () => {
+    const pedido = contador();
+    await carregar(pedido);
+    TestBed.inject(NovaTentativa).pedida.next();
+    expect(await carregar(pedido)).toEqual({ data: 2 });
+    expect(await carregar(throwError(() => new Error('500')))).toEqual({ data: 2 });
   });
 
   it('sends one request for all who ask at once, and gives each a copy', async () => {

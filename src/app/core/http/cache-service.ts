@@ -18,6 +18,7 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type { ApiResponse } from './api-response';
 import { NetworkAvaliableService } from './network-avaliable-service';
+import { NovaTentativa } from './nova-tentativa';
 
 const PREFIXO = 'orbel-app-cache';
 /** The group of what changes by itself, such as the state of an order: a return to the app takes it away. */
@@ -47,6 +48,7 @@ interface Entrada<T = unknown> {
 @Service()
 export class CacheService {
   private readonly armazenamento = inject(ArmazenamentoService);
+  private readonly novaTentativa = inject(NovaTentativa);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly emCurso = new Map<string, Observable<unknown>>();
 
@@ -64,7 +66,8 @@ export class CacheService {
   /**
    * The live answer under the key; without one the request is sent, and its answer kept. Whoever asks
    * while a request runs waits for the same one. Failures and refusals are passed on, not kept.
-   * Without network, or with one that leads nowhere, an answer may serve for longer: `semRede`.
+   * Without network, or with one that leads nowhere, an answer may serve for longer: `semRede`. Whoever taps
+   * "Tentar novamente" has a new one, if there is any: what is kept may be what failed them.
    */
   loadFromObservable<T>(
     key: string,
@@ -75,14 +78,15 @@ export class CacheService {
   ): Observable<T> {
     return defer(() => this.entrada<T>(key)).pipe(
       switchMap((entrada) => {
-        if (entrada && (!ehAntiga(entrada) || !this.rede.checarSeOnline())) {
+        const deNovo = this.novaTentativa.emCurso;
+        const serve = entrada && !ehAntiga(entrada);
+        if (entrada && ((serve && !deNovo) || !this.rede.checarSeOnline()))
           return of(entrada.valor);
-        }
         const pedido = this.pedir(key, request, group, ttl, semRede);
-        if (!entrada || semRede <= ttl) return pedido;
+        if (!entrada || (!serve && semRede <= ttl)) return pedido;
         return pedido.pipe(
           catchError((erro: unknown) =>
-            erro instanceof HttpErrorResponse && !erro.status
+            serve || (erro instanceof HttpErrorResponse && !erro.status)
               ? of(entrada.valor)
               : throwError(() => erro),
           ),
@@ -225,7 +229,10 @@ function ehAntiga({ antigaEm }: Entrada): boolean {
   return antigaEm !== undefined && antigaEm <= Date.now();
 }
 
-/** A refusal may be over a moment later: it isn't worth a day. */
+/** A refusal, or an envelope with nothing in it, may be over a moment later: it isn't worth a day. */
 function podeGuardar(valor: unknown): boolean {
-  return valor != null && !(valor as ApiResponse).hasNotifications;
+  if (valor == null) return false;
+  const { data, hasNotifications } = valor as ApiResponse;
+  const temEnvelope = hasNotifications !== undefined || data !== undefined;
+  return !hasNotifications && !(temEnvelope && (data ?? '') === '');
 }

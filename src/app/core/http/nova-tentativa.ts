@@ -4,10 +4,23 @@ import { type Observable, Subject, catchError, concat, defer, of, switchMap, tak
 
 import { FalhasAContar } from './falhas-a-contar';
 
+/** In ms: by then what the member asks for anew is on its way. */
+const DO_TOQUE = 1000;
+
 /** Tells that the member has asked for something on the screen to be loaded again. */
 @Service()
 export class NovaTentativa {
   readonly pedida = new Subject<void>();
+  private quando = -Infinity;
+
+  constructor() {
+    this.pedida.subscribe(() => (this.quando = performance.now()));
+  }
+
+  /** What loads now loads because of that. */
+  get emCurso(): boolean {
+    return performance.now() - this.quando < DO_TOQUE;
+  }
 }
 
 /**

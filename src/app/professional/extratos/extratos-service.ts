@@ -30,17 +30,23 @@ export interface ExtratoInss {
   >;
 }
 
+/** Whoever looks before the statement is out finds it once it is. */
+const LISTA = {
+  headers: semAvisos(false),
+  temConteudo: ({ listaExtratos }: ListaDeExtratos) => listaExtratos?.length,
+};
+
 /** The doctor's statements other than that of the production. */
 @Service()
 export class ExtratosService {
   private readonly api = inject(ApiService);
 
   getExtratoCotaCapital(): Resposta<ListaDeExtratos> {
-    return this.api.lerDoCache('Profissional/extrato-cotacapital', { headers: semAvisos(false) });
+    return this.api.lerDoCache('Profissional/extrato-cotacapital', LISTA);
   }
 
   obterExtratoIrpf(): Resposta<ListaDeExtratos> {
-    return this.api.lerDoCache('Profissional/extrato-irpf', { headers: semAvisos(false) });
+    return this.api.lerDoCache('Profissional/extrato-irpf', LISTA);
   }
 
   getExtratoInss(periodo: string): Resposta<ExtratoInss> {
@@ -50,10 +56,14 @@ export class ExtratosService {
   }
 
   obterCompetencias(): Resposta<string[]> {
-    return this.api.lerDoCache('Profissional/demonstrativo-ise/competencias');
+    return this.api.lerDoCache('Profissional/demonstrativo-ise/competencias', {
+      temConteudo: ({ length }) => length,
+    });
   }
 
   obterDemonstrativoPDF(competencia: string): Resposta<{ arquivoBase64: string; nome: string }> {
-    return this.api.lerDoCache(`Profissional/demonstrativo-ise/${competencia.replace('/', '')}`);
+    return this.api.lerDoCache(`Profissional/demonstrativo-ise/${competencia.replace('/', '')}`, {
+      temConteudo: ({ arquivoBase64 }) => arquivoBase64,
+    });
   }
 }
