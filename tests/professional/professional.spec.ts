@@ -136,6 +136,15 @@ test('the preview takes a period only with both its ends', async ({ page }) => {
   await expect(page.locator('guia-card')).toHaveCount(1);
 });
 
+test('a statement that was not out yet is there once it is', async ({ page, backend }) => {
+  const body = { data: { relatorioSintetico: null } };
+  backend.script('GET', 'Profissional/producao-medica/:periodo', { body, times: 1 });
+  await page.goto('/professional/extrato-producao-medica');
+  await expect(texto(page, 'Extrato não encontrado')).toBeVisible();
+  await page.reload();
+  await expect(page.locator('.ui-amount')).toHaveText(/17\.975,00/);
+});
+
 test('a statement that failed to load is asked for again, and comes as a PDF', async ({ page }) => {
   await page.route(/api\/Profissional\/extrato-irpf/, (rota) => rota.fulfill({ status: 500 }), {
     times: 1,
