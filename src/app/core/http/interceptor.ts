@@ -36,10 +36,15 @@ export function tokenRecusado(erro: unknown): boolean {
   return [401, 403].includes((erro as { status?: number }).status ?? 0);
 }
 
-/** An answer that stays the same however often one asks: a back end in trouble gives others. */
+/**
+ * The back end's own "no", which stays the same however often one asks. While it is in trouble, or away for a
+ * new version, others answer in its place: by other numbers, with a page, or that nothing has this address.
+ */
 export function recusadoDeVez(erro: unknown): boolean {
-  const { status = 0 } = erro as { status?: number };
-  return status >= 400 && status < 500 && status !== 408 && status !== 429;
+  const { status = 0, error } = erro as { status?: number; error?: unknown };
+  if (status === 401) return true;
+  const propria = error ? typeof error === 'object' : status !== 404;
+  return propria && status >= 400 && status < 500 && status !== 408 && status !== 429;
 }
 
 /** Whether the address lies under one of the back ends, however either of them is written. */

@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AuthService } from '#core/session/auth-service';
 import { AreasAppStoreService } from './areas-app-store-service';
 import { RefreshTokenService } from './refresh-token-service';
@@ -58,6 +59,21 @@ it('leaves the member logged in with the old token when there is no new one', as
 
   expect(await resposta).toBeNull();
   expect(auth.currentUserValue?.token).toBe('antigo');
+});
+
+it('leaves a back end in trouble in peace after two failures, until the member tries again', async () => {
+  const renovar = async () => {
+    const resposta = service.refreshToken();
+    (await pedido()).flush('<h1>Service Unavailable</h1>', { status: 503, statusText: '-' });
+    return resposta;
+  };
+  await renovar();
+  await renovar();
+  await service.refreshToken();
+  http.verify();
+
+  TestBed.inject(NovaTentativa).pedida.next();
+  await renovar();
 });
 
 it('logs nobody in again who has left meanwhile', async () => {

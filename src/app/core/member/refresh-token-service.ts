@@ -1,10 +1,13 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ApiService, chaveDe } from '#core/http/api-service';
+import { comAcaso } from '#core/http/espera-crescente';
 import { recusadoDeVez } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
+import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
 import type { UsuarioLogado } from '#core/session/usuario-logado';
@@ -15,6 +18,8 @@ import { AreasAppStoreService } from './areas-app-store-service';
 
 const CAMINHO = 'Login/refresh-token';
 const UM_DIA = 86_400_000;
+/** In ms. */
+const PAUSA = 10_000;
 
 /** Exchanges the refresh token for a new session token and a fresh record of the member. */
 @Service()
@@ -23,27 +28,41 @@ export class RefreshTokenService {
   private readonly authService = inject(AuthService);
   private readonly api = inject(ApiService);
   private readonly networkAvaliableService = inject(NetworkAvaliableService);
+  private readonly novaTentativa = inject(NovaTentativa);
   private readonly protegido = inject(LocalStorageService);
 
   private emCurso?: Promise<RespostaLogin | null>;
-  /**
-   * The back end takes the refresh token no more, as after a long absence: only a log-in helps. Whatever it
-   * answers then, there is no new token in it.
-   */
-  recusado = false;
+  /** The token for which the back end gave no new one. */
+  private semSucessor?: string;
+  /** Failures in a row of a back end in trouble. After the second it is left in peace for a moment. */
+  private falhas = 0;
+  private pausaAte = 0;
 
   constructor() {
     aoEncerrarSessao(() => {
       this.emCurso = undefined;
-      this.recusado = false;
+      this.semSucessor = undefined;
     });
+  }
+
+  /**
+   * The back end takes the refresh token no more, as after a long absence: only a log-in helps, or the new
+   * session of another tab that has been quicker.
+   */
+  get recusado(): boolean {
+    const { token } = this.authService.currentUserValue ?? {};
+    return !!token && token === this.semSucessor;
   }
 
   /**
    * The new answer, else the last one, else nothing; the old token then stays. Whoever asks while a
    * refresh runs waits for the same one. Fails only without network and without a last answer.
+   * In an outage each call would bring a refresh along: two that failed answer for those of the next seconds.
    */
   refreshToken(): Promise<RespostaLogin | null> {
+    if (performance.now() < this.pausaAte && !this.novaTentativa.emCurso) {
+      return this.getRefreshTokenCache();
+    }
     if (!this.emCurso) {
       const pedido = this.renovar().finally(() => {
         if (this.emCurso === pedido) this.emCurso = undefined;
@@ -72,14 +91,18 @@ export class RefreshTokenService {
   }
 
   private async renovar(): Promise<RespostaLogin | null> {
-    this.recusado = false;
     if (this.networkAvaliableService.checarSeOnline()) {
-      const resposta = await this.pedir().catch((erro: unknown) => {
-        this.recusado = recusadoDeVez(erro);
+      const token = this.authService.currentUserValue?.token;
+      const resposta = await this.pedir().catch((erro: Partial<HttpErrorResponse>) => {
+        // In whatever words it refuses, there is no new token in them.
+        if (recusadoDeVez(erro)) return { data: null };
+        // A broken connection may be the phone's own, and whole a moment later.
+        if (erro.status && ++this.falhas > 1) this.pausaAte = performance.now() + comAcaso(PAUSA);
         return null;
       });
+      if (resposta) this.falhas = 0;
       if (!resposta?.data?.token) {
-        this.recusado ||= !!resposta;
+        this.semSucessor = resposta ? token : undefined;
         return this.getRefreshTokenCache();
       }
       // Whoever has left, or come in, meanwhile has no use for it.

@@ -61,7 +61,7 @@ beforeEach(() => {
         useValue: { getItem: () => Promise.resolve(null), setItem: () => Promise.resolve() },
       },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
-      { provide: TempoSessaoService, useValue: { encerrar: encerrarSessao } },
+      { provide: TempoSessaoService, useValue: { encerrarRecusada: encerrarSessao } },
       { provide: TOKEN_BEM_ESTAR, useValue: () => ({ token: 'bem-estar' }) },
     ],
   });
@@ -197,32 +197,47 @@ describe('with a member logged in', () => {
     expect(headers.get('Authorization')).toBe(`Bearer ${novo}`);
   });
 
-  it.each([
+  const negada = { data: null, hasNotifications: true };
+  it.each<[string, number, number, number, (object | string | null)?]>([
     ['is refused', 401, 401, 1],
     ['is refused, as the call is, by another number', 422, 403, 1],
     ['is answered without a new token', 200, 401, 1],
-    ['is answered by nothing', 204, 401, 1],
+    ['is answered by nothing', 204, 401, 1, null],
     ['only fails', 500, 401, 0],
     ['is refused to too many at once', 429, 401, 0],
+    ['finds a page in the place of the back end', 404, 401, 0, '<h1>Not Found</h1>'],
+    ['finds nothing in its place', 404, 401, 0, null],
+    ['is stopped on the way, as the call is', 403, 403, 0, '<h1>Forbidden</h1>'],
     ['is refused, but the call then gets through to a fault', 401, 500, 0],
   ])(
     'when the renewal of a refused token %s, ends the session %3$i times',
-    async (_, renovacao, fim, vezes) => {
+    async (_, renovacao, fim, vezes, corpo = negada) => {
       // With offline mode a failed renewal may begin that; a refused one must not.
       TestBed.inject(ContigenciaStorageService).setConfigItem('habilitar_modo_offline', true);
       const resposta = pedir('/api/lista');
       (await chegada('/api/lista')).flush({}, recusa);
       const status = (codigo: number) => ({ status: codigo, statusText: '-' });
-      const corpo = renovacao === 204 ? null : { data: null, hasNotifications: true };
       (await chegada('/api/Login/refresh-token')).flush(corpo, status(renovacao));
       (await chegada('/api/lista')).flush({}, status(fim));
 
       await expect(resposta).rejects.toMatchObject({ status: fim });
       expect(encerrarSessao).toHaveBeenCalledTimes(vezes);
-      const offline = [429, 500].includes(renovacao);
+      const offline = !vezes && ![401, 403].includes(renovacao);
       expect(TestBed.inject(ContigenciaService).EmContigencia()).toBe(offline);
     },
   );
+
+  it('goes on with the session that another tab has renewed at the same moment', async () => {
+    const resposta = pedir('/api/lista');
+    (await chegada('/api/lista')).flush({}, recusa);
+    (await chegada('/api/Login/refresh-token')).flush({}, recusa);
+    const segunda = await chegada('/api/lista');
+    TestBed.inject(AuthService).saveUser({ token: novo, usuario: { cpf } });
+    segunda.flush({}, recusa);
+
+    await expect(resposta).rejects.toMatchObject({ status: 401 });
+    expect(encerrarSessao).not.toHaveBeenCalled();
+  });
 
   it.each(['before the refusal', 'while the token is renewed'])(
     'repeats nothing for a member who leaves %s',
