@@ -146,7 +146,9 @@ describe('CacheService', () => {
     await cache.set('d', 'd', 60);
 
     await cache.remove('d');
-    await cache.removeGroup('guia');
+    const remocao = cache.removeGroup('guia');
+    expect(await cache.get('a')).toBeNull();
+    await remocao;
     expect(await armazenamento.keys()).toEqual(['CONTA_BANCARIA', 'orbel-app-cachec']);
 
     await cache.clear();

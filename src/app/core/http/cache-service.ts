@@ -21,7 +21,10 @@ import { NetworkAvaliableService } from './network-avaliable-service';
 import { NovaTentativa } from './nova-tentativa';
 
 const PREFIXO = 'orbel-app-cache';
-/** The group of what changes by itself, such as the state of an order: a return to the app takes it away. */
+/**
+ * The group of what changes by itself, such as the state of an order, or by what members send, such as their
+ * addresses: each sending takes it away, and so does a return to the app.
+ */
 export const MUDA_SOZINHO = 'mudaSozinho';
 /** Answers that nobody asks for again are swept out this long after the start. */
 const ESPERA_FAXINA = 30_000;
@@ -51,6 +54,8 @@ export class CacheService {
   private readonly novaTentativa = inject(NovaTentativa);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly emCurso = new Map<string, Observable<unknown>>();
+  /** When a group was last removed. */
+  private readonly removidos = new Map<string | undefined, number>();
 
   constructor() {
     // An answer that is still on its way belongs to the member who asked.
@@ -154,8 +159,10 @@ export class CacheService {
     await this.armazenamento.remove(PREFIXO + key);
   }
 
+  /** From the call on, though it takes a moment until all have gone. */
   async removeGroup(group: string): Promise<void> {
     this.emCurso.clear();
+    this.removidos.set(group, Date.now());
     await this.remover((entrada) => entrada.grupo === group);
   }
 
@@ -177,7 +184,9 @@ export class CacheService {
 
   private async entrada<T>(key: string): Promise<Entrada<T> | null> {
     const entrada = await this.armazenamento.get<Entrada<T>>(PREFIXO + key);
-    return entrada && vale(entrada) ? entrada : null;
+    if (!entrada || !vale(entrada)) return null;
+    const removidoEm = this.removidos.get(entrada.grupo) ?? -Infinity;
+    return (entrada.guardadaEm ?? 0) > removidoEm ? entrada : null;
   }
 
   private async entradas(): Promise<[chave: string, entrada: Entrada][]> {
