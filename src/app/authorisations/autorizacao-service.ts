@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map, tap } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
+import { MUDA_SOZINHO } from '#core/http/cache-service';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
@@ -39,7 +39,6 @@ const GUARDADO = { grupo: MUDA_SOZINHO };
 @Service()
 export class AutorizacaoService {
   private readonly api = inject(ApiService);
-  private readonly cache = inject(CacheService);
   private readonly situacoesService = inject(SituacoesAutorizacaoService);
 
   readonly urlAutorizacoes = environment.apiUrl + RAIZ;
@@ -108,11 +107,8 @@ export class AutorizacaoService {
     });
   }
 
-  /** What was read of the authorisation before no longer holds. */
   enviarDocumentosPendentes(envios: EnvioDocumentoPendente[]): Observable<ProtocoloDeEnvio | null> {
-    return this.api.semEnvelope
-      .enviar<ProtocoloDeEnvio | null>(`${RAIZ}enviar-documentos-pendentes`, envios)
-      .pipe(tap(() => void this.cache.removeGroup(MUDA_SOZINHO)));
+    return this.api.semEnvelope.enviar(`${RAIZ}enviar-documentos-pendentes`, envios);
   }
 
   /** One picture in Base64 for each. */

@@ -1,11 +1,12 @@
 import { Service, inject } from '@angular/core';
-import { forkJoin, tap } from 'rxjs';
+import { forkJoin } from 'rxjs';
 
-import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
+import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { CacheService } from '#core/http/cache-service';
+import { MUDA_SOZINHO } from '#core/http/cache-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
-import { ENDERECOS } from '#core/settings/configuracao-service';
+
+const ENDERECOS = 'Configuracao/enderecos/v2';
 
 export interface EnderecoDto {
   /** Empty for a new one. */
@@ -33,18 +34,14 @@ export type TabelaDeTipos = Record<string, string>;
 /** The member's addresses, and what is sent to each. */
 @Service()
 export class EnderecoService {
-  private readonly cache = inject(CacheService);
   private readonly api = inject(ApiService);
 
   obterEnderecos(): Resposta<EnderecoCadastral[]> {
-    return this.api.lerDoCache(ENDERECOS);
+    return this.api.lerDoCache(ENDERECOS, { grupo: MUDA_SOZINHO });
   }
 
-  /** The list that is kept on the phone goes, or it would hide the change for an hour. */
   ajustarEndereco(endereco: EnderecoDto): Resposta<{ numeroProtocolo?: string }> {
-    return this.api
-      .enviar<{ numeroProtocolo?: string } | null>(ENDERECOS, endereco)
-      .pipe(tap(() => void this.cache.remove(chaveDe(ENDERECOS))));
+    return this.api.enviar(ENDERECOS, endereco);
   }
 
   obterTiposEndereco(): Resposta<TabelaDeTipos> {

@@ -142,6 +142,15 @@ export function desfechoDesconhecido(erro: unknown): boolean {
   return (erro.status < 400 || DO_CAMINHO.includes(erro.status)) && !recusaDe(erro);
 }
 
+/**
+ * Whether something sent may have changed what the app shows: also when the back end broke down over it,
+ * without a word of refusal.
+ */
+export function podeTerMudado(erro: unknown): boolean {
+  const quebrou = erro instanceof HttpErrorResponse && erro.status >= 500 && !recusaDe(erro);
+  return quebrou || desfechoDesconhecido(erro);
+}
+
 /** What the member reads of something sent. `ondeConferir` is a whole request: "Confira a lista". */
 export function textoDaFalha(erro: unknown, ondeConferir: string, semMotivo: string): string {
   return desfechoDesconhecido(erro)

@@ -4,7 +4,10 @@ import { Subject } from 'rxjs';
 /** In ms. */
 const DESPERTAR = 10_000;
 
-/** Whether the member is just back in the app: what it asks for now it asks by itself, and the network may be asleep. */
+/**
+ * Whether the member is just back in the app, or has sent something whose answer got lost: what it asks for now
+ * it asks by itself, and the network may be asleep.
+ */
 @Service()
 export class Retorno {
   /** When that was, by `performance.now()`. */

@@ -4,7 +4,7 @@ import { type Observable, catchError, defer, firstValueFrom, map, tap } from 'rx
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { CacheService } from '#core/http/cache-service';
+import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { Beneficiario } from '#core/models/beneficiario';
@@ -141,7 +141,7 @@ export class SaudeSingularService {
   obterDependentesLegais(): Observable<DependenteLegal[]> {
     return this.api.emSilencio.semEnvelope.lerDoCache(
       `Produto/obter-dependentes-legais/${this.cpf}`,
-      { headers: { cpfSelecionado: this.cpf } },
+      { headers: { cpfSelecionado: this.cpf }, grupo: MUDA_SOZINHO },
     );
   }
 

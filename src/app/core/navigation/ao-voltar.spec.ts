@@ -36,7 +36,7 @@ it('runs each time the page around it is shown again, but not the first time', (
   expect(atualizar).toHaveBeenCalledOnce();
 });
 
-it('runs on a return to the app for the page in view; one beneath follows when it is shown', async () => {
+it('runs on a return to the app for the page in view; one beneath follows when it is shown', () => {
   const chamadas: string[] = [];
 
   @Component({ template: '' })
@@ -53,12 +53,12 @@ it('runs on a return to the app for the page in view; one beneath follows when i
   const ocorrer = (nome: string) => (nativeElement as Element).dispatchEvent(new CustomEvent(nome));
   const volta = TestBed.inject(VoltaAoAplicativo);
 
-  await volta.avisar();
+  volta.avisar();
   expect(chamadas.splice(0)).toEqual(['lista', 'home']);
   expect(componentInstance.aVista()).toBe(true);
 
   ocorrer('ionViewWillLeave');
-  await volta.avisar();
+  volta.avisar();
   expect(chamadas).toEqual([]);
   expect(componentInstance.aVista()).toBe(false);
 

@@ -1,17 +1,11 @@
-import { DOCUMENT, ElementRef, Service, type Signal, inject, signal } from '@angular/core';
+import { DOCUMENT, ElementRef, type Signal, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, Subject, filter, fromEvent, merge } from 'rxjs';
+import { type Observable, filter, fromEvent } from 'rxjs';
 
 import { UltimoEnvio } from '#core/http/ultimo-envio';
 import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 const UM_MINUTO = 60_000;
-
-/** What the member was sending when they left its page, once it has come to something. */
-@Service()
-export class EnviosDeixados {
-  readonly chegou = new Subject<void>();
-}
 
 /**
  * Keeps true what stands on a page, or on a component inside it:
@@ -22,13 +16,14 @@ export class EnviosDeixados {
  *
  * Runs when the page is shown again after another lay on top of it or another tab was open; not the first
  * time. Runs also while it is in view: when the member comes back to the app after minutes away, taps a
- * message about this very page, or when what they were sending on the page above has arrived since. They
- * may be at work on it then: what is more than loading anew belongs into `aoReabrir`.
+ * message about this very page, when what they were sending on the page above has arrived since, or when
+ * nobody knows whether something sent has. They may be at work on it then: what is more than loading anew
+ * belongs into `aoReabrir`.
  */
 export function aoVoltar(atualizar: () => void): void {
   const coberta = aoReabrir(atualizar);
-  merge(inject(EnviosDeixados).chegou, inject(VoltaAoAplicativo).demorada)
-    .pipe(takeUntilDestroyed())
+  inject(VoltaAoAplicativo)
+    .demorada.pipe(takeUntilDestroyed())
     .subscribe(() => coberta() || atualizar());
 }
 

@@ -54,10 +54,12 @@ it('tells the failure of a mere question too, where the page has no place for th
 });
 
 it.each([
-  ['has arrived', (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 }), 1],
-  ['may have', (pedido: Subject<ApiResponse>) => pedido.error(falhaDe(0)), 1],
-  ['was refused', (pedido: Subject<ApiResponse>) => pedido.error(falhaDe(422)), 0],
-])('brings the list in view up to date when what was left %s', async (_, responder, vezes) => {
+  ['was left has arrived', true, (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 }), 1],
+  ['was left may have arrived', true, falharCom(0), 1],
+  ['was left was refused', true, falharCom(422), 0],
+  ['the member waits for may have arrived', false, falharCom(504), 1],
+  ['the member waits for broke the back end', false, falharCom(500), 1],
+])('brings the list in view up to date when what %s', async (_, deixa, responder, vezes) => {
   const atualizar = vi.fn();
 
   @Component({ template: '' })
@@ -73,7 +75,7 @@ it.each([
   const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira a lista'));
   const pedido = new Subject<ApiResponse>();
   const fim = envio.fazer(pedido);
-  envio.deixar();
+  if (deixa) envio.deixar();
   responder(pedido);
   await fim;
   expect(atualizar).toHaveBeenCalledTimes(vezes);
@@ -147,6 +149,10 @@ it.each([
   expect(await envio.gravar(of(resposta))).toEqual(aceita ? { resposta } : undefined);
   expect(!envio.falha()).toBe(aceita);
 });
+
+function falharCom(status: number) {
+  return (pedido: Subject<ApiResponse>) => pedido.error(falhaDe(status));
+}
 
 function falhaDe(status: number): HttpErrorResponse {
   return new HttpErrorResponse({ status });

@@ -3,16 +3,16 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import {
-  desfechoDesconhecido,
   exigirEscritaAceita,
   motivoDaFalha,
+  podeTerMudado,
   respostaAceita,
   textoDaFalha,
 } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
-import { EnviosDeixados } from './ao-voltar';
 import { PaginaQueEspera } from './pagina-que-espera';
+import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 /**
  * What a page sends for the member: one at a time, and after a failure the words for it. When the member is
@@ -35,8 +35,8 @@ import { PaginaQueEspera } from './pagina-que-espera';
  */
 export class EnvioUnico {
   private readonly aviso = inject(AvisoService);
-  private readonly enviosDeixados = inject(EnviosDeixados);
   private readonly fimDeSessao = inject(FimDeSessao);
+  private readonly novidades = inject(VoltaAoAplicativo);
   private readonly pagina = new PaginaQueEspera();
   private readonly tela = inject(DestroyRef);
 
@@ -66,8 +66,8 @@ export class EnvioUnico {
   }
 
   /** For a page without a place for the words, which a notice then always tells. */
-  static comAviso(ondeConferir: string): EnvioUnico {
-    const envio = new EnvioUnico(ondeConferir);
+  static comAviso(...textos: ConstructorParameters<typeof EnvioUnico>): EnvioUnico {
+    const envio = new EnvioUnico(...textos);
     envio.sempreAvisa = true;
     return envio;
   }
@@ -134,13 +134,14 @@ export class EnvioUnico {
       // Of small acts, whose page has no place for words, only the failures are news elsewhere.
       if ((this.deixado || (coberta() && !this.sempreAvisa)) && avisa())
         void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
-      if (longe() && avisa()) this.enviosDeixados.chegou.next();
+      if (longe() && avisa()) this.novidades.avisar();
+      else if (muda) this.novidades.esquecer();
       if (coberta()) await this.pagina.volta();
       return resultado;
     } catch (erro) {
       this.falha.set(this.descrever(erro, semMotivo));
-      // The page in view is where the words send the member to look.
-      if (longe() && avisa() && desfechoDesconhecido(erro)) this.enviosDeixados.chegou.next();
+      // What is in view, or beneath, is where the words send the member to look.
+      if (avisa() && podeTerMudado(erro)) this.novidades.avisar();
       if (longe() ? avisa() : this.sempreAvisa && mesmaSessao())
         void this.aviso.mostrar(this.falha(), 5000, 'danger');
       if (coberta()) await this.pagina.volta();

@@ -106,7 +106,7 @@ export class PaginaPedida {
     const antes = enderecoDe(this.router.url);
     const abriu = await this.navegacaoService.avancar(rota, { ...opcoes, deFora: true });
     // The page lay open already, and has news.
-    if (abriu && enderecoDe(this.router.url) === antes) await this.voltaAoAplicativo.avisar();
+    if (abriu && enderecoDe(this.router.url) === antes) this.voltaAoAplicativo.avisar();
   }
 
   private sair(): void {

@@ -39,15 +39,13 @@ it.each([
   ['a look at a message', () => vi.advanceTimersByTime(20_000), 0],
 ])(
   'tells of a return after %s, once what may have changed is no longer kept',
-  async (_, passar, vezes) => {
+  (_, passar, vezes) => {
     pausa.next();
     passar();
     retomada.next();
     retomada.next();
-    expect(removeGroup).toHaveBeenCalledTimes(vezes);
-    expect(demorada).not.toHaveBeenCalled();
-    await vi.advanceTimersByTimeAsync(0);
     expect(demorada).toHaveBeenCalledTimes(vezes);
+    if (vezes) expect(removeGroup).toHaveBeenCalledBefore(demorada);
   },
 );
 

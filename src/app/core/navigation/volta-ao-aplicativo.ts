@@ -54,14 +54,19 @@ export class VoltaAoAplicativo {
         switchMap(() => this.rede.getBehavior().pipe(first(() => this.rede.checarSeOnline()))),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(() => void this.avisar());
+      .subscribe(() => this.avisar());
   }
 
-  /** Also for news of the page that lies open. */
-  async avisar(): Promise<void> {
+  /** Also for news of the page that lies open, and for what was sent when nobody knows whether it arrived. */
+  avisar(): void {
     this.retorno.comecar();
-    await this.cache.removeGroup(MUDA_SOZINHO).catch(() => undefined);
+    this.esquecer();
     this.ultimoEnvio.quando = performance.now();
     this.demorada.next();
+  }
+
+  /** What is kept on the phone of all that may have changed goes. */
+  esquecer(): void {
+    this.cache.removeGroup(MUDA_SOZINHO).catch(() => undefined);
   }
 }

@@ -4,12 +4,10 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { chaveDe } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
 import { faculdadevestra } from '../../../../tenants/faculdadevestra';
 import { singular } from '../../../../tenants/singular';
-import type { EnderecoCobranca } from './configuracao';
-import { ConfiguracaoService, ENDERECOS } from './configuracao-service';
+import { ConfiguracaoService } from './configuracao-service';
 
 const url = '/api/Configuracao/';
 let service: ConfiguracaoService;
@@ -60,15 +58,6 @@ it.each([
   const resposta = firstValueFrom(service.getRenovacaoCorretora());
   http.expectOne({ method: 'GET' }).flush({ data });
   expect(await resposta).toEqual({ data: renovacao });
-});
-
-it("forgets the list of addresses when the bills' own is changed", async () => {
-  const cache = TestBed.inject(CacheService);
-  const lista = chaveDe(ENDERECOS);
-  await cache.set(lista, { data: [] }, 3600);
-  service.putDadosEndereco({} as EnderecoCobranca).subscribe();
-  http.expectOne({ method: 'PUT' }).flush({ data: 'Atualizado.' });
-  await vi.waitFor(async () => expect(await cache.get(lista)).toBeNull());
 });
 
 it('asks for the key of the maps again at every start', async () => {

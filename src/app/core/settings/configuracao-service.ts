@@ -32,9 +32,6 @@ import type {
 /** The key of the log-in's settings, which stay on the phone when a member logs out. */
 export const CONFIGURACAO_DO_LOGIN = 'configuracaoDoLogin';
 
-/** The member's addresses. */
-export const ENDERECOS = 'Configuracao/enderecos/v2';
-
 const CINCO_MINUTOS = 300;
 const UM_DIA = 86_400;
 /** Whoever goes back doesn't wait for a slow network, in ms. */
@@ -248,11 +245,8 @@ export class ConfiguracaoService {
     });
   }
 
-  /** It is one of the member's addresses, whose list is kept on the phone. */
   putDadosEndereco(endereco: EnderecoCobranca): Resposta<string> {
-    return this.api
-      .mudar<string | null>(caminhos.enderecoCobranca, endereco)
-      .pipe(tap(() => void this.cache.remove(chaveDe(ENDERECOS))));
+    return this.api.mudar(caminhos.enderecoCobranca, endereco);
   }
 
   /** What waits to be renewed at the digital broker. */

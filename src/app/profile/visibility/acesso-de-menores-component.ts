@@ -3,6 +3,7 @@ import { map, of, switchMap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { type DependenteLegal, SaudeSingularService } from '#core/member/saude-singular-service';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { idade, lerDia } from '#core/text/dia';
@@ -70,6 +71,10 @@ export class AcessoDeMenoresComponent {
         ),
       ),
   });
+
+  constructor() {
+    aoVoltar(() => this.menores.reload());
+  }
 
   protected alternar(menor: DependenteLegal): void {
     if (menor.bloquearAcesso) {

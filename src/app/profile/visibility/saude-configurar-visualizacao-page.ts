@@ -132,7 +132,7 @@ export class SaudeConfigurarVisualizacaoPage {
   }
 
   private async salvar<T>(
-    recurso: { value(): T | undefined; set(valor: T | undefined): void },
+    recurso: { value(): T | undefined; set(valor: T | undefined): void; reload(): unknown },
     mudanca: NoInfer<Partial<T>>,
     ler: (registro: T) => Observable<T>,
     gravar: (registro: T) => Resposta<T>,
@@ -147,5 +147,7 @@ export class SaudeConfigurarVisualizacaoPage {
     if (enviado) void this.selecaoStore.renovarFamilia();
     if (recurso.value() === novo)
       recurso.set(enviado ? { ...novo, ...enviado.resposta?.data } : antes);
+    // It may have arrived all the same.
+    if (!enviado) recurso.reload();
   }
 }

@@ -12,6 +12,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, exigirDados, soDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -134,6 +135,10 @@ export class DetalheTeleconsultaSheetComponent {
       ['Profissional', nomeLegivel(atendimento.profissionalNome)],
     ];
   });
+
+  constructor() {
+    aoVoltar(() => this.carga.reload());
+  }
 
   close(): void {
     if (!this.show()) return;

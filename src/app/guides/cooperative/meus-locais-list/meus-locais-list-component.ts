@@ -6,10 +6,11 @@ import { map } from 'rxjs';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { jaContada } from '#core/http/desfecho';
 import { Endereco } from '#core/models/endereco';
 import { EnderecoCliente } from '#core/models/endereco-cliente';
 import { TipoLocal } from '#core/models/tipo-local';
+import { aoVoltar } from '#core/navigation/ao-voltar';
+import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -47,6 +48,11 @@ export class MeusLocaisListComponent {
   private readonly navegacao = inject(NavegacaoService);
   private readonly popoverService = inject(PopoverService);
 
+  private readonly remocao = EnvioUnico.comAviso(
+    'Confira os seus locais',
+    'Não foi possível remover o local. Tente novamente.',
+  );
+
   readonly showTitle = input(true, { transform: booleanAttribute });
   readonly selecionarEndereco = output<{ endereco: EnderecoCliente }>();
 
@@ -65,6 +71,7 @@ export class MeusLocaisListComponent {
     this.localService.localFoiAlterado$
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.enderecosCliente.reload());
+    aoVoltar(() => this.enderecosCliente.reload());
   }
 
   protected aparencia({ tipo, nome }: EnderecoCliente): { icone: string; titulo?: string } {
@@ -97,18 +104,13 @@ export class MeusLocaisListComponent {
         nao: 'Cancelar',
         sim: { label: 'Remover', color: 'danger' },
       },
-      () => this.remover(id),
+      () => void this.remover(id),
     );
   }
 
-  private remover(id: number): void {
-    this.localService.deletar(id).subscribe({
-      next: () => void this.avisoService.mostrar('Local removido com sucesso', 6000),
-      error: (erro) => {
-        if (jaContada(erro)) return;
-        void this.modalService.showModalError('Não foi possível remover o local. Tente novamente.');
-      },
-    });
+  private async remover(id: number): Promise<void> {
+    const removido = await this.remocao.gravar(this.localService.deletar(id));
+    if (removido) await this.avisoService.mostrar('Local removido com sucesso', 6000);
   }
 }
 

@@ -5,6 +5,7 @@ import { Subscription } from 'rxjs';
 
 import { consulta } from '#core/http/consulta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
@@ -56,6 +57,7 @@ export class DadosDeContatoPage {
   private readonly folhaService = inject(FolhaService);
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly refreshTokenService = inject(RefreshTokenService);
   private readonly toast = inject(ToastDezevizService);
   private readonly logado = toSignal(inject(AuthService).currentUser);
 
@@ -88,6 +90,8 @@ export class DadosDeContatoPage {
       // The member has given up the check: a later one must not open this contact.
       this.biometria?.unsubscribe();
       this.obterDados();
+      // A new token brings the account's own e-mail and phone.
+      void this.refreshTokenService.refreshToken().catch(() => undefined);
     });
     inject(DestroyRef).onDestroy(() => this.biometria?.unsubscribe());
   }

@@ -195,7 +195,8 @@ export abstract class RecursosBemEstar {
           headers: comoCabecalhos(headers),
         });
       }),
-      tap(() => this.esquecerLeituras()),
+      // What has failed may have arrived.
+      tap({ next: () => this.esquecerLeituras(), error: () => this.esquecerLeituras() }),
     );
   }
 
