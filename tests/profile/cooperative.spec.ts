@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { enviados } from '../steps.ts';
+import { enviados, janela } from '../steps.ts';
 import { controls } from './steps.ts';
 
 test.use({ tenant: 'singular' });
@@ -18,9 +18,12 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await page.getByLabel('Informativos').check();
   await tap('Enviar solicitação');
   // However the window closes, the form is gone that could send the same again.
-  const done = page.locator('ion-modal').getByRole('button', { name: 'Concluir' });
+  const done = janela(page).getByRole('button', { name: 'Concluir' });
   await expect(done).toBeVisible();
   await expect(page).toHaveURL('/orbel/enderecos');
+  // Some screen readers leave out whatever lies outside of the open window.
+  await tap('Copiar');
+  await expect(janela(page).getByRole('status')).toHaveText(/copia/);
   await done.click();
   await expect(page.getByText(/Pátria, 45, Botafogo/)).toBeVisible();
 

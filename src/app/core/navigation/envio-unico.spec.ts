@@ -28,9 +28,9 @@ it.each([
     (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 } as ApiResponse),
     'confirmar',
   ],
-  ['failed', (pedido: Subject<ApiResponse>) => pedido.error(new Error()), 'mostrar'],
+  ['failed', (pedido: Subject<ApiResponse>) => pedido.error(new Error()), 'manterFalha'],
 ] as const)('tells a member who has left that it has %s', async (_, responder, aviso) => {
-  const avisos = { confirmar: vi.fn(), mostrar: vi.fn() };
+  const avisos = { confirmar: vi.fn(), manterFalha: vi.fn() };
   TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
   const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira o extrato'));
   const pedido = new Subject<ApiResponse>();
@@ -69,7 +69,7 @@ it.each([
     }
   }
 
-  const avisos = { confirmar: vi.fn(), mostrar: vi.fn() };
+  const avisos = { confirmar: vi.fn(), manterFalha: vi.fn() };
   TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
   TestBed.createComponent(Lista);
   const envio = TestBed.runInInjectionContext(() => new EnvioUnico('Confira a lista'));
@@ -82,7 +82,7 @@ it.each([
 });
 
 describe('while another page covers the form', () => {
-  const avisos = { confirmar: vi.fn(), mostrar: vi.fn() };
+  const avisos = { confirmar: vi.fn(), manterFalha: vi.fn() };
   let envio: EnvioUnico;
   let fechar: () => void;
   let passar: (evento: string, endereco: string) => void;
@@ -107,7 +107,7 @@ describe('while another page covers the form', () => {
 
   it.each([
     ['has arrived', (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 }), 'confirmar', true],
-    ['failed', (pedido: Subject<ApiResponse>) => pedido.error(new Error()), 'mostrar', false],
+    ['failed', (pedido: Subject<ApiResponse>) => pedido.error(new Error()), 'manterFalha', false],
   ] as const)('tells that it %s, and the page only then', async (_, responder, aviso, aceito) => {
     const pedido = new Subject<ApiResponse>();
     const aoResponder = vi.fn();

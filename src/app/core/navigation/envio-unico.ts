@@ -52,6 +52,7 @@ export class EnvioUnico {
   /** What is on its way changes something at the back end. */
   private muda = true;
   private deixado = false;
+  private avisada?: Promise<HTMLIonToastElement>;
   private sempreAvisa = false;
   private readonly ondeConferir: string;
   private readonly semMotivo: string;
@@ -125,6 +126,9 @@ export class EnvioUnico {
     this.deixado = false;
     this.enviando.set(true);
     this.falha.set('');
+    // Of the attempt before.
+    void this.avisada?.then((aviso) => aviso.dismiss());
+    this.avisada = undefined;
     const parar = this.pagina.acompanhar();
     const coberta = () => !this.abandonado && this.pagina.deixada;
     const longe = () => this.abandonado || coberta();
@@ -142,8 +146,10 @@ export class EnvioUnico {
       this.falha.set(this.descrever(erro, semMotivo));
       // What is in view, or beneath, is where the words send the member to look.
       if (avisa() && podeTerMudado(erro)) this.novidades.avisar();
-      if (longe() ? avisa() : this.sempreAvisa && mesmaSessao())
-        void this.aviso.mostrar(this.falha(), 5000, 'danger');
+      if (longe() ? avisa() : this.sempreAvisa && mesmaSessao()) {
+        if (muda) this.avisada = this.aviso.manterFalha(this.falha());
+        else void this.aviso.mostrar(this.falha(), 5000, 'danger');
+      }
       if (coberta()) await this.pagina.volta();
       return undefined;
     } finally {

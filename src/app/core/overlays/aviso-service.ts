@@ -3,22 +3,35 @@ import type { ToastController } from '@ionic/angular/toast-controller';
 import type { ToastOptions } from '@ionic/core';
 
 import { FalhasAContar } from '#core/http/falhas-a-contar';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { dizerNaJanela } from './dizer-na-janela';
 import { rodapeDaPagina } from './rodape-da-pagina';
+import { tempoDeLeitura } from './tempo-de-leitura';
 import { haVersaoNova } from './versao-nova';
 
 /** What opens over a page or in its place. These events don't bubble, but are seen on their way down. */
 const CHEGADAS = ['ionViewWillEnter', 'ionModalWillPresent'];
 
+const FECHAR = [{ text: 'Fechar', role: 'cancel' }];
+
 const SEM_CONEXAO = 'Não foi possível abrir. Verifique sua conexão e tente novamente.';
 const SO_NA_VERSAO_NOVA =
   'Não foi possível abrir: há uma nova versão do aplicativo. Copie o que você digitou e recarregue a página.';
 
-/** Short notices at the bottom of the page, which go by themselves, or at a tap. */
+/**
+ * Short notices at the bottom of the page, which go by themselves, or at a tap. `duration` is how long they
+ * stay at least: nobody is hurried through a long one.
+ */
 @Service()
 export class AvisoService {
   private readonly falhasAContar = inject(FalhasAContar);
   private readonly injector = inject(Injector);
   private passageiro?: HTMLIonToastElement;
+  private falha?: HTMLIonToastElement;
+
+  constructor() {
+    aoEncerrarSessao(() => void this.falha?.dismiss());
+  }
 
   /** What the member wanted is done. */
   async confirmar(message: string, duration: number): Promise<void> {
@@ -42,6 +55,25 @@ export class AvisoService {
     await this.apresentar({ message, duration, color, icon, position: 'bottom' });
   }
 
+  /**
+   * What became of something sent, where the page has no place for it: stays until the member closes it, or
+   * sends again.
+   */
+  async manterFalha(message: string): Promise<HTMLIonToastElement> {
+    const aviso = await this.apresentar({
+      message,
+      buttons: FECHAR,
+      color: 'danger',
+      position: 'bottom',
+    });
+    void this.falha?.dismiss();
+    this.falha = aviso;
+    void aviso.onDidDismiss().then(() => {
+      if (this.falha === aviso) this.falha = undefined;
+    });
+    return aviso;
+  }
+
   /** Stays until whoever shows it takes it away. */
   manter(message: string): Promise<HTMLIonToastElement> {
     return this.apresentar({ message, color: 'tertiary', position: 'bottom' });
@@ -49,8 +81,7 @@ export class AvisoService {
 
   /** Stays until the member closes it, or whoever shows it takes it away. */
   manterNoAlto(message: string): Promise<HTMLIonToastElement> {
-    const buttons = [{ text: 'Fechar', role: 'cancel' }];
-    return this.apresentar({ message, buttons, color: 'tertiary', position: 'top' });
+    return this.apresentar({ message, buttons: FECHAR, color: 'tertiary', position: 'top' });
   }
 
   /** For messages that would otherwise cover a sheet. `soAqui`: no news to the page that opens next. */
@@ -82,20 +113,33 @@ export class AvisoService {
     opcoes: ToastOptions,
     termina: readonly string[] = [],
   ): Promise<HTMLIonToastElement> {
-    if (opcoes.color === 'danger') this.falhasAContar.assumir(String(opcoes.message));
+    const texto = String(opcoes.message);
+    const falhou = opcoes.color === 'danger';
+    if (falhou) this.falhasAContar.assumir(texto);
     const avisos = await this.preparar();
-    const aviso = await avisos.create(opcoes);
-    if (opcoes.position === 'bottom') {
+    const embaixo = opcoes.position === 'bottom';
+    // Nothing lesser covers a failure that the member has still to read.
+    const sobe = embaixo && !!this.falha && !opcoes.buttons;
+    const aviso = await avisos.create({
+      ...opcoes,
+      ...(opcoes.duration && { duration: Math.max(opcoes.duration, tempoDeLeitura(texto)) }),
+      ...(sobe && { position: 'top' }),
+    });
+    const calar = dizerNaJanela(texto);
+    void aviso.onDidDismiss().then(calar);
+    if (embaixo) {
       // Not before: above the footer of a page that has gone meanwhile it would be out of sight.
-      aviso.positionAnchor = rodapeDaPagina();
+      if (!sobe) aviso.positionAnchor = rodapeDaPagina();
       // Where the last one stands: a taller one would look out from behind.
       void this.passageiro?.dismiss();
       this.passageiro = opcoes.duration ? aviso : undefined;
     }
     const tirar = () => void aviso.dismiss();
-    if (opcoes.duration) aviso.addEventListener('click', tirar);
+    if (opcoes.duration || falhou) aviso.addEventListener('click', tirar);
     for (const evento of termina) addEventListener(evento, tirar, { capture: true, once: true });
     await aviso.present();
+    // Said there, it need not be said twice; its buttons must still be found.
+    if (calar && !opcoes.buttons) aviso.setAttribute('aria-hidden', 'true');
     return aviso;
   }
 }

@@ -1,6 +1,10 @@
 import { ApplicationRef, Service, createComponent, inject } from '@angular/core';
 
 import { FalhasAContar } from '#core/http/falhas-a-contar';
+import { juntar } from '#core/text/juntar';
+import { textoDeHtml } from '#core/text/texto-de-html';
+import { dizerNaJanela } from './dizer-na-janela';
+import { tempoDeLeitura } from './tempo-de-leitura';
 import { CARREGAR_TOAST, type ToastOptions } from './toast-dezeviz';
 
 const DURACAO = 5000;
@@ -34,8 +38,8 @@ export class ToastDezevizService {
   }
 
   private async mostrar(options: ToastOptions, fim: AbortController): Promise<void> {
-    const { title, description, color } = options;
-    if (color === 'danger') this.falhasAContar.assumir(`${title} ${description}`);
+    const texto = juntar('. ', options.title, options.description);
+    if (options.color === 'danger') this.falhasAContar.assumir(texto);
     const componente = await this.carregar?.();
     if (!componente || fim.signal.aborted) return;
 
@@ -45,12 +49,18 @@ export class ToastDezevizService {
       if (valor !== undefined) toast.setInput(nome, valor);
     }
     this.app.attachView(toast.hostView);
-    document.body.append(toast.location.nativeElement as HTMLElement);
+    const elemento = toast.location.nativeElement as HTMLElement;
+    const calar = dizerNaJanela(textoDeHtml(texto));
+    // Said there, it need not be said twice.
+    if (calar) elemento.removeAttribute('role');
+    document.body.append(elemento);
 
-    const timer = setTimeout(() => fim.abort(), delay || duration || DURACAO);
+    const espera = Math.max(delay || duration || DURACAO, tempoDeLeitura(texto));
+    const timer = setTimeout(() => fim.abort(), espera);
     toast.instance.click.subscribe((fechar) => fechar && fim.abort());
     fim.signal.addEventListener('abort', () => {
       clearTimeout(timer);
+      calar?.();
       toast.destroy();
     });
   }

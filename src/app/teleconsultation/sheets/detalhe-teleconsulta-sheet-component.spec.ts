@@ -20,11 +20,11 @@ it.each([
       return of({ data });
     },
   };
-  const mostrar = vi.fn();
+  const manterFalha = vi.fn();
   TestBed.configureTestingModule({
     providers: [
       provideIonicAngular({ useSetInputAPI: true, animated: false }),
-      { provide: AvisoService, useValue: { mostrar } },
+      { provide: AvisoService, useValue: { manterFalha } },
       { provide: ConsultaService, useValue: consultaService },
       { provide: ConduzirTeleconsultaService, useValue: {} },
     ],
@@ -52,6 +52,6 @@ it.each([
   await fixture.whenStable();
   fixture.componentInstance.close();
   expect(recebidos).toEqual(avisos);
-  expect(mostrar).toHaveBeenCalledTimes(data ? 0 : 1);
+  expect(manterFalha).toHaveBeenCalledTimes(data ? 0 : 1);
   fixture.destroy();
 });

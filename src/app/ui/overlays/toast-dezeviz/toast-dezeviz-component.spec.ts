@@ -36,6 +36,12 @@ describe('toasts', () => {
     expect(await depois(3000)).toEqual([]);
   });
 
+  it('stay for as long as their words take', async () => {
+    toast.showToast({ title: 'Não salvou', description: 'palavra '.repeat(20), duration: 2000 });
+    expect(await depois(10_000)).toHaveLength(1);
+    expect(await depois(10_000)).toEqual([]);
+  });
+
   it('take the place of the last one when they are to', async () => {
     toast.showToastRef({ title: 'um', delay: 2000 });
     toast.showToastRef({ title: 'dois', delay: 2000 });
