@@ -4,7 +4,7 @@ import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { EscritaRecusada, escritaAceita, recusaDe } from '#core/http/desfecho';
+import { EscritaRecusada, escritaAceita, motivoDaFalha, recusaDe } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { textoDeHtml } from '#core/text/texto-de-html';
@@ -61,7 +61,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
         console.warn(erro);
         const recusa = recusaDe(erro);
         if (recusa) this.mostrarRecusa(recusa);
-        else if (this.semJanelaDeErro) this.falha.set(semResposta);
+        else if (this.semJanelaDeErro) this.falha.set(motivoDaFalha(erro) || semResposta);
         return EMPTY;
       }),
     );

@@ -88,11 +88,21 @@ export function exigirConfirmacao<T extends ApiResponse | null>(): OperatorFunct
     );
 }
 
+const NADA_SAIU = 'Sem conexão: nada foi enviado. Tente de novo quando ela voltar.';
+
+/** The phone had no connection as it sent. Nobody has refused anything, nor need anybody look for it. */
+export class EnvioSemConexao extends HttpErrorResponse {
+  constructor(url: string) {
+    super({ status: 0, url, error: { mensagem: NADA_SAIU } });
+  }
+}
+
 /**
  * The answer by which the back end refuses, whatever the status that brings it; nothing for a failure that
  * it didn't choose.
  */
 export function recusaDe(erro: unknown): ApiResponse | undefined {
+  if (erro instanceof EnvioSemConexao) return undefined;
   const corpo =
     erro instanceof EscritaRecusada
       ? erro.resposta
@@ -123,8 +133,12 @@ export function recusaComoResposta<T extends ApiResponse | null>(): MonoTypeOper
   });
 }
 
-/** The back end's words for why it refuses, as plain text; empty when it gives none. */
+/**
+ * Why nothing was done: the back end's words for why it refuses, as plain text, or that nothing was sent.
+ * Empty when neither is known.
+ */
 export function motivoDaFalha(erro: unknown): string {
+  if (erro instanceof EnvioSemConexao) return NADA_SAIU;
   return textoDeHtml(textoDaRecusa(recusaDe(erro)));
 }
 
@@ -137,6 +151,7 @@ const DO_CAMINHO = [408, 502, 503, 504];
  * only to try again.
  */
 export function desfechoDesconhecido(erro: unknown): boolean {
+  if (erro instanceof EnvioSemConexao) return false;
   if (!(erro instanceof HttpErrorResponse))
     return erro instanceof TimeoutError || erro instanceof EscritaSemConfirmacao;
   return (erro.status < 400 || DO_CAMINHO.includes(erro.status)) && !recusaDe(erro);

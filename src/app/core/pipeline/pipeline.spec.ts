@@ -10,10 +10,11 @@ import { ApiService } from '#core/http/api-service';
 import { ContigenciaService } from '#core/http/contigencia-service';
 import { ContigenciaStorageService } from '#core/http/contigencia-storage-service';
 import { daPessoa } from '#core/http/da-pessoa';
-import { desfechoDesconhecido } from '#core/http/desfecho';
+import { desfechoDesconhecido, motivoDaFalha, recusaDe } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { soLeitura } from '#core/http/interceptor';
 import { LoaderService } from '#core/http/loader-service';
+import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
 import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
@@ -557,6 +558,24 @@ it('reads nothing a second time while second tries break, too, until there is an
   http.expectOne('/api/c').flush({});
   expect(await ler('/api/d')).toHaveLength(1);
   vi.useRealTimers();
+});
+
+it.each([
+  ['nothing was sent without a connection', 2, false],
+  ['nobody knows, once it was back', 1, true],
+])('says that %s', async (_, consultas, desconhecido) => {
+  const rede = vi.spyOn(TestBed.inject(NetworkAvaliableService), 'checarSeOnline');
+  rede.mockReturnValue(true);
+  for (let i = 0; i < consultas; i++) rede.mockReturnValueOnce(false);
+  const enviado = firstValueFrom(TestBed.inject(HttpClient).post('/api/x', {})).catch(
+    (erro: unknown) => erro,
+  );
+  http.expectOne('/api/x').error(new ProgressEvent('error'));
+  const erro = await enviado;
+  expect(desfechoDesconhecido(erro)).toBe(desconhecido);
+  expect(!motivoDaFalha(erro)).toBe(desconhecido);
+  // Whoever takes it for one forgets a log-in, or calls a code wrong.
+  expect(recusaDe(erro)).toBeUndefined();
 });
 
 it('takes what has no answer for minutes for a broken connection', async () => {

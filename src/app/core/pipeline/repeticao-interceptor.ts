@@ -7,8 +7,18 @@ import {
 } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, retry, switchMap, tap, throwError, timeout, timer } from 'rxjs';
+import {
+  type Observable,
+  catchError,
+  retry,
+  switchMap,
+  tap,
+  throwError,
+  timeout,
+  timer,
+} from 'rxjs';
 
+import { EnvioSemConexao } from '#core/http/desfecho';
 import { comAcaso } from '#core/http/espera-crescente';
 import { type Interceptor, ehLeitura } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
@@ -42,13 +52,21 @@ export class RepeticaoInterceptor implements Interceptor {
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
     const leitura = ehLeitura(request);
+    const semRede = !this.rede.checarSeOnline();
     const resposta = next(request).pipe(
       timeout({
         each: leitura ? PRAZO.leitura : PRAZO.envio,
         with: () => throwError(() => new HttpErrorResponse({ status: 0, url: request.url })),
       }),
     );
-    if (!leitura) return resposta;
+    if (!leitura) {
+      return resposta.pipe(
+        catchError((erro: HttpErrorResponse) => {
+          const nadaSaiu = erro.status === 0 && semRede && !this.rede.checarSeOnline();
+          return throwError(() => (nadaSaiu ? new EnvioSemConexao(request.url) : erro));
+        }),
+      );
+    }
     let tentativas = 0;
     return resposta.pipe(
       tap({

@@ -3,7 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { EMPTY, catchError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
-import { desfechoDesconhecido, recusaComoResposta } from '#core/http/desfecho';
+import { EnvioSemConexao, desfechoDesconhecido, recusaComoResposta } from '#core/http/desfecho';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { StringUtils } from '#core/text/string-utils';
 import { CadastroSenhaDezevizComponent } from '#ui/controls/cadastro-senha-dezeviz/cadastro-senha-dezeviz-component';
@@ -87,7 +87,7 @@ export class InsereNovaSenhaDezevizPage extends FormularioDeSenha {
     const pedido = this.authService.postConfirmarRecuperarSenhaDezeviz(troca).pipe(
       recusaComoResposta(),
       catchError((erro: unknown) => {
-        if (desfechoDesconhecido(erro)) throw erro;
+        if (desfechoDesconhecido(erro) || erro instanceof EnvioSemConexao) throw erro;
         console.warn(erro);
         this.exibirTemplate.set('erro');
         return EMPTY;
