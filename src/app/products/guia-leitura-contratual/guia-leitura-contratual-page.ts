@@ -5,9 +5,9 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { ArchiveService } from '#core/cms/archive-service';
 import { environment } from '#core/config/environment';
 import { consulta } from '#core/http/consulta';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
-import { umaVez } from '#core/state/uma-vez';
+import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -17,7 +17,14 @@ import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-serv
 /** The PDF that explains the contract: to be opened, or sent by e-mail. */
 @Component({
   selector: 'produtos-guia-leitura-contratual',
-  imports: [EsperaComponent, GenericHeaderComponent, IonContent, IonFooter, VazioComponent],
+  imports: [
+    AvisoDeFalhaComponent,
+    EsperaComponent,
+    GenericHeaderComponent,
+    IonContent,
+    IonFooter,
+    VazioComponent,
+  ],
   templateUrl: './guia-leitura-contratual-page.html',
 })
 export class GuiaLeituraContratualPage {
@@ -31,27 +38,26 @@ export class GuiaLeituraContratualPage {
     this.saudeSeguradoraService.getGuiaLeituraContratual(),
   );
 
+  protected readonly envio = new EnvioUnico(
+    'Confira o seu e-\u2060mail',
+    'Não foi possível enviar o guia. Tente novamente em instantes.',
+  );
+
   protected baixar({ url, tipo }: GuiaLeituraContratual): Promise<void> {
     return this.archiveService.downloadOpenPdf(url, tipo);
   }
 
-  protected readonly enviarPorEmail = umaVez(async ({ url }: GuiaLeituraContratual) => {
-    // eslint-disable-next-line no-restricted-syntax -- Of an e-mail the member hears wherever they are.
-    const description = await dadosOuNada(
+  protected async enviarPorEmail({ url }: GuiaLeituraContratual): Promise<void> {
+    const resposta = await this.envio.fazer(
       this.saudeSeguradoraService.enviarGLCDezevizPorEmail(url),
     );
-    if (!description) {
-      await this.modalService.showModalError(
-        'Não foi possível confirmar o envio. Confira o seu e-\u2060mail antes de tentar de novo.',
-      );
-      return;
-    }
+    if (!resposta || this.envio.abandonado) return;
     await this.modalService.presentModal({
       title: 'Enviado com sucesso!',
       imagerUrl: `assets/img/produtos/relatorio/email-success${this.tema}.svg`,
       imageClasses: ['mt-32'],
-      description,
+      description: resposta.data ?? '',
       actions: [{ label: 'Concluir', type: 'dismiss' }],
     });
-  });
+  }
 }

@@ -10,7 +10,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { firstValueFrom } from 'rxjs';
 
-import { escritaAceita } from '#core/http/desfecho';
+import { escritaAceita, motivoDaFalha } from '#core/http/desfecho';
 import { estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
@@ -160,7 +160,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
 
   protected readonly enviar = umaVez(async () => {
     const { carteira, token, email, telefone } = this.form.getRawValue();
-    let duvida: string | undefined;
+    let motivo: string | undefined;
     const resposta = await this.pedido
       .fazer(
         this.consultaService.solicitarConsulta({
@@ -170,7 +170,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
           telefone,
         }),
       )
-      .catch((erro: unknown) => void (duvida = semResposta(erro)));
+      .catch((erro: unknown) => void (motivo = semResposta(erro) ?? motivoDaFalha(erro)));
     if (resposta && escritaAceita(resposta) && !resposta.mensagem) {
       const props = { imagerUrl: TeleconsultaUtils.successImgUrl, title: 'Agendamento Realizado' };
       await this.modalService.presentModal(
@@ -179,7 +179,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
         false,
       );
     } else {
-      await this.mostrarErro(resposta?.mensagem ?? duvida);
+      await this.mostrarErro(resposta?.mensagem ?? motivo);
     }
   });
 
