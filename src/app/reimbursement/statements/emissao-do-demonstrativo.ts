@@ -4,11 +4,12 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { motivoDaFalha } from '#core/http/desfecho';
 import type { ModalAction } from '#core/models/modal-props';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
+import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import type { Relatorio } from '../../lines/payments/relatorio';
 import { RelatorioService } from '../../lines/payments/relatorio-service';
-import { aceito, envioDeReembolso } from '../shared/envio';
+import { aceito } from '../shared/envio';
 
 /** Lets the back end issue a card's yearly statement, and offers what can be done with it. */
 export class EmissaoDoDemonstrativo {
@@ -18,7 +19,10 @@ export class EmissaoDoDemonstrativo {
 
   private readonly carteira: () => string | undefined;
   readonly ano = signal<string | null>(null);
-  readonly envio = envioDeReembolso();
+  readonly envio = new EnvioUnico(
+    'Confira o seu e-\u2060mail',
+    'Não foi possível enviar o e-\u2060mail. Tente novamente.',
+  );
   readonly consulta = new ConsultaAoToque((_, erro) =>
     this.envio.falha.set(motivoDaFalha(erro) || 'Não foi possível gerar seu relatório'),
   );
@@ -75,10 +79,10 @@ export class EmissaoDoDemonstrativo {
   }
 
   private async enviarPorEmail(relatorio: Relatorio): Promise<void> {
-    const description = await this.envio.consultar(
-      () => aceito(this.relatorioService.enviarDemostrativoReembolsoPorEmail(relatorio)),
-      'Não foi possível enviar o e-\u2060mail. Tente novamente.',
+    const description = await this.envio.executar(() =>
+      aceito(this.relatorioService.enviarDemostrativoReembolsoPorEmail(relatorio)),
     );
-    if (description) await this.modalService.presentModal({ description });
+    if (description && !this.envio.abandonado)
+      await this.modalService.presentModal({ description });
   }
 }

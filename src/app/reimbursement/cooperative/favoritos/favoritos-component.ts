@@ -109,6 +109,8 @@ export class FavoritosComponent {
       sim: 'Excluir',
     };
     if (!(await perguntar(this.modalService, pergunta))) return;
-    if (await relatarFavorito(this.avisoService, favorito.excluir())) this.lista.reload();
+    await relatarFavorito(this.avisoService, favorito.excluir());
+    // Whatever came back: the answer alone may have been lost.
+    this.lista.reload();
   });
 }

@@ -1,10 +1,12 @@
 import type { Resposta } from '#core/http/api-service';
-import { motivoDaFalha } from '#core/http/desfecho';
+import { textoDaFalha } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { aceito } from '../../shared/envio';
 
 export const FAVORITOS = 'Produto/vestra/saude/reembolsos/';
+
+const NAO_MUDOU = 'Não foi possível alterar os favoritos. Tente novamente.';
 
 /** The member whose favourites are meant. */
 export interface Associado {
@@ -37,19 +39,15 @@ export interface DadoBancarioFavorito {
   numDvCc: string;
 }
 
-/** Tells the member how a change of the favourites ended, and whether it was made. */
+/** Tells the member how a change of the favourites ended. */
 export async function relatarFavorito(
   avisoService: AvisoService,
   resposta: Resposta<RetornoDoFavorito>,
-): Promise<boolean> {
-  let motivo = '';
+): Promise<void> {
+  let falha = NAO_MUDOU;
   const retorno = await aceito(resposta).catch(
-    (erro: unknown) => void (motivo = motivoDaFalha(erro)),
+    (erro: unknown) => void (falha = textoDaFalha(erro, 'Confira os seus favoritos', NAO_MUDOU)),
   );
   const feito = !!retorno && String(retorno.codRetorno ?? 0) === '0';
-  void avisoService.mostrarNoAlto(
-    retorno?.msgRetorno ?? (motivo || 'Não foi possível alterar os favoritos. Tente novamente.'),
-    feito ? 'tertiary' : 'danger',
-  );
-  return feito;
+  void avisoService.mostrarNoAlto(retorno?.msgRetorno ?? falha, feito ? 'tertiary' : 'danger');
 }
