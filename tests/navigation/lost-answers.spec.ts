@@ -77,6 +77,20 @@ test('a booking that was cancelled goes from the list in view', async ({ page })
   await expect(consulta).toHaveCount(0);
 });
 
+test('nobody is sent to cancel a booking that has been moved', async ({ page }) => {
+  await perderResposta(page, '**/desmarcacao');
+  await page.goto('/produtos/saude-seguradora-agendamentos');
+  await tocar(page, 'Cardiologia', 'Reagendar', /^\d\d:\d\d$/, 'Confirmar Agendamento');
+  await expect(texto(page, 'No lugar de')).toBeVisible();
+  await tocar(page, 'Confirmar');
+  await page.getByRole('checkbox', { name: 'Declaro que li os alertas acima' }).check();
+  await responder(page, 'Confirmar');
+  await expect(texto(page, 'Agendamento realizado')).toBeVisible();
+  await tocar(page, 'Fechar');
+  await expect(page).toHaveURL(/saude-seguradora-agendamentos/);
+  await expect(janela(page)).toHaveCount(0);
+});
+
 test("the account's new e-mail is shown, whatever became of the answer", async ({ page }) => {
   await perderResposta(page, '**/alterar-dados-cadastrais-perfil');
   await page.goto('/orbel/dados-cadastrais');

@@ -42,11 +42,17 @@ export class AcoesDoAgendamentoService {
 
   /** As the back end has it by now; as it was, when that doesn't tell. */
   async reler(agendamento: Agendamento): Promise<Agendamento> {
-    const agendamentos = await dadosOuNada(
-      this.agendamentoService.getAgendamentos(agendamento.desCarteiraConvenio, ...SEM_AVISOS),
-    );
-    const atual = agendamentos?.find((um) => ehOMesmo(um, agendamento));
+    const atual = (await this.doMesmoCartao(agendamento))?.find((um) => ehOMesmo(um, agendamento));
     return atual ? comTipoAtendimento(atual) : agendamento;
+  }
+
+  /** Whether it is known to stand no longer. */
+  async foiCancelado(agendamento: Agendamento): Promise<boolean> {
+    const agendamentos = await this.doMesmoCartao(agendamento);
+    return (
+      !!agendamentos &&
+      !agendamentos.some((um) => ehOMesmo(um, agendamento) && um.desStatus !== 'Cancelado')
+    );
   }
 
   /** Whether this booking is being cancelled, from whichever page. */
@@ -73,6 +79,12 @@ export class AcoesDoAgendamentoService {
       void this.modalService.showModalError(this.envio.falha(), 'Atenção');
     }
     return !!cancelou;
+  }
+
+  private doMesmoCartao({
+    desCarteiraConvenio,
+  }: Agendamento): Promise<Agendamento[] | null | undefined> {
+    return dadosOuNada(this.agendamentoService.getAgendamentos(desCarteiraConvenio, ...SEM_AVISOS));
   }
 
   async abrirRota(local: Local, origem?: PontoNoMapa): Promise<void> {

@@ -12,6 +12,7 @@ import { WritenDatePipe } from '#core/text/writen-date-pipe';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
 import type { Agendamento, ValidacaoAgendamento } from '../agendamento';
 import { AgendamentoService } from '../agendamento-service';
 import { AgendamentoStore } from '../agendamento-store';
@@ -37,6 +38,7 @@ import { EsperaAgendamentoComponent } from '../shared/espera-agendamento/espera-
   templateUrl: './confirmar-agendamento-page.html',
 })
 export class ConfirmarAgendamentoPage extends ScreenViewPage {
+  private readonly acoes = inject(AcoesDoAgendamentoService);
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly agendamentoStore = inject(AgendamentoStore);
   private readonly eventos = inject(EventosAgendamentoService);
@@ -132,6 +134,8 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
         this.agendamentoService.putCancelar(anterior, true).pipe(exigirEscritaAceita()),
       );
     } catch {
+      // Only the answer may have been lost.
+      if (await this.acoes.foiCancelado(anterior)) return;
       await this.marcacaoService.avisar(
         'O novo horário está marcado, mas não conseguimos cancelar o anterior. Cancele-o em Meus agendamentos.',
       );
