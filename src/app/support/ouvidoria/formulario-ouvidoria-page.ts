@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { codigosOuvidoria } from '#core/config/caminhos';
+import { ehSingular } from '#core/config/environment';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
 import { manterPessoa } from '#core/member/manter-pessoa';
@@ -92,7 +93,9 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
         ),
       ),
   });
-  protected readonly envio = new EnvioUnico('Confira os seus protocolos');
+  protected readonly envio = new EnvioUnico(
+    ehSingular() ? 'Confira os seus protocolos' : 'Aguarde a nossa resposta por e-mail',
+  );
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
 
   constructor() {
