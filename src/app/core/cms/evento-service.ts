@@ -11,11 +11,16 @@ export class EventoService {
   private readonly api = inject(ApiService);
 
   /** The events that begin between two moments; all of them when either moment is missing. */
-  get(dataHoraInicial?: string, dataHoraFinal?: string): Observable<ApiResponse<Evento[]>> {
+  get(
+    dataHoraInicial?: string,
+    dataHoraFinal?: string,
+    emSilencio = false,
+  ): Observable<ApiResponse<Evento[]>> {
     const periodo =
       dataHoraInicial && dataHoraFinal
         ? `?dataHoraInicial=${dataHoraInicial}&dataHoraFinal=${dataHoraFinal}`
         : '';
-    return this.api.ler(`Cms/Evento/eventos${periodo}`);
+    const api = emSilencio ? this.api.emSilencio : this.api;
+    return api.ler(`Cms/Evento/eventos${periodo}`);
   }
 }

@@ -7,8 +7,9 @@ import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import type { Evento } from '#core/models/evento';
-import { aoVoltar } from '#core/navigation/ao-voltar';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { lerMomentoDaClinica } from '#core/text/momento';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -48,6 +49,7 @@ const INSCRICOES_ABERTAS = 3;
 export class DetalhesEventoPage {
   private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
   private readonly modalService = inject(ModalService);
+  private readonly navegacaoService = inject(NavegacaoService);
   private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
   private readonly rotaNoMapaService = inject(RotaNoMapaService);
 
@@ -64,12 +66,32 @@ export class DetalhesEventoPage {
     exigirLista,
   );
 
-  constructor() {
-    aoVoltar(() => this.evento.reload());
-  }
-
   protected aceitaRespostas({ status }: Evento): boolean {
     return Number(status?.id) === INSCRICOES_ABERTAS;
+  }
+
+  /**
+   * Whoever has one finds it in every state, since it is shown at the door. Another can be had for as long as
+   * answers are taken.
+   */
+  protected temVoucher(evento: Evento): boolean {
+    const { formulario, habilitarFormularioVoucher, usuarioConfirmacao } = evento;
+    const inicio = evento.dataInicioGeracaoVoucher;
+    if (formulario?.idUsuarioVoucher) return true;
+    return (
+      this.aceitaRespostas(evento) &&
+      !!formulario &&
+      !!habilitarFormularioVoucher &&
+      !!usuarioConfirmacao?.sim &&
+      !!inicio &&
+      +lerMomentoDaClinica(inicio) < Date.now()
+    );
+  }
+
+  protected abrirVoucher({ id }: Evento): void {
+    void this.navegacaoService.avancar('/professional/voucher-evento', {
+      queryParams: { eventoId: id },
+    });
   }
 
   protected avisarSaida(endereco: string): void {

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map, of, switchMap, tap } from 'rxjs';
+import { type Observable, catchError, map, of, switchMap, tap } from 'rxjs';
 
 import { EventoService } from '#core/cms/evento-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
@@ -7,6 +7,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { dadosSeHouver, exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { Retorno } from '#core/http/retorno';
 import type {
   Evento,
   EventoUsuarioConfirmacao,
@@ -26,23 +27,31 @@ export class ParticipacaoEmEventoService {
   private readonly authService = inject(AuthService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly eventoService = inject(EventoService);
+  private readonly retorno = inject(Retorno);
 
   private readonly api = inject(ApiService);
 
   /** Keeps the events for the pages that open one of them. */
-  listar(momento?: string): Observable<Evento[]> {
-    return this.eventoService.get(momento, momento).pipe(
-      map(exigirLista),
-      tap((eventos) => gravarLocal(CHAVE, eventos)),
+  listar(momento: string): Observable<Evento[]> {
+    return this.guardar(this.eventoService.get(momento, momento));
+  }
+
+  /** As the back end has it now; as it was kept, when that can't be asked. */
+  obter(id: number): Observable<Evento | null> {
+    return this.guardar(this.eventoService.get(undefined, undefined, true)).pipe(
+      map((eventos) => procurar(eventos, id) ?? null),
+      catchError((erro: unknown) => {
+        const guardado = this.guardado(id);
+        if (!guardado) throw erro;
+        this.retorno.semNovidade.next();
+        return of(guardado);
+      }),
     );
   }
 
-  /** The kept one, or else the back end's. */
-  obter(id: number): Observable<Evento | null> {
-    const procurar = (eventos: Evento[] | null) =>
-      eventos?.find((evento) => Number(evento.id) === id) ?? null;
-    const guardado = procurar(lerListaLocal<Evento>(CHAVE));
-    return guardado ? of(guardado) : this.listar().pipe(map(procurar));
+  /** As it was when the events were last read, for whoever shows it until `obter` answers. */
+  guardado(id: number): Evento | undefined {
+    return procurar(lerListaLocal<Evento>(CHAVE) ?? [], id);
   }
 
   obterGaleria(idEvento: number): Resposta<{ url: string; urlThumbnail?: string }[]> {
@@ -132,12 +141,23 @@ export class ParticipacaoEmEventoService {
     );
   }
 
+  private guardar(resposta: Observable<ApiResponse<Evento[]>>): Observable<Evento[]> {
+    return resposta.pipe(
+      map(exigirLista),
+      tap((eventos) => gravarLocal(CHAVE, eventos)),
+    );
+  }
+
   /** The kept events are out of date after any write, also one whose answer got lost. */
   private gravar<T>(caminho: string, corpo: object): Observable<ApiResponse<T>> {
     return this.api
       .enviar<T>(`Cms/${caminho}`, corpo, { headers: semAvisos(false) })
       .pipe(tap({ next: esquecerEventos, error: esquecerEventos }));
   }
+}
+
+function procurar(eventos: Evento[], id: number): Evento | undefined {
+  return eventos.find((evento) => Number(evento.id) === id);
 }
 
 function esquecerEventos(): void {

@@ -8,7 +8,6 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { valorOuZero } from '#core/text/dinheiro';
-import { lerMomentoDaClinica } from '#core/text/momento';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { mostrarAtencao } from './evento-da-pagina';
@@ -39,21 +38,6 @@ export class PresencaNoEventoComponent {
 
   protected readonly opcoes = OPCOES;
   protected readonly envio = new EnvioUnico('Abra o evento outra vez');
-  protected readonly temVoucher = computed(() => {
-    const {
-      formulario,
-      habilitarFormularioVoucher,
-      usuarioConfirmacao,
-      dataInicioGeracaoVoucher: inicio,
-    } = this.evento();
-    return (
-      formulario &&
-      habilitarFormularioVoucher &&
-      usuarioConfirmacao?.sim &&
-      inicio &&
-      +lerMomentoDaClinica(inicio) < Date.now()
-    );
-  });
   protected readonly percentuais = computed(() => {
     const totais = OPCOES.map(({ total }) =>
       valorOuZero(this.evento().resultadoEventoConfirmacao?.[total]),

@@ -19,9 +19,13 @@ it('gives way to a message, but not to the back button, and then shows no refusa
     providers: [
       {
         provide: ParticipacaoEmEventoService,
-        useValue: { obter: () => of(evento), solicitarVoucher: () => pedido },
+        useValue: {
+          guardado: () => evento,
+          obter: () => of(evento),
+          solicitarVoucher: () => pedido,
+        },
       },
-      { provide: AvisoService, useValue: { mostrar: () => Promise.resolve() } },
+      { provide: AvisoService, useValue: { manterFalha: () => Promise.resolve() } },
       { provide: ModalService, useValue: { presentModal } },
     ],
   });
