@@ -4,6 +4,7 @@ import { semanaDe } from './aniversariantes/aniversariante-service';
 import { termoDoIndice } from './codigos/cid-tuss-service';
 import { erroDoPeriodo } from './previa/previa-producao-service';
 import { faixaDeAcertos } from './quiz/quiz';
+import { alturaDasBarras } from './shared/altura-das-barras';
 
 it.each([
   ['', ''],
@@ -43,6 +44,14 @@ it.each([
   ['2024-12-31', '29 de dezembro a 5 de janeiro'],
 ])('names the week of %s', (dia, nome) => {
   expect(semanaDe(dayjs(dia)).nome).toBe(nome);
+});
+
+it.each([
+  { valores: ['100,00', '50,00', ''], alturas: [1, 0.5, 0] },
+  { valores: [200, -50], alturas: [1, 0] },
+  { valores: [-50, -250], alturas: [0, 0] },
+])('draws $valores as bars of $alturas', ({ valores, alturas }) => {
+  expect(alturaDasBarras(valores)).toEqual(alturas);
 });
 
 it.each([

@@ -1,14 +1,17 @@
 import { Component, computed, input } from '@angular/core';
 
-import { valorOuZero } from '#core/text/dinheiro';
 import type { Valor } from '#core/text/reais-pipe';
+import { alturaDasBarras } from '../shared/altura-das-barras';
 
 /** The last four amounts as small bars. */
 @Component({
   selector: 'professional-graph-bar',
   template: `
     @for (altura of alturas(); track $index) {
-      <span [class.ultima]="$last && !hidden()" [style.height.%]="hidden() ? 100 : altura"></span>
+      <span
+        [class.ultima]="$last && !hidden()"
+        [style.height.%]="100 * (hidden() ? 1 : altura)"
+      ></span>
     }
   `,
   styles: `
@@ -33,11 +36,5 @@ export class ProfessionalGraphBarComponent {
   readonly values = input.required<readonly Valor[]>();
   readonly hidden = input(false);
 
-  protected readonly alturas = computed(() => {
-    const valores = this.values()
-      .slice(-4)
-      .map((valor) => valorOuZero(valor));
-    const maior = Math.max(...valores) || 1;
-    return valores.map((valor) => (100 * valor) / maior);
-  });
+  protected readonly alturas = computed(() => alturaDasBarras(this.values().slice(-4)));
 }

@@ -1,7 +1,7 @@
 import { Component, computed, input, output } from '@angular/core';
 
-import { valorOuZero } from '#core/text/dinheiro';
 import { ReaisPipe } from '#core/text/reais-pipe';
+import { alturaDasBarras } from '../shared/altura-das-barras';
 import { comoPeriodo, nomeDaCompetencia } from '../shared/competencia';
 import type { MesFaturado } from './producao';
 
@@ -52,12 +52,12 @@ export class ProducaoMedicaHistoricoCardComponent {
     const meses = this.resumoRelatorioSintetico()
       .filter(({ ano, mes }) => ano && mes)
       .sort((a, b) => Number(comoPeriodo(a)) - Number(comoPeriodo(b)));
-    const maior = Math.max(...meses.map(({ valor }) => valorOuZero(valor))) || 1;
-    return meses.map((mes) => ({
+    const alturas = alturaDasBarras(meses.map(({ valor }) => valor));
+    return meses.map((mes, i) => ({
       ...mes,
       periodo: comoPeriodo(mes),
       nome: nomeDaCompetencia(mes),
-      parte: valorOuZero(mes.valor) / maior,
+      altura: alturas[i],
     }));
   });
 }
