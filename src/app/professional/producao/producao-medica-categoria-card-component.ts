@@ -20,7 +20,7 @@ import type { CategoriaDaProducao } from './producao';
         <strong class="ui-number">{{ categoria.total | reais }}</strong>
       </div>
       <app-rosca [fatias]="fatias()" (abrir)="abrir($event, cor($event))" />
-    } @else if (fatias().length) {
+    } @else if (fatias().at(0)?.tocavel) {
       <div class="ui-list">
         <button
           type="button"
