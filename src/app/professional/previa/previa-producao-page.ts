@@ -6,12 +6,14 @@ import { consultaPor, recurso, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { emPartes } from '#core/state/em-partes';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { ReaisPipe, emReais } from '#core/text/reais-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { FimDaListaComponent } from '#ui/display/estados/fim-da-lista/fim-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -33,6 +35,7 @@ import {
     EsperaComponent,
     FichaComponent,
     FiltroPreviaProducaoComponent,
+    FimDaListaComponent,
     FolhaDaPaginaComponent,
     GenericHeaderComponent,
     GuiaCardComponent,
@@ -73,6 +76,11 @@ export class PreviaProducaoPage {
     () => (this.configuracao.hasValue() ? this.filtro() : undefined),
     (filtro) => this.previaProducaoService.obterPreviasProducao(filtro, this.soHoje()),
     exigirDados,
+  );
+  /** A month may hold hundreds, which take seconds to draw. */
+  protected readonly guias = emPartes(
+    computed(() => valorDe(this.previa)?.previaProducao ?? []),
+    this.filtro,
   );
   protected readonly filtrado = computed(
     () => !!(this.filtro().dtIni || this.filtro().tipoAtendimento.length),
