@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import type { Evento } from '#core/models/evento';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
 import { enviados, responder, texto, tocar } from '../steps.ts';
@@ -60,6 +61,52 @@ test('a doctor fills in the form of an event and keeps its voucher', async ({ pa
   await page.reload();
   await tocar(page, 'Editar as respostas');
   await expect(page.getByRole('radio', { name: 'Sim' })).toBeChecked();
+});
+
+test('an event that was put off says so, and keeps the way to its voucher when it takes no more answers', async ({
+  page,
+}) => {
+  await tocar(page, /^Eventos/);
+  await expect(texto(page, 'Encontro dos Cooperados')).toBeVisible();
+  await changeAnswer(page, 'Cms/Evento/eventos', (eventos: Evento[]) =>
+    eventos.map((evento) => ({
+      ...evento,
+      periodoEventoCompleto: 'Adiado para março',
+      status: { id: 4, descricao: 'Inscrições encerradas' },
+      formulario: evento.formulario && { ...evento.formulario, idUsuarioVoucher: 1 },
+    })),
+  );
+  await tocar(page, 'Encontro dos Cooperados');
+  await expect(texto(page, 'Adiado para março')).toBeVisible();
+  await expect(page.getByText('Confirmar sua presença?')).toHaveCount(0);
+  await tocar(page, 'Clique aqui');
+  await expect(page).toHaveURL(/voucher-evento/);
+});
+
+test('a questionnaire without a voucher is offered, not said to be saved', async ({ page }) => {
+  await changeAnswer(page, 'Cms/Evento/eventos', (eventos: Evento[]) =>
+    eventos.map((evento) => ({ ...evento, habilitarFormularioVoucher: false })),
+  );
+  await page.goto('/professional/detalhes-evento?eventoId=2');
+  await tocar(page, 'Sim');
+  await responder(page, 'Confirmar presença');
+  await responder(page, 'Não');
+  await expect(texto(page, 'Presença confirmada!')).toBeVisible();
+  await tocar(page, 'Responder ao questionário', 'Preencher formulário');
+  await marcar(page, 'Não', 'Avançar');
+  await tocar(page, 'Enviar');
+  await responder(page, 'Não');
+  await expect(texto(page, 'Questionário salvo com sucesso!')).toBeVisible();
+});
+
+test('a statement without anything new is still to be found', async ({ page }) => {
+  await changeAnswer(page, 'Profissional/resumo-extrato?*', (resumos: { tipo: number }[]) =>
+    resumos.filter(({ tipo }) => tipo > 2),
+  );
+  await page.reload();
+  await expect(texto(page, 'Cota capital')).toBeVisible();
+  await tocar(page, 'Extrato de produção médica');
+  await expect(page).toHaveURL(/extrato-producao-medica/);
 });
 
 test('answers that were stored before a refused one are changed, not stored again', async ({

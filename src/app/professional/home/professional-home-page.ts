@@ -86,6 +86,20 @@ export class ProfessionalHomePage {
       );
   });
 
+  /** A highlight without a summary has no card that would lead to it. */
+  protected readonly servicos = computed(() => {
+    const { destaques = [], utilidades = [] } = valorDe(this.home)?.secoes ?? {};
+    const comCartao: unknown[] = this.extratos().map(
+      ({ tipo }) => TIPOS_DE_RESUMO[tipo].funcionalidade,
+    );
+    return this.resumos.status() === 'loading'
+      ? utilidades
+      : [
+          ...utilidades,
+          ...destaques.filter(({ idFuncionalidade }) => !comCartao.includes(idFuncionalidade)),
+        ];
+  });
+
   constructor() {
     aoVoltar(() => this.resumos.reload());
     const eventLoggerService = inject(EventLoggerService);
