@@ -138,14 +138,17 @@ export class EnvioUnico {
       // Of small acts, whose page has no place for words, only the failures are news elsewhere.
       if ((this.deixado || (coberta() && !this.sempreAvisa)) && avisa())
         void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
+      if (muda) this.novidades.esquecer();
       if (longe() && avisa()) this.novidades.avisar();
-      else if (muda) this.novidades.esquecer();
       if (coberta()) await this.pagina.volta();
       return resultado;
     } catch (erro) {
       this.falha.set(this.descrever(erro, semMotivo));
       // What is in view, or beneath, is where the words send the member to look.
-      if (avisa() && podeTerMudado(erro)) this.novidades.avisar();
+      if (avisa() && podeTerMudado(erro)) {
+        this.novidades.esquecer();
+        this.novidades.avisar();
+      }
       if (longe() ? avisa() : this.sempreAvisa && mesmaSessao()) {
         if (muda) this.avisada = this.aviso.manterFalha(this.falha());
         else void this.aviso.mostrar(this.falha(), 5000, 'danger');

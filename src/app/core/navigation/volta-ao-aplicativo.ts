@@ -50,19 +50,28 @@ export class VoltaAoAplicativo {
             filter(() => Math.max(performance.now() - saida, Date.now() - relogio) >= AUSENCIA),
           ),
         ),
-        // The network may take longer to wake than the app.
-        switchMap(() => this.rede.getBehavior().pipe(first(() => this.rede.checarSeOnline()))),
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe(() => this.avisar());
   }
 
-  /** Also for news of the page that lies open, and for what was sent when nobody knows whether it arrived. */
+  /**
+   * Also for news of the page that lies open, and for what was sent when nobody knows whether it arrived. The
+   * network may take longer to come back than the member.
+   */
   avisar(): void {
-    this.retorno.comecar();
-    this.esquecer();
-    this.ultimoEnvio.quando = performance.now();
-    this.demorada.next();
+    this.rede
+      .getBehavior()
+      .pipe(
+        first(() => this.rede.checarSeOnline()),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(() => {
+        this.retorno.comecar();
+        this.esquecer();
+        this.ultimoEnvio.quando = performance.now();
+        this.demorada.next();
+      });
   }
 
   /** What is kept on the phone of all that may have changed goes. */
