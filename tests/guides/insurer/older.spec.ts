@@ -31,8 +31,15 @@ test('a member books with a family doctor, changes to another, and cancels', asy
 
   await botao(page, 'Minhas consultas').click();
   await expect(page.getByRole('article')).toHaveText([/Renata Figueiredo.*09:30/]);
+  // It is cancelled, though the answer gets lost.
+  await page.route(`**${api}/agendamentos/*`, async (rota) => {
+    await rota.fetch();
+    await rota.fulfill({ status: 504 });
+  });
   await botao(page, /^CANCELAR$/).click();
   await botao(page, 'Sim').click();
+  await expect(page.getByText(/Confira as suas consultas/)).toBeVisible();
+  await botao(page, 'Ok. Entendi.').click();
   await expect(page.getByText('Você não possui consultas agendadas')).toBeVisible();
   await page.getByText('Anteriores').click();
   await expect(page.getByRole('article')).toHaveText([/CANCELADO/, /CANCELADO/, /REALIZADO/]);

@@ -13,6 +13,8 @@ import type { Profissional } from '../registros';
 import { MedicoFamiliaService } from '../services/medico-familia-service';
 import { ObterUsuarioGuiaService } from '../services/obter-usuario-guia-service';
 
+const ONDE_CONFERIR = 'Confira o seu médico de família';
+
 /** Removes the family doctor on their own card, and chooses one in the search for it. */
 @Component({
   selector: 'gms-medico-familia-buttons',
@@ -65,7 +67,7 @@ export class GmsMedicoFamiliaButtonsComponent {
       this.medicoFamiliaService.salvar(clienteId, this.profissional().profissionalId),
     );
     if (aqui()) await this.navegacaoService.voltarPara('/guia-medico-seguros-old/medico-familia');
-  });
+  }, ONDE_CONFERIR);
 
   protected readonly remover = acaoDoGuia(async () => {
     const aceitou = await perguntar(this.modalService, {
@@ -79,5 +81,5 @@ export class GmsMedicoFamiliaButtonsComponent {
       this.usuarioService.comCliente((id) => this.medicoFamiliaService.remover(id)),
     );
     if (!this.destroyRef.destroyed) this.onMedicoFamiliaChanged.emit();
-  });
+  }, ONDE_CONFERIR);
 }

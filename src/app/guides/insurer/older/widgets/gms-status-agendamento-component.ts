@@ -61,5 +61,5 @@ export class GmsStatusAgendamentoComponent {
     if (!aceitou) return;
     await firstValueFrom(this.agendamentoService.cancelar(this.agendamento().agendamentoId));
     if (!this.destroyRef.destroyed) this.onAgendamentoChanged.emit();
-  });
+  }, 'Confira as suas consultas');
 }
