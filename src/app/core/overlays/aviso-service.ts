@@ -5,7 +5,7 @@ import type { ToastOptions } from '@ionic/core';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { dizerNaJanela } from './dizer-na-janela';
-import { rodapeDaPagina } from './rodape-da-pagina';
+import { rodapeDaPagina, seguirRodape } from './rodape-da-pagina';
 import { tempoDeLeitura } from './tempo-de-leitura';
 import { haVersaoNova } from './versao-nova';
 
@@ -129,7 +129,10 @@ export class AvisoService {
     void aviso.onDidDismiss().then(calar);
     if (embaixo) {
       // Not before: above the footer of a page that has gone meanwhile it would be out of sight.
-      if (!sobe) aviso.positionAnchor = rodapeDaPagina();
+      if (!sobe) {
+        aviso.positionAnchor = rodapeDaPagina();
+        seguirRodape(aviso);
+      }
       // Where the last one stands: a taller one would look out from behind.
       void this.passageiro?.dismiss();
       this.passageiro = opcoes.duration ? aviso : undefined;
