@@ -14,7 +14,7 @@ import { type Observable, catchError, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { exigirResposta } from './dados-da-resposta';
-import { desfechoDesconhecido } from './desfecho';
+import { naoRespondeu } from './desfecho';
 import { FalhasAContar } from './falhas-a-contar';
 import { NovaTentativa } from './nova-tentativa';
 import { Retorno } from './retorno';
@@ -99,7 +99,7 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
       pedido.status() === 'reloading' && pedido.hasValue() ? { valor: pedido.value() } : undefined,
     );
     const vale = retorno.recente || ultimoEnvio.quando < lidoEm;
-    if (!antes || !(opcoes.paraEscolher || (vale && desfechoDesconhecido(erro)))) throw erro;
+    if (!antes || !(opcoes.paraEscolher || (vale && naoRespondeu(erro)))) throw erro;
     falhasAContar.dispensar(erro);
     retorno.semNovidade.next();
     return of(antes.valor);

@@ -158,10 +158,10 @@ export function desfechoDesconhecido(erro: unknown): boolean {
 }
 
 /**
- * Whether something sent may have changed what the app shows: also when the back end broke down over it,
- * without a word of refusal.
+ * Whether the back end has decided nothing that anybody would know of: also when it broke down over it, without
+ * a word of refusal. What was sent may have changed what the app shows.
  */
-export function podeTerMudado(erro: unknown): boolean {
+export function naoRespondeu(erro: unknown): boolean {
   const quebrou = erro instanceof HttpErrorResponse && erro.status >= 500 && !recusaDe(erro);
   return quebrou || desfechoDesconhecido(erro);
 }

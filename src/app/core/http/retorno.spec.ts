@@ -11,6 +11,7 @@ it.each([
   ['the network sleeps at a return', 0, 'returned', false, 'resolved'],
   ['the network is gone at any other time', 0, '', false, 'resolved'],
   ['the network is gone after the member has sent something', 0, 'sent', false, 'error'],
+  ['the back end is down at a return', 500, 'returned', false, 'resolved'],
   ['the back end refuses at a return', 403, 'returned', false, 'error'],
   ['the back end fails while the member chooses', 500, '', true, 'resolved'],
 ])('when %s, a page keeps or loses what stood on it', async (...caso) => {

@@ -5,7 +5,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import {
   exigirEscritaAceita,
   motivoDaFalha,
-  podeTerMudado,
+  naoRespondeu,
   respostaAceita,
   textoDaFalha,
 } from '#core/http/desfecho';
@@ -145,7 +145,7 @@ export class EnvioUnico {
     } catch (erro) {
       this.falha.set(this.descrever(erro, semMotivo));
       // What is in view, or beneath, is where the words send the member to look.
-      if (avisa() && podeTerMudado(erro)) {
+      if (avisa() && naoRespondeu(erro)) {
         this.novidades.esquecer();
         this.novidades.avisar();
       }

@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 
-import { desfechoDesconhecido, podeTerMudado, textoDaFalha } from '#core/http/desfecho';
+import { desfechoDesconhecido, naoRespondeu, textoDaFalha } from '#core/http/desfecho';
 import { VoltaAoAplicativo } from '#core/navigation/volta-ao-aplicativo';
 import { deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
@@ -16,7 +16,7 @@ export function acaoDoGuia(passos: () => Promise<unknown>, ondeConferir?: string
   return umaVez(() =>
     passos().catch((erro: unknown) => {
       deixarPassar(erro);
-      if (ondeConferir && podeTerMudado(erro)) novidades.avisar();
+      if (ondeConferir && naoRespondeu(erro)) novidades.avisar();
       return ondeConferir && desfechoDesconhecido(erro)
         ? mensagens.exibirMensagemPopup('Atenção', textoDaFalha(erro, ondeConferir, ''))
         : mensagens.exibirFalha(erro);
