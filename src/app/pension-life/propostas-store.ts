@@ -1,5 +1,6 @@
-import { Service, computed, signal } from '@angular/core';
+import { Service, type Signal, computed, signal } from '@angular/core';
 
+import { doPedido } from '#core/state/do-pedido';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
 import type { PropostaResumida } from '../lines/pension/previdencia';
@@ -12,18 +13,22 @@ const SELECIONADA = 'propostaPrevidenciaSelecionada';
 @Service()
 export class PropostasStore {
   private readonly lista = signal(lerListaLocal<PropostaResumida>(PROPOSTAS) ?? []);
-  private readonly escolhida = signal(lerLocal<PropostaResumida>(SELECIONADA));
+  private readonly doPedido = doPedido(() => {
+    const escolhida = signal(lerLocal<PropostaResumida>(SELECIONADA));
+    const selecionada = computed(
+      () => this.lista().find(({ numero }) => numero === escolhida()?.numero) ?? null,
+    );
+    return { escolhida, selecionada };
+  });
 
   readonly propostas = this.lista.asReadonly();
-  readonly selecionada = computed(
-    () => this.lista().find(({ numero }) => numero === this.escolhida()?.numero) ?? null,
-  );
 
   constructor() {
-    aoEncerrarSessao(() => {
-      this.lista.set([]);
-      this.escolhida.set(null);
-    });
+    aoEncerrarSessao(() => this.lista.set([]));
+  }
+
+  get selecionada(): Signal<PropostaResumida | null> {
+    return this.doPedido().selecionada;
   }
 
   guardar(propostas: readonly PropostaResumida[]): void {
@@ -32,8 +37,9 @@ export class PropostasStore {
   }
 
   selecionar(proposta: PropostaResumida): void {
-    this.escolhida.set(semSaldoAVista(proposta));
-    gravarLocal(SELECIONADA, this.escolhida());
+    const { escolhida } = this.doPedido();
+    escolhida.set(semSaldoAVista(proposta));
+    gravarLocal(SELECIONADA, escolhida());
   }
 }
 

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { Store } from '#core/state/store';
+import { StoreDoPedido } from '#core/state/store';
 
 export interface DadosBuscaAgendamento {
   isEquipeSaude: boolean;
@@ -16,7 +16,7 @@ export interface AgendamentoState {
 
 /** What was searched for, until the booking is sent. What the guide hands over is in `DadosAgendamentoStore`. */
 @Service()
-export class AgendamentoStore extends Store<AgendamentoState> {
+export class AgendamentoStore extends StoreDoPedido<AgendamentoState> {
   constructor() {
     super({ agendamento: { isEquipeSaude: false } });
   }

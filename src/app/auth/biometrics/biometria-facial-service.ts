@@ -22,7 +22,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { marcarLugar } from '#core/state/ainda-aqui';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { doPedido } from '#core/state/do-pedido';
 import type {
   CapturaFacial,
   ExclusaoBiometria,
@@ -47,15 +47,10 @@ export class BiometriaFacialService {
   private readonly api = inject(ApiService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private finalizacoes = new Subject<void>();
+  private readonly finalizacoes = doPedido(() => new Subject<void>());
 
-  /** A check has succeeded. One event wakes everybody who waits. */
-  readonly biometriaFinalizada$: Observable<void> = defer(() => this.finalizacoes);
-
-  constructor() {
-    // Whoever still waits belongs to the member who has left.
-    aoEncerrarSessao(() => (this.finalizacoes = new Subject()));
-  }
+  /** A check has succeeded. One event wakes everybody who waits in this errand. */
+  readonly biometriaFinalizada$: Observable<void> = defer(this.finalizacoes);
 
   /** `data` tells whether the member has a registered face. */
   getStatus(hideloading = false, hideError = false): Resposta<boolean> {
@@ -181,12 +176,12 @@ export class BiometriaFacialService {
   }
 
   notificarBiometriaFinalizada(): void {
-    this.finalizacoes.next();
+    this.finalizacoes().next();
   }
 
   /** Somebody waits for a check, and goes on by himself once it has succeeded. */
   get alguemEspera(): boolean {
-    return this.finalizacoes.observed;
+    return this.finalizacoes().observed;
   }
 
   private oferecerCadastro(parametros: ParametrosFluxoBiometria): void {

@@ -1,9 +1,19 @@
 import { Location, LocationStrategy } from '@angular/common';
 import { Injectable, inject } from '@angular/core';
-import { NavigationStart, Router, UrlSerializer, type UrlTree } from '@angular/router';
+import {
+  type Navigation,
+  NavigationCancel,
+  NavigationEnd,
+  NavigationError,
+  NavigationStart,
+  Router,
+  UrlSerializer,
+  type UrlTree,
+} from '@angular/router';
 import { NavController, type NavigationOptions } from '@ionic/angular/nav-controller';
 import { Platform } from '@ionic/angular/platform';
 
+import { pedido } from '#core/state/do-pedido';
 import { enderecoDaHome } from './endereco-da-home';
 import { type Historico, enderecoDe } from './historico';
 import { PaginasAbertas, type Vista } from './paginas-abertas';
@@ -19,6 +29,14 @@ export interface OpcoesDoNavegador extends NavigationOptions {
 }
 
 type Url = string | UrlTree | unknown[];
+
+/** A page that a message has opened, or that took the place of one. */
+interface Visita {
+  /** Its place in the history. */
+  entrada: number;
+  /** The errand that began with it. */
+  pedido: object;
+}
 
 /** Above which open page another one opens, and above which entry of the history. */
 interface Lugar {
@@ -46,6 +64,8 @@ interface Lugar {
  *
  *     home  booking | exam           navigateBack(home)    home  booking
  *                                    navigateBack(cards)   home  booking | cards
+ *
+ * What an errand holds in stores goes along: `doPedido` gives each its own.
  */
 @Injectable()
 export class Navegador extends NavController {
@@ -53,8 +73,12 @@ export class Navegador extends NavController {
   private readonly paginas = inject(PaginasAbertas);
   private readonly rotas: Router;
 
-  /** The pages that messages have opened, or that took the place of these, with their places in the history. */
-  private readonly visitas = new Map<Vista, number>();
+  private readonly visitas = new Map<Vista, Visita>();
+  /** The errand whose message is just being opened. */
+  private aAbrir?: object;
+  /** What nobody has interrupted, and that of the page shown. */
+  private readonly primeiroPedido = pedido.atual;
+  private pedidoMostrado = pedido.atual;
 
   constructor() {
     const rotas = inject(Router);
@@ -62,26 +86,36 @@ export class Navegador extends NavController {
     this.rotas = rotas;
     rotas.events.subscribe((evento) => {
       const navegacao = rotas.currentNavigation();
-      // Ionic would close the page that is left, also when the browser goes forward.
-      if (evento instanceof NavigationStart && navegacao?.trigger === 'popstate')
-        navegacao.extras.replaceUrl = false;
+      if (evento instanceof NavigationStart && navegacao) {
+        // Before its guards run: they, too, read what the errand holds.
+        pedido.atual = this.aAbrir ?? this.pedidoDe(navegacao);
+        // Ionic would close the page that is left, also when the browser goes forward.
+        if (navegacao.trigger === 'popstate') navegacao.extras.replaceUrl = false;
+      } else if (evento instanceof NavigationEnd) this.pedidoMostrado = pedido.atual;
+      else if (evento instanceof NavigationCancel || evento instanceof NavigationError)
+        pedido.atual = this.pedidoMostrado;
     });
   }
 
   override async navigateForward(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
     const { outra, deFora, ...extras } = opcoes;
-    let destino = String(url);
-    if (this.paginas.abaixo(enderecoDe(destino))) {
-      if (!outra) return this.navigateBack(url, opcoes);
-      destino = this.paginas.comoOutra(destino);
-    }
+    const destino = outra ? this.paginas.comoOutra(String(url)) : String(url);
+    if (this.paginas.abaixo(enderecoDe(destino))) return this.navigateBack(url, opcoes);
     if (this.historico.movimento) await this.historico.movimento;
-    const abriu = await super.navigateForward(destino, {
-      ...extras,
-      ...this.guardada(extras.replaceUrl),
-    });
-    if (abriu && deFora) this.marcarVisita();
-    return abriu;
+    const abrir = () =>
+      super.navigateForward(destino, { ...extras, ...this.guardada(extras.replaceUrl) });
+    if (!deFora) return abrir();
+
+    // Over the home nothing has been begun.
+    const aAbrir = ehHome(enderecoDe(this.rotas.url)) ? pedido.atual : {};
+    this.aAbrir = aAbrir;
+    try {
+      const abriu = await abrir();
+      if (abriu) this.marcarVisita(aAbrir);
+      return abriu;
+    } finally {
+      this.aAbrir = undefined;
+    }
   }
 
   override async navigateBack(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
@@ -113,7 +147,7 @@ export class Navegador extends NavController {
               ...extras,
             });
         if (abriu) this.paginas.fecharEntre(lugar.vista);
-        if (abriu && lugar.entrada === visita?.entrada) this.marcarVisita();
+        if (abriu && lugar.entrada === visita?.entrada) this.marcarVisita(visita.pedido);
         return abriu;
       });
     }
@@ -156,6 +190,8 @@ export class Navegador extends NavController {
     navegar: () => Promise<boolean>,
   ): Promise<boolean> {
     const { historico } = this;
+    // The member is no longer on the way there.
+    this.aAbrir = undefined;
     await historico.ir(Math.max(entrada, 0) - historico.trilha.length + 1);
     if (entrada >= 0) return navegar();
     // The first entry can only be taken over.
@@ -190,19 +226,38 @@ export class Navegador extends NavController {
     return this.emVisita && this.visita()?.vista === this.paginas.vistas.at(-2);
   }
 
-  private marcarVisita(): void {
+  private marcarVisita(doPedido: object): void {
     const vista = this.paginas.vistas.at(-1);
-    if (vista) this.visitas.set(vista, this.historico.trilha.length - 1);
+    const entrada = this.historico.trilha.length - 1;
+    if (vista) this.visitas.set(vista, { entrada, pedido: doPedido });
   }
 
-  /** Beneath the page that the last message has opened. */
-  private visita(): Lugar | undefined {
+  /** The errand to which the page belongs that is about to open. */
+  private pedidoDe({ trigger, extras, initialUrl }: Navigation): object {
+    const { trilha } = this.historico;
+    const fica =
+      trigger === 'popstate' || extras.replaceUrl || String(initialUrl) === this.historico.path();
+    const entrada = fica ? trilha.length - 1 : trilha.length;
+    this.esquecerFechadas();
+    const visita = [...this.visitas.values()].findLast((uma) => uma.entrada <= entrada);
+    return visita?.pedido ?? this.primeiroPedido;
+  }
+
+  private esquecerFechadas(): void {
     const { vistas } = this.paginas;
     for (const vista of this.visitas.keys()) {
       if (vistas.indexOf(vista) < 1) this.visitas.delete(vista);
     }
+  }
+
+  /** Beneath the page that the last message has opened. */
+  private visita(): (Lugar & Visita) | undefined {
+    this.esquecerFechadas();
+    const { vistas } = this.paginas;
     const ultima = [...this.visitas].at(-1);
-    return ultima && { entrada: ultima[1] - 1, vista: vistas[vistas.indexOf(ultima[0]) - 1] };
+    if (!ultima) return undefined;
+    const [vista, { entrada, pedido }] = ultima;
+    return { entrada: entrada - 1, vista: vistas[vistas.indexOf(vista) - 1], pedido };
   }
 
   private lugarDe(endereco = ''): Lugar | undefined {

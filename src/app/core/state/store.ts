@@ -1,43 +1,59 @@
-import { BehaviorSubject, type Observable, distinctUntilChanged, map } from 'rxjs';
+import { BehaviorSubject, type Observable, defer, distinctUntilChanged, map } from 'rxjs';
 
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { doPedido } from './do-pedido';
 
 /**
  * Shared, observable state: one flat record of named slices. A store is a root service derived from
- * this class; pages change it only through its operations.
+ * this class; pages change it only through its operations. What pages of one errand hand to each other is in a
+ * `StoreDoPedido`.
  */
 export abstract class Store<T extends object> {
-  private readonly estado: BehaviorSubject<T>;
+  private readonly estado: () => BehaviorSubject<T>;
   readonly state: Observable<T>;
   /** Goes back to the first state. */
   protected readonly recomecar: () => void;
 
-  constructor(inicial: T) {
+  constructor(inicial: T, porPedido = false) {
     const primeiro = structuredClone(inicial);
-    this.estado = new BehaviorSubject(inicial);
-    this.state = this.estado.asObservable();
+    const unico = new BehaviorSubject(inicial);
     this.recomecar = () => this.reiniciar(structuredClone(primeiro));
     aoEncerrarSessao(this.recomecar);
+    this.estado = porPedido
+      ? doPedido(() => new BehaviorSubject(structuredClone(primeiro)))
+      : () => unico;
+    this.state = defer(this.estado);
   }
 
   /** The live record, not a copy: changing it in place emits nothing. */
   getSnapshot(): T {
-    return this.estado.value;
+    return this.estado().value;
   }
 
   select<K extends keyof T>(key: K): Observable<T[K]> {
-    return this.estado.pipe(
+    return this.state.pipe(
       map((estado) => estado[key]),
       distinctUntilChanged(),
     );
   }
 
   setState(part: Partial<T>): void {
-    this.estado.next({ ...this.estado.value, ...part });
+    const estado = this.estado();
+    estado.next({ ...estado.value, ...part });
   }
 
   /** What is left when a session ends; a store that keeps something overrides it. */
   protected reiniciar(inicial: T): void {
-    this.estado.next(inicial);
+    this.estado().next(inicial);
+  }
+}
+
+/**
+ * Each errand has its own state, which begins anew when a message opens a page above another errand. Whoever
+ * subscribes hears of their own errand alone: pages do, not root services.
+ */
+export abstract class StoreDoPedido<T extends object> extends Store<T> {
+  constructor(inicial: T) {
+    super(inicial, true);
   }
 }

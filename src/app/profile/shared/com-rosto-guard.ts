@@ -53,9 +53,13 @@ export class ComRostoGuard implements Guard {
   }
 
   private pedirRosto(url: string): void {
+    // A message's page may lie above the check, to which the member comes back.
     const desistiu = this.router.events.pipe(
       filter(
-        (evento) => evento instanceof NavigationEnd && /^\/(orbel|produtos)\b/.test(evento.url),
+        (evento) =>
+          evento instanceof NavigationEnd &&
+          /^\/(orbel|produtos)\b/.test(evento.url) &&
+          !this.paginas.vistas.some(({ url }) => /^\/biometria-facial/.test(url)),
       ),
     );
     const linha = url.startsWith('/produtos/odonto') ? 'odonto' : 'saude';

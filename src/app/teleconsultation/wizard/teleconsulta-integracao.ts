@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
 import { ModalService } from '#core/overlays/modal-service';
+import { doPedido } from '#core/state/do-pedido';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
   EspecialidadeTeleconsulta,
@@ -39,9 +40,9 @@ export class TeleconsultaIntegracao {
   private readonly modalService = inject(ModalService);
   private readonly shared = inject(SharedTeleconsultaService);
 
-  iniciarIntegracao = false;
-  prestador: PrestadorIntegracao = {};
-
+  private readonly doPedido = doPedido<{ prestador?: PrestadorIntegracao; veioDoGuia?: boolean }>(
+    () => ({}),
+  );
   private modal?: Promise<HTMLIonModalElement>;
 
   constructor() {
@@ -57,6 +58,14 @@ export class TeleconsultaIntegracao {
       });
   }
 
+  get iniciarIntegracao(): boolean {
+    return !!this.doPedido().veioDoGuia;
+  }
+
+  get prestador(): PrestadorIntegracao {
+    return this.doPedido().prestador ?? {};
+  }
+
   /** Opens the request form, filled in with the provider. */
   async IniciarNavegacaoModal(prestador: PrestadorIntegracao): Promise<void> {
     if (this.modal) return;
@@ -64,7 +73,7 @@ export class TeleconsultaIntegracao {
     try {
       await this.shared.configurar();
       const solicitacao = await this.shared.iniciar(this.shared.beneficiario());
-      this.prestador = prestador;
+      this.doPedido().prestador = prestador;
       await this.IniciarNavegacao(
         PaginaInicializacaoTeleconsulta.FORMULARIOSOLICITACAO,
         solicitacao,
@@ -79,7 +88,7 @@ export class TeleconsultaIntegracao {
     pagina: Pagina = PaginaInicializacaoTeleconsulta.HISTORICO,
     solicitacao?: SolicitacaoEmAndamento,
   ): Promise<void> {
-    this.iniciarIntegracao = true;
+    this.doPedido().veioDoGuia = true;
     await this.shared.abrir(
       pagina,
       { tipoSolicitacao: 'presencial', tipoAtendimento: 'agendada' },
@@ -103,8 +112,7 @@ export class TeleconsultaIntegracao {
   }
 
   private encerrar(): void {
-    this.iniciarIntegracao = false;
-    this.prestador = {};
+    Object.assign(this.doPedido(), { prestador: undefined, veioDoGuia: false });
     this.PausarNavegacaoModal();
   }
 }

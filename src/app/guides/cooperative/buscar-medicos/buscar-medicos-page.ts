@@ -76,6 +76,10 @@ export class BuscarMedicosPage {
   protected readonly criterios = signal<CriteriosDaBusca | undefined>(undefined);
   protected readonly exibirModalAjuda = signal(false);
   private jaApareceu = false;
+  /** Another search, above this one, ends what was handed over. */
+  private readonly recebidos = GuiaMedicoNavegacao.NavegacaoIniciada()
+    ? GuiaMedicoNavegacao.procedimentos
+    : [];
 
   protected readonly tipos = [
     { nome: 'Comum', icone: 'fal fa-stethoscope' },
@@ -126,10 +130,7 @@ export class BuscarMedicosPage {
   });
 
   protected toogleSelecaoTipoAtendimento(tipo: TipoAtendimento): void {
-    const recebidos = GuiaMedicoNavegacao.NavegacaoIniciada()
-      ? GuiaMedicoNavegacao.procedimentos
-      : [];
-    this.criterios.set(new CriteriosDaBusca(tipo, recebidos));
+    this.criterios.set(new CriteriosDaBusca(tipo, this.recebidos));
     void this.guiaMedicoService.obterConfiguracao().then((guia) => {
       const mensagem =
         tipo === 'Comum'

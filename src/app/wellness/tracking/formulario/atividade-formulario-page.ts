@@ -22,6 +22,7 @@ import { escritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { nestePedido } from '#core/state/do-pedido';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
@@ -116,7 +117,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
     super();
     // Those of a recording in a pause are not this activity's.
     this.fotos.midias.set([]);
-    this.destroyRef.onDestroy(() => this.fotos.midias.set([]));
+    this.destroyRef.onDestroy(nestePedido(() => this.fotos.midias.set([])));
     // A new photo is as much to lose as a text.
     effect(() => {
       if (this.fotos.midias().some(({ id }) => !id)) this.form.markAsDirty();

@@ -12,6 +12,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
+import { nestePedido } from '#core/state/do-pedido';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AtividadeService } from '../atividade/atividade-service';
@@ -143,7 +144,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
 
   constructor() {
     inject(EventLoggerService).logPageView('atividade-gps');
-    this.destroyRef.onDestroy(() => this.fotos.midias.set([]));
+    this.destroyRef.onDestroy(nestePedido(() => this.fotos.midias.set([])));
   }
 
   ngOnInit(): void {

@@ -21,6 +21,7 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { nestePedido } from '#core/state/do-pedido';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { avisarSemLocalizacao } from '#ui/controls/busca-de-endereco/avisar-sem-localizacao';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -117,7 +118,8 @@ export class BuscaPage extends BaseFormPage {
     });
     aoVoltar(() => (this.podeResetStore = true));
     this.seguirEscolhas();
-    inject(DestroyRef).onDestroy(() => this.podeResetStore && this.store.limparBusca());
+    const esquecer = nestePedido(() => this.store.limparBusca());
+    inject(DestroyRef).onDestroy(() => this.podeResetStore && esquecer());
   }
 
   submit(): void {
