@@ -104,9 +104,9 @@ export class PaginaPedida {
 
   private async seguir(rota: RotaDeDestino, opcoes?: OpcoesDeNavegacao): Promise<void> {
     const antes = enderecoDe(this.router.url);
-    const abriu = await this.navegacaoService.avancar(rota, { ...opcoes, deFora: true });
-    // The page lay open already, and has news.
-    if (abriu && enderecoDe(this.router.url) === antes) this.voltaAoAplicativo.avisar();
+    await this.navegacaoService.avancar(rota, { ...opcoes, deFora: true });
+    // The page lay open already, and has news; or it stays, with the windows that have made way.
+    if (enderecoDe(this.router.url) === antes) this.voltaAoAplicativo.avisar();
   }
 
   private sair(): void {

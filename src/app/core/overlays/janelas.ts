@@ -34,6 +34,9 @@ export function fecharTodas(entrou: () => boolean): void {
   }, ABERTURA);
 }
 
+/** How a window ends over which a page opens: nobody has closed it, and a sheet is there again with its page. */
+export const PAGINA_ACIMA = 'pagina-acima';
+
 /** The windows that close with an answer alone. */
 export const aResponder = new WeakSet<object>();
 
@@ -47,7 +50,7 @@ export async function fecharJanelas(aoEsperar: () => unknown): Promise<void> {
     if (janela.matches('ion-loading')) continue;
     const fim = janela.onDidDismiss();
     if (aResponder.has(janela) || janela.querySelector('.ng-dirty')) aoEsperar();
-    else void janela.dismiss();
+    else void janela.dismiss(undefined, PAGINA_ACIMA);
     await fim;
   }
 }
