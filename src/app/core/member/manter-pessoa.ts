@@ -1,4 +1,5 @@
 import { inject } from '@angular/core';
+import { Subscription, first } from 'rxjs';
 
 import { aoReabrir, aoSair } from '#core/navigation/ao-voltar';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
@@ -11,6 +12,16 @@ import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-se
 export function manterPessoa(): void {
   const selecao = inject(SelecaoBeneficiarioStoreService);
   let retomar: (() => void) | undefined;
-  aoSair(() => (retomar = selecao.lembrarEscolha()));
-  aoReabrir(() => retomar?.());
+  let escolha = Subscription.EMPTY;
+  aoSair(() => {
+    // Who leaves before the family is there has the first person of all that are selected.
+    escolha = selecao
+      .select('beneficiarioSelecionado')
+      .pipe(first(Boolean))
+      .subscribe(() => (retomar = selecao.lembrarEscolha()));
+  });
+  aoReabrir(() => {
+    escolha.unsubscribe();
+    retomar?.();
+  });
 }
