@@ -187,11 +187,14 @@ export class NavegacaoService {
     const novos = { ...destino.queryParams, ...queryParams, ...state };
     const abaixo = direcao === 'navigateForward' ? this.paginas.abaixo(endereco) : undefined;
     const deAntes = !!daVisita && !aberta && endereco !== enderecoDaHome();
+    const mesma = endereco === mostrado;
+    const outros = this.temOutros(endereco, novos);
     // Tabs are there once.
-    const outra =
-      abaixo?.url === endereco && (!!deFora || deAntes || this.temOutros(endereco, novos));
-    // A page gone back to keeps what it was opened with.
-    const volta = direcao === 'navigateBack' || (abaixo && !outra);
+    const outra = mesma
+      ? !!deFora && outros && !this.paginas.emAba()
+      : abaixo?.url === endereco && (!!deFora || deAntes || outros);
+    // A page gone back to keeps what it was opened with, and so does one that a message has news for.
+    const volta = direcao === 'navigateBack' || (!outra && (abaixo || (mesma && deFora)));
     const antes = volta ? this.registros.get(endereco) : {};
     const info: Registros = {
       ...antes,
@@ -207,7 +210,7 @@ export class NavegacaoService {
     };
 
     // The page shown takes its new records without a transition, which would be left for the next.
-    if (endereco === mostrado)
+    if (mesma && !outra)
       return this.router.navigateByUrl(url, { ...extras, onSameUrlNavigation: 'reload' });
 
     if (!volta) this.aberturas.set(endereco, (this.aberturas.get(endereco) ?? 0) + 1);
@@ -228,9 +231,13 @@ export class NavegacaoService {
 
   private temOutros(endereco: string, novos: Registros): boolean {
     const antes = this.registros.get(endereco);
+    const { url } = this.router;
+    // Whoever began at its address has given it nothing else.
+    const query = endereco === enderecoDe(url) ? this.router.parseUrl(url).queryParams : {};
     return Object.entries(novos).some(
       ([nome, valor]) =>
-        valor !== undefined && !iguais(valor, antes?.[nome] ?? antes?.[TEXTO]?.[nome]),
+        valor !== undefined &&
+        !iguais(valor, antes?.[nome] ?? antes?.[TEXTO]?.[nome] ?? query[nome]),
     );
   }
 
@@ -275,11 +282,15 @@ function escolher(dados: Registros, nomes: readonly string[]): Registros {
   return Object.fromEntries(Object.entries(dados).filter(([nome]) => nomes.includes(nome)));
 }
 
-/** By their content. What a signal holds can't be seen in it: each is equal to itself alone. */
+/**
+ * By their content; a number may come as text. What a signal holds can't be seen in it: each is equal to
+ * itself alone.
+ */
 function iguais(um: unknown, outro: unknown): boolean {
   const funcoes: unknown[] = [];
   const texto = (valor: unknown): string =>
     JSON.stringify(valor, (_, parte: unknown) => {
+      if (typeof parte === 'number') return String(parte);
       if (typeof parte !== 'function') return parte;
       if (!funcoes.includes(parte)) funcoes.push(parte);
       return `função ${funcoes.indexOf(parte)}`;

@@ -37,8 +37,9 @@ export class PaginasAbertas {
   comoOutra(url: string): string {
     const endereco = enderecoDe(url);
     const caminho = caminhoDe(url);
+    const abertas = this.vistas.map((vista) => vista.url);
     let vez = 2;
-    while (this.abaixo(`${caminho};vez=${vez}`)) vez++;
+    while (abertas.includes(`${caminho};vez=${vez}`)) vez++;
     return `${caminho};vez=${vez}${url.slice(endereco.length)}`;
   }
 
