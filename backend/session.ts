@@ -26,7 +26,9 @@ export function openSession(member: Member, tenant: Tenant): UsuarioLogado {
       sexo: person.sexo,
       crm,
       matricula,
-      carteira: contracts[0]?.cards.find((card) => card.person === person)?.numero ?? null,
+      carteira:
+        contracts.flatMap(({ cards }) => cards).find((card) => card.person === person)?.numero ??
+        null,
       // The college's members count as beneficiaries too, or they would see none of its news.
       isBeneficiario: contracts.length > 0 || tenant === 'faculdadevestra',
       isUsuarioMenor: age(person) < 18,

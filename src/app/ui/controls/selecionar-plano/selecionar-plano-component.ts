@@ -2,6 +2,7 @@ import { Component, inject, input, output } from '@angular/core';
 
 import type { Beneficiario } from '#core/models/beneficiario';
 import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { type Texto, textoDe } from '#core/text/texto';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
@@ -14,8 +15,8 @@ type Carteira = Pick<Beneficiario, 'numeroCarteira'> &
   Partial<Pick<Beneficiario, 'nome' | 'titular' | 'nomePlano' | 'situacao'>>;
 
 /**
- * The member's cards to choose from, inside a `container-sheet`. The chosen one becomes the card of the
- * session.
+ * The cards of the member's family to choose from, inside a `container-sheet`. A card of the member's own
+ * becomes that of the session.
  */
 @Component({
   selector: 'selecionar-plano',
@@ -79,8 +80,8 @@ export class SelecionarPlanoComponent<T extends Carteira = Carteira> {
 
   protected escolher(carteira: T): void {
     const usuario = this.authService.currentUserValue?.usuario;
-    // A plan that the member only pays for gives them no card.
-    if (usuario && carteira.titular) {
+    // Somebody else's card never becomes the member's own, by which requests name them.
+    if (usuario && ehOMembro(carteira, usuario)) {
       this.authService.setUsuarioValues({ ...usuario, carteira: carteira.numeroCarteira });
     }
     this.selecionarPlano.emit({ carteira });
