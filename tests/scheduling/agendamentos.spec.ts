@@ -33,13 +33,17 @@ test('books a consultation in person, once its alerts have been read', async ({
   page,
   backend,
 }) => {
-  await tocar(page, 'Agendar atendimento', 'Consulta presencial', 'Local de atendimento');
+  await tocar(page, 'Agendar atendimento');
+  await expect(titulo(page, 'Para quem é este agendamento?')).toBeVisible();
+  await tocar(page, /Marina Souza/, /Clara Lima Souza/);
+  await tocar(page, 'Consulta presencial', 'Local de atendimento');
   await expect(page).toHaveURL(/selecionar-endereco-gps/);
   await page.getByRole('searchbox').fill('Rua Augusta');
   await tocar(page, /Rua Augusta.*1500/);
   await escolher(page, 'Tipo de profissional', 'Médico');
   await escolher(page, 'Especialidade', 'Endocrinologia');
   await tocar(page, 'Buscar', 'Ver horários', 'Confirmar Agendamento');
+  await expect(texto(page, 'Para Clara Lima Souza')).toBeVisible();
   await expect(texto(page, 'Selecione um horário para continuar.')).toBeVisible();
   await tocar(page, HORA, 'Confirmar Agendamento', 'Confirmar');
 

@@ -107,6 +107,8 @@ test.describe('a member', () => {
       'Agendar consulta',
     );
     await expect(texto(page, 'Nova consulta')).toBeVisible();
+    await tocar(page, 'Trocar paciente', /^Lúcia Helena/);
+    await expect(texto(page, 'Lúcia Helena De Albuquerque')).toBeVisible();
     await tocar(page, 'Próximo');
     await expect(texto(page, 'Datas disponíveis')).toBeVisible();
     await tocar(page, 'Anterior');
@@ -120,7 +122,11 @@ test.describe('a member', () => {
       page.getByRole('button', { name: new RegExp(`${medico.nome}.*Agendado`, 'i') }),
     ).toBeVisible();
     expect(enviados(backend, 'criar-atendimento')).toMatchObject([
-      { tipo: 3, unidadeCodigo: medico.codigoEndereco },
+      {
+        tipo: 3,
+        unidadeCodigo: medico.codigoEndereco,
+        paciente: { nome: expect.stringMatching(/^Lúcia/i) },
+      },
     ]);
   });
 

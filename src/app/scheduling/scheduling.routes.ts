@@ -50,7 +50,7 @@ export const schedulingRoutes: Rota[] = [
   {
     path: 'produtos/saude-seguradora-agendamentos/resultado',
     tenants: 'seguradora',
-    registros: ['busca'],
+    registros: ['busca', 'para'],
     semRegistros,
     loadComponent: () =>
       import('./resultado-busca-prestadores-agendamento/resultado-busca-prestadores-agendamento-page').then(

@@ -12,6 +12,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Dia } from '#core/text/dia';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { SemQuebraPipe } from '#core/text/sem-quebra-pipe';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -50,6 +51,7 @@ import { TipoConsulta } from '../tipo-consulta';
     IonContent,
     IonFooter,
     SemQuebraPipe,
+    TitleCasePipe,
     VazioComponent,
     WritenDatePipe,
   ],

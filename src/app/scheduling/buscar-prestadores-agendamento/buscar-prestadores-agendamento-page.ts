@@ -21,6 +21,7 @@ import type { Endereco } from '#core/models/endereco';
 import { TipoJornada } from '#core/models/tipo-jornada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -57,6 +58,7 @@ import { LocalDaBuscaComponent } from './local-da-busca-component';
     LocalDaBuscaComponent,
     ReactiveFormsModule,
     SemCpfComponent,
+    TitleCasePipe,
   ],
   templateUrl: './buscar-prestadores-agendamento-page.html',
 })
@@ -188,6 +190,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/resultado', {
       state: {
         busca,
+        para: this.escolhido()?.pessoa.nome,
         localizacao: endereco?.description,
         distanciaMaxima: this.local()?.distanciaMaxima(),
       },

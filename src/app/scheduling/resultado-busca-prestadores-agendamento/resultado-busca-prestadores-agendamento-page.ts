@@ -8,6 +8,7 @@ import { recurso, valorDe } from '#core/http/consulta';
 import { exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AcoesDoAgendamentoService } from '../acoes-do-agendamento-service';
@@ -31,6 +32,7 @@ import { TipoOrdenacao } from './tipo-ordenacao';
     FiltrosDaBuscaComponent,
     GenericHeaderComponent,
     IonContent,
+    TitleCasePipe,
     VazioComponent,
   ],
   templateUrl: './resultado-busca-prestadores-agendamento-page.html',
@@ -41,6 +43,8 @@ export class ResultadoBuscaPrestadoresAgendamentoPage extends ScreenViewPage {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly busca = input.required<BuscaProfissionais>();
+  /** The patient's name. */
+  readonly para = input<string>();
   /** The address from which the search runs. */
   readonly localizacao = input<string>();
   readonly distanciaMaxima = input<number>();

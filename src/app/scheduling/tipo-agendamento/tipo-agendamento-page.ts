@@ -1,9 +1,15 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { consulta, listaDe } from '#core/http/consulta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AuthService } from '#core/session/auth-service';
+import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { pacienteInicial } from '#ui/display/cards/paciente/paciente';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { Paciente } from '../agendamento';
+import { AgendamentoService } from '../agendamento-service';
 import { EventosAgendamentoService } from '../eventos-agendamento-service';
 
 const TIPOS = [
@@ -31,7 +37,7 @@ const TIPOS = [
 
 @Component({
   selector: 'tipo-agendamento',
-  imports: [GenericHeaderComponent, IonContent],
+  imports: [CustomDezevizPatientShortComponent, GenericHeaderComponent, IonContent],
   template: `
     <generic-header
       type="transparent"
@@ -50,24 +56,46 @@ const TIPOS = [
           </button>
         }
       </div>
+      @if (escolhido(); as pessoa) {
+        <section class="ui-section">
+          <h2>Para quem é este agendamento?</h2>
+          <custom-seguros-patient-short
+            [patient]="pessoa"
+            [patients]="listaDe(pacientes)"
+            [exibirBotao]="listaDe(pacientes).length > 1"
+            (patientChange)="escolhido.set($event)"
+          />
+        </section>
+      }
     </ion-content>
   `,
 })
 export class TipoAgendamentoPage {
+  private readonly agendamentoService = inject(AgendamentoService);
   private readonly eventos = inject(EventosAgendamentoService);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly paciente = input<Paciente>();
   /** The card of the patient, which a reload keeps. */
   readonly contrato = input<string>();
 
+  protected readonly listaDe = listaDe;
   protected readonly tipos = TIPOS;
+  protected readonly pacientes = consulta(
+    () => this.agendamentoService.getPacientes(true),
+    exigirLista,
+  );
+  protected readonly escolhido = linkedSignal(
+    () =>
+      this.paciente() ?? pacienteInicial(listaDe(this.pacientes), this.usuario, this.contrato()),
+  );
 
   protected escolher({ botao, pagina, tipo }: (typeof TIPOS)[number]): void {
     this.eventos.clique(botao);
     void this.navegacaoService.avancar(`/produtos/saude-seguradora-agendamentos/${pagina}`, {
-      queryParams: { contrato: this.contrato(), tipo },
-      state: { paciente: this.paciente() },
+      queryParams: { contrato: this.escolhido()?.codigo ?? this.contrato(), tipo },
+      state: { paciente: this.escolhido() },
     });
   }
 }

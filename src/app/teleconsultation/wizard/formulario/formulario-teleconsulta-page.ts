@@ -4,6 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import type { Beneficiario } from '#core/models/beneficiario';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
@@ -11,6 +13,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { escaparHtml } from '#core/text/accent-fold';
 import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -53,7 +56,9 @@ import { EscolhasDoFormulario } from './escolhas-do-formulario';
 })
 export class FormularioTeleconsultaPage extends PaginaDoPedido {
   private readonly integracao = inject(TeleconsultaIntegracao);
+  private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly servicoService = inject(ServicoService);
+  private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
   private readonly para = this.solicitacao.para;
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
@@ -90,6 +95,30 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       this.escolhas.servicos.isLoading() ||
       this.escolhas.atendimentosTipos.isLoading(),
   );
+
+  /** Whoever has accepted the term has done so for this patient. */
+  protected podeTrocar(): boolean {
+    return this.para.familia().length > 1 && !this.solicitacao.termo;
+  }
+
+  protected async trocar(): Promise<void> {
+    const escolha = await this.listaDeOpcoes.escolher<Beneficiario>({
+      title: 'Selecione um beneficiário',
+      items: this.para.familia().map((item) => ({
+        item,
+        label: nomeLegivel(item.nome),
+        value: item.numeroCarteira,
+        description: cartaoLegivel(item.numeroCarteira),
+      })),
+      showSelected: true,
+      selected: this.para.pessoa()?.numeroCarteira,
+    });
+    if (!escolha?.item) return;
+    this.para.escolher(escolha.item);
+    // The list that shows the booking is that of whoever is selected in the app.
+    if (this.shared.daFamilia(escolha.item.numeroCarteira))
+      this.selecaoStore.setState({ beneficiarioSelecionado: escolha.item });
+  }
 
   protected async onSubmit(): Promise<void> {
     if (this.ocupado()) return;
