@@ -9,6 +9,7 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { comTitular, temNumero } from '../../lines/payments/contrato-dezeviz';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
+import { TitularidadeService } from '../../lines/payments/titularidade-service';
 import {
   type ContratoHome,
   contratosDeOutros,
@@ -24,6 +25,7 @@ export class ContratosDaHomeService {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
   private readonly odontoService = inject(OdontoService);
+  private readonly titularidade = inject(TitularidadeService);
 
   /** The member's own and those paid for others; a second time when it is known which are overdue. */
   obter(linha: Linha, temProprios: boolean): Observable<Juntos<ContratoHome>> {
@@ -53,9 +55,10 @@ export class ContratosDaHomeService {
   private proprios(linha: Linha): Observable<ContratoHome[]> {
     const area = linha === 'saude' ? AreaInternaApp.SEGURO_SAUDE : AreaInternaApp.ODONTO;
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
-    return this.configuracaoService
-      .obterProdutosDadosCadastrais([area], nascimento, false)
-      .pipe(map(({ data }) => contratosProprios(linha, existente(data[linha]))));
+    return this.configuracaoService.obterProdutosDadosCadastrais([area], nascimento, false).pipe(
+      switchMap(({ data }) => this.titularidade.titularPrimeiro(linha, existente(data[linha]))),
+      map((cartoes) => contratosProprios(linha, cartoes)),
+    );
   }
 
   private comAtrasos(linha: Linha, contratos: ContratoHome[]): Observable<ContratoHome[]> {

@@ -6,10 +6,12 @@ import { type Juntos, dadosOuNada, exigirResposta } from '#core/http/dados-da-re
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
+import type { ProdutosDadosCadastrais } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { comTitular } from '../../../lines/payments/contrato-dezeviz';
 import type { Inadimplencia } from '../../../lines/payments/faturas';
+import { TitularidadeService } from '../../../lines/payments/titularidade-service';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import {
   type Contrato,
@@ -27,6 +29,7 @@ export class ContratosService {
   private readonly configuracaoService = inject(ConfiguracaoService);
   private readonly financeiro = inject(GestaoFinanceiraService);
   private readonly odontoService = inject(OdontoService);
+  private readonly titularidade = inject(TitularidadeService);
 
   /** The member's contracts, and those of dependants unless these can't be had. */
   async listar(): Promise<Juntos<Contrato>> {
@@ -38,7 +41,7 @@ export class ContratosService {
         this.configuracaoService
           .obterProdutosDadosCadastrais(areas, nascimento, true)
           .pipe(map(exigirResposta)),
-      ),
+      ).then((seus) => this.titularPrimeiro(seus)),
       dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
     ]);
     const contratos = [
@@ -49,6 +52,16 @@ export class ContratosService {
     const falta = titulares === undefined;
     if (!contratos.length && falta) throw new Error('Contratos não carregados');
     return { itens: contratos, falta };
+  }
+
+  private async titularPrimeiro(
+    produtos: ProdutosDadosCadastrais | null,
+  ): Promise<ProdutosDadosCadastrais> {
+    const [saude, odonto] = await Promise.all([
+      this.titularidade.titularPrimeiro('saude', produtos?.saude ?? []),
+      this.titularidade.titularPrimeiro('odonto', produtos?.odonto ?? []),
+    ]);
+    return { ...produtos, saude, odonto };
   }
 
   private cpf(): string | undefined {

@@ -67,6 +67,14 @@ it.each([
 });
 
 it.each([
+  [undefined, '6'],
+  ['2', '2'],
+])('opens on what is overdue, unless the contract %s is named', (numero, aberto) => {
+  const marcados = contratos.map((um) => ({ ...um, temAtrasoFatura: um.numero === '6' }));
+  expect(contratoInicial(marcados, numero)?.numero).toBe(aberto);
+});
+
+it.each([
   [{ contrato: 4 }, ['4']],
   [{ carteira: '2', apolice: '5' }, ['2', '5']],
   [{ carteira: '3' }, ['2']],

@@ -131,15 +131,19 @@ export function estaEmAtraso(
   return !!linhaDoContrato(contrato)?.chaves.some((chave) => temNumero(contrato, atraso?.[chave]));
 }
 
-/** The contract that the opener has named, or the first of the named line, or the first of all. */
+/** The contract that the opener has named; or of the named line, or of all, the first that is overdue, or else the first. */
 export function contratoInicial(
   contratos: Contrato[],
   numero?: string | number,
   idSegmento?: string | number,
 ): Contrato | undefined {
+  const daLinha = contratos.filter(
+    (contrato) => linhaDoContrato(contrato)?.segmento === Number(idSegmento),
+  );
+  const possiveis = daLinha.length ? daLinha : contratos;
   return (
     contratos.find((contrato) => temNumero(contrato, numero)) ??
-    contratos.find((contrato) => linhaDoContrato(contrato)?.segmento === Number(idSegmento)) ??
-    contratos.at(0)
+    possiveis.find(({ temAtrasoFatura }) => temAtrasoFatura) ??
+    possiveis.at(0)
   );
 }

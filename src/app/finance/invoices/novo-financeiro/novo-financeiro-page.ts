@@ -71,6 +71,8 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
           <app-carregando forma="cartoes" [quantidade]="2" />
         }
         <app-faturas-do-contrato [hidden]="!contratoCompleto()" [contrato]="contrato" />
+      } @else if (todos().length) {
+        <app-carregando forma="cartoes" [quantidade]="2" />
       } @else if (contratos.hasValue()) {
         <app-vazio
           titulo="Nenhum contrato encontrado"
@@ -96,22 +98,32 @@ export class NovoFinanceiroPage {
   readonly idSegmento = input<string | number>();
 
   protected readonly contratos = recurso({ stream: () => from(this.contratosService.listar()) });
-  private readonly todos = computed(() => valorDe(this.contratos)?.itens ?? []);
+  protected readonly todos = computed(() => valorDe(this.contratos)?.itens ?? []);
   protected readonly falta = computed(() => !!valorDe(this.contratos)?.falta);
   /** No more of them than the choice of a contract shows. */
-  private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () =>
-    valorDe(this.contratos)?.itens.map((um) => ({ ...um, contrato: {}, cpfTitular: undefined })),
-  );
+  private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () => {
+    const atrasados = valorDe(this.atrasados);
+    return (
+      atrasados &&
+      this.todos().map((um) => ({
+        ...um,
+        contrato: {},
+        cpfTitular: undefined,
+        temAtrasoFatura: atrasados.some(mesmoQue(um)),
+      }))
+    );
+  });
 
   /** The marks arrive later, and must not make the invoices load anew. */
   private readonly atrasados = resource({
-    params: this.todos,
+    params: () => valorDe(this.contratos)?.itens,
     loader: ({ params }) => this.contratosService.emAtraso(params),
   });
   /** While they are asked for again, those of before hold. */
   private readonly marcados = linkedSignal<Contrato[] | undefined, Contrato[]>({
     source: () => valorDe(this.atrasados),
-    computation: (atuais, antes) => atuais ?? antes?.value ?? [],
+    computation: (atuais, antes) =>
+      atuais ?? antes?.value ?? this.lembrados().filter(({ temAtrasoFatura }) => temAtrasoFatura),
   });
   /** The page's frame stands from the start; the invoices wait for what the member has now. */
   protected readonly listaContratos = computed(() =>
@@ -127,9 +139,25 @@ export class NovoFinanceiroPage {
     source: this.contrato,
     computation: () => undefined,
   });
+  private readonly sabeOsAtrasos = jaChegaram(this.atrasados);
+  private readonly inicial = linkedSignal<
+    { pedido: string; lista: Contrato[] },
+    Contrato | undefined
+  >({
+    source: () => ({
+      pedido: `${this.contrato()} ${this.idSegmento()}`,
+      lista: this.contrato() || this.sabeOsAtrasos() ? this.listaContratos() : [],
+    }),
+    // Once one is in view, no other takes its place because it has been paid.
+    computation: ({ pedido, lista }, antes) =>
+      lista.find(mesmoQue(antes?.source.pedido === pedido ? antes.value : undefined)) ??
+      contratoInicial(lista, this.contrato(), this.idSegmento()),
+  });
   protected readonly escolhido = computed(() => this.escolhidoEntre(this.todos()));
   protected readonly selecionado = computed(() => {
-    const contrato = this.escolhidoEntre(this.listaContratos());
+    const lista = this.listaContratos();
+    const contrato =
+      this.escolhidoEntre(lista) ?? contratoInicial(lista, this.contrato(), this.idSegmento());
     return this.escolhido() || this.ehOPedido(contrato) ? contrato : undefined;
   });
   /** Until the contract is there, the one that most members have: the header keeps its shape. */
@@ -168,10 +196,7 @@ export class NovoFinanceiroPage {
   }
 
   private escolhidoEntre(contratos: Contrato[]): Contrato | undefined {
-    return (
-      contratos.find(mesmoQue(this.escolha())) ??
-      contratoInicial(contratos, this.contrato(), this.idSegmento())
-    );
+    return contratos.find(mesmoQue(this.escolha())) ?? contratos.find(mesmoQue(this.inicial()));
   }
 
   protected navegarAlterarFatura(contrato: Contrato): void {
