@@ -41,6 +41,46 @@ test('leads from the notice of the home to the contract that is overdue', async 
   await expect(page.getByRole('article').first()).toContainText('Em atraso');
 });
 
+test('begins with the plan that the member holds, unless another is overdue', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  const { person, contracts } = await entrar('titular de um plano, dependente do marido');
+  const [doMarido, proprio] = contracts.map(
+    ({ cards }) => cards.find((card) => card.person.cpf === person.cpf)!.numero,
+  );
+  const aberto = async () => {
+    const texto = await botao(page, /Trocar$/).textContent();
+    return texto?.replace(/\D/g, '');
+  };
+  for (const pagina of ['financeiro', 'nova-home/1']) {
+    await page.goto(`/produtos/${pagina}`);
+    await expect.poll(aberto).toBe(proprio);
+  }
+
+  backend.script('POST', 'GestaoFinanceira/inadimplencia', {
+    body: { data: { carteira: doMarido } },
+  });
+  await page.goto('/produtos/financeiro');
+  await expect.poll(aberto).toBe(doMarido);
+});
+
+test('shows what is still owed for a dental plan that has ended', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar('primeiro plano cancelado');
+  const parcela = { fatura: '1', vencimento: '2026-01-10', total: 89.9, status: 'PENDENTE' };
+  backend.script('POST', 'GestaoFinanceira/pagamentos', {
+    body: { data: { resultado: [parcela] } },
+  });
+  await page.goto('/produtos/odonto-gestao-financeira');
+  await botao(page, /cancelado/i).click();
+  await expect(page.getByRole('article').first()).toBeVisible();
+});
+
 test('says whose invoices come before the contracts are there again', async ({ page, backend }) => {
   const contrato = botao(page, /^Odonto.*Trocar$/);
   await page.goto('/produtos/financeiro?idSegmento=5');

@@ -42,7 +42,7 @@ import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { cartaoDoPlano } from '../../../lines/health/familia';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
-import { numeroDoContrato, temNumero } from '../../../lines/payments/contrato-dezeviz';
+import { ehEncerrado, numeroDoContrato, temNumero } from '../../../lines/payments/contrato-dezeviz';
 import type { ParcelaFatura, SituacaoFatura } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
 import { EntregaService } from '../../shared/entrega-service';
@@ -66,6 +66,8 @@ import {
 import { DicaComponent, type NomeDaDica } from './dica-component';
 
 const CHAVE_DAS_DICAS = 'acessouGestaoOdonto';
+
+const encerrado = ({ situacao = '' }: CartaoComFaturas) => Number(ehEncerrado(situacao));
 
 /** The pending and paid invoices of one health or dental card; the route says which line. */
 @Component({
@@ -266,12 +268,17 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
 
   /** Whoever has named a contract can do without the others. */
   private cartoesDoOdonto(): Observable<Juntos<CartaoComFaturas>> {
-    const familias = this.odontoService.GetCarteirasFamiliaOdonto(true).pipe(map(exigirLista));
+    // Whoever has left may still owe.
+    const familias = this.odontoService
+      .GetCarteirasFamiliaOdonto(true, false, true, undefined, true)
+      .pipe(map(exigirLista));
     const cartoes = comAOutra(
       this.contrato() ? familias.pipe(catchError(() => of([]))) : familias,
       this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
       (proprias, pagos) => {
-        const familia = proprias.flatMap(cartoesDaFamilia);
+        const familia = proprias
+          .flatMap(cartoesDaFamilia)
+          .sort((um, outro) => encerrado(um) - encerrado(outro));
         return [...familia, ...cartoesPagos(pagos, familia)];
       },
     );
