@@ -28,7 +28,7 @@ function receber(link: string) {
 it.each([
   ['dezeviz', 'https://vestra.com.br/dezeviz?rota=reembolsoSaude', [REEMBOLSOS]],
   ['odonto', 'vestra://odonto?rota=reembolsoSaude', []],
-  ['odonto', 'vestra://odonto/?rota=reembolsoOdonto', [REEMBOLSOS]],
+  ['odonto', 'vestra://odonto/?rota=reembolsoOdonto', ['/produtos/odonto-reembolsos']],
   ['odonto', 'vestra://odonto?rota=guiaOdonto', ['/orbel/home', { rota: 'guiaOdonto' }]],
   [
     'dezeviz',

@@ -41,7 +41,7 @@ const aberturas = new Map<string, Abertura>(
       queryParams: ({ callback }) => ({ callback, linkExterno: true }),
     },
     reembolsoSaude: { rota: '/produtos/saude-seguradora-reembolsos', tenants: ['dezeviz'] },
-    reembolsoOdonto: { rota: '/produtos/saude-seguradora-reembolsos', tenants: ['odonto'] },
+    reembolsoOdonto: { rota: '/produtos/odonto-reembolsos', tenants: ['odonto'] },
     programas: {
       rota: '/produtos/saude-seguradora-programas',
       tenants: ['dezeviz'],

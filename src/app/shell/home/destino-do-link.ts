@@ -1,4 +1,4 @@
-import { ehSeguradora } from '#core/config/environment';
+import { ehSeguradora, environment } from '#core/config/environment';
 
 /** The features that links from outside the app name to the home. */
 export function destinoDoLink(rota: string): string | undefined {
@@ -8,6 +8,8 @@ export function destinoDoLink(rota: string): string | undefined {
     case 'guiaOdonto':
       return '/guia-odonto/home';
     case 'telemedicina':
+      // The home itself offers that of the member's plan.
+      if (environment.tenant === 'odonto') return undefined;
       return ehSeguradora()
         ? '/produtos/saude-seguradora-atendimento-medico'
         : '/produtos/saude-singular-teleconsulta';
