@@ -29,3 +29,22 @@ it.each([
     ),
   ).toEqual(nomes);
 });
+
+it.each([
+  ['the minors to a widow', null, 'Dora', ['Bia', 'Caio', 'Dora']],
+  [
+    'them also where the holder still stands in the list',
+    { ...familia.titular, situacao: 'Cancelado' },
+    'Dora',
+    ['Bia', 'Caio', 'Dora'],
+  ],
+  ['a minor only himself', null, 'Caio', ['Caio']],
+])('shows %s once the holder has died', (_, titular, nome, nomes) => {
+  const { cpf, dataNascimento } = familia.dependentes.find((um) => um.nome === nome)!;
+  const vistos = beneficiariosVisiveis([{ ...familia, titular }], {
+    cpf: cpf ?? '999',
+    nome,
+    dataNascimento,
+  });
+  expect(vistos.map(({ pessoa }) => pessoa.nome)).toEqual(nomes);
+});

@@ -3,11 +3,15 @@ import type { Usuario } from '#core/session/usuario-logado';
 import { idade, lerDia } from '#core/text/dia';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
+import { ehEncerrado } from '../../lines/payments/contrato-dezeviz';
 import type { BeneficiarioOdonto, FamiliaOdonto } from '../../lines/dental/familia-odonto';
 
 export const BENEFICIARIO_ODONTO = 'beneficarioSelecionadoAutorizacaoOdonto';
 
-/** Holders see themselves and their dependants under 18; dependants only themselves. */
+/**
+ * Holders see themselves and their dependants under 18; dependants only themselves. Where the holder has died, the
+ * grown-ups who are left see the minors.
+ */
 export function beneficiariosVisiveis(
   familias: readonly FamiliaOdonto[],
   usuario: Usuario | undefined,
@@ -16,7 +20,7 @@ export function beneficiariosVisiveis(
     .flatMap(({ titular, dependentes }) =>
       titular && ehOMembro(titular, usuario)
         ? [titular, ...(dependentes ?? []).filter(ehMenor)]
-        : (dependentes ?? []).filter((um) => ehOMembro(um, usuario)),
+        : doDependente(titular, dependentes ?? [], usuario),
     )
     .filter(({ numero }) => numero)
     .map(({ nome, tipo, numero, situacao, listaPlano }) => ({
@@ -27,6 +31,18 @@ export function beneficiariosVisiveis(
       nomePlano: `Odonto - ${listaPlano?.plano?.[0]?.nomeProduto ?? ''}`,
     }))
     .sort(titularPrimeiro);
+}
+
+function doDependente(
+  titular: BeneficiarioOdonto | null | undefined,
+  dependentes: readonly BeneficiarioOdonto[],
+  usuario: Usuario | undefined,
+): BeneficiarioOdonto[] {
+  const proprio = dependentes.find((um) => ehOMembro(um, usuario));
+  if (!proprio) return [];
+  const semTitular =
+    !titular || (ehEncerrado(titular.situacao ?? '') && !ehEncerrado(proprio.situacao ?? ''));
+  return semTitular && !ehMenor(proprio) ? [proprio, ...dependentes.filter(ehMenor)] : [proprio];
 }
 
 function ehMenor({ dataNascimento }: BeneficiarioOdonto): boolean {
