@@ -21,6 +21,8 @@ import { gravarLocal } from '#core/storage/local-json';
 import { juntar } from '#core/text/juntar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
+import { situacaoDe } from '#ui/display/cards/paciente/paciente';
+import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -29,6 +31,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { cartaoDoPlano, cartoesDoMembro } from '../../lines/health/familia';
 import { SaudeSeguradoraDadosCadastraisService } from '../../lines/health/saude-seguradora-dados-cadastrais-service';
+import { ehEncerrado } from '../../lines/payments/contrato-dezeviz';
 import { type ApoliceVida, VidaService } from '../../lines/life/vida-service';
 import { RamosElementaresService } from '../../lines/property/ramos-elementares-service';
 import { APOLICE_ESCOLHIDA } from '../other-lines/vida/apolice-escolhida';
@@ -36,6 +39,8 @@ import { APOLICE_ESCOLHIDA } from '../other-lines/vida/apolice-escolhida';
 interface Entrada {
   nome: string;
   detalhe?: string;
+  /** Of a plan that has ended, which comes last. */
+  encerrado?: string | false;
   /** Under "/produtos". */
   rota: string;
   queryParams?: Registros;
@@ -51,6 +56,7 @@ interface Entrada {
     FalhaComponent,
     GenericHeaderComponent,
     IonContent,
+    StatusBadgeComponent,
     TitleCasePipe,
     VazioComponent,
   ],
@@ -72,6 +78,7 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
 
   readonly defaultHref = input<string>();
 
+  protected readonly situacaoDe = situacaoDe;
   protected readonly linhas = [
     {
       titulo: 'Saúde',
@@ -83,6 +90,8 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
         (cartao) => ({
           nome: cartao.produto,
           detalhe: `Cartão ${new NumeroCartaoPipe().transform(cartao.numero, 'saude') || '--'}`,
+          // A blocked one waits to be brought up to date here.
+          encerrado: ehEncerrado(cartao.status) && !/^bloq/i.test(cartao.status) && cartao.status,
           rota: 'seguradora-dados-cadastrais/saude/beneficiarios',
           queryParams: { plano: cartao.associado },
         }),
@@ -191,7 +200,11 @@ export class SelecionarProdutoDadosCadastraisPage extends ScreenViewPage {
       params: () => temPaginasDoRamo(area) && !!this.areas()?.includes(area),
       stream: ({ params: possui }) =>
         (possui ? dadosSeHouver(pedir()) : of(null)).pipe(
-          map((itens) => (itens ?? []).flatMap((item) => entrada(item) ?? [])),
+          map((itens) =>
+            (itens ?? [])
+              .flatMap((item) => entrada(item) ?? [])
+              .sort((uma, outra) => Number(!!uma.encerrado) - Number(!!outra.encerrado)),
+          ),
         ),
     });
   }
