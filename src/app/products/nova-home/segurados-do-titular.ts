@@ -15,17 +15,22 @@ export interface SeguradoOpcao {
 }
 
 const { toTitleCase } = StringUtils;
+const contratoDe = ({ segurado }: DadosSegurado) => segurado.contractNumber ?? segurado.codFamilia;
 const ehTitular = (tipo?: string) => tipo?.toUpperCase() === 'TITULAR';
 
-/** Nobody for a member who is no holder. */
+/** The people on the plans that the member holds, and the member; nobody for a member who is no holder. */
 export function seguradosDaSaude(
   lista: readonly DadosSegurado[],
   usuario?: Usuario,
 ): SeguradoOpcao[] {
-  if (!lista.some(({ segurado }) => ehTitular(segurado.tipo) && ehOMembro(segurado, usuario))) {
-    return [];
-  }
-  return lista.map(({ segurado, seguradoContrato }) => ({
+  const contratos = lista
+    .filter(({ segurado }) => ehTitular(segurado.tipo) && ehOMembro(segurado, usuario))
+    .map(contratoDe);
+  if (!contratos.length) return [];
+  const seus = lista.filter(
+    (um) => contratos.includes(contratoDe(um)) || ehOMembro(um.segurado, usuario),
+  );
+  return seus.map(({ segurado, seguradoContrato }) => ({
     nome: toTitleCase(segurado.pessoa.nome),
     tipo: toTitleCase(segurado.tipo),
     numero: segurado.codigo,
