@@ -197,6 +197,19 @@ test.describe("a cooperative's card", () => {
     await expect(page.getByText('QRCode/Token')).toBeHidden();
   });
 
+  test('says that its plan has ended', async ({ page, entrar, backend }) => {
+    const { contracts } = await entrar();
+    const [{ numero, cards }] = contracts;
+    const plano = { identificadorPlano: numero, nome: 'Pleno', ativo: false };
+    backend.script('GET', 'Produto/vestra/plano', { body: { data: [plano] } });
+    await page.goto('/orbel/home');
+    await page.waitForLoadState('networkidle');
+    for (const cartao of ['carteira', 'carteira-brasil']) {
+      await page.goto(`/produtos/saude-singular-${cartao}/${cards[0].numero}`);
+      await expect(page.locator('app-face-do-cartao')).toContainText('Inativo');
+    }
+  });
+
   test('is hidden from who may not show it', async ({ page, entrar, backend }) => {
     await entrar();
     backend.script('GET', 'cms/secoes', { body: { data: [] } });

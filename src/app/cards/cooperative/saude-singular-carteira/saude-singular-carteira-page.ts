@@ -9,6 +9,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { dadosOpcionais } from '#core/http/dados-da-resposta';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
+import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { diaOuTexto } from '#core/text/dia';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
@@ -107,7 +108,15 @@ export class SaudeSingularCarteiraPage {
   protected readonly logoCartao = `assets/img/${environment.assetImgUri}/logo-cartao.png`;
   protected readonly logoCooperado = `assets/img/${environment.assetImgUri}/logo.svg`;
   protected readonly disqueAns = DISQUE_ANS;
-  protected readonly situacaoParada = situacaoParada;
+  private readonly selecao = toSignal(inject(SelecaoBeneficiarioStoreService).state);
+  protected readonly situacao = computed(() => {
+    const { planoSelecionado, beneficiariosPlanoSelecionado: familia } = this.selecao() ?? {};
+    const doPlano = familia?.some((um) => um.numeroCarteira === this.numeroCarteira());
+    return situacaoParada(
+      this.cartao.hasValue() ? this.cartao.value().beneficiario : undefined,
+      doPlano ? planoSelecionado : undefined,
+    );
+  });
   protected readonly flip = signal(false);
   protected readonly exibirTutorial = toSignal(timer(DICA).pipe(map(() => false)), {
     initialValue: true,
