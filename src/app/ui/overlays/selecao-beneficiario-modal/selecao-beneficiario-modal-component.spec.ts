@@ -85,6 +85,18 @@ it('goes back a step at a time, and not away without a choice', async () => {
   expect(dismiss.mock.calls[0][0].state.beneficiarioSelecionado).toEqual(pessoa('a2'));
 });
 
+it('tells two plans that are alike in every word by their contracts', async () => {
+  const igual = { nome: 'Pleno', nomeContratante: 'Ana', codigoRegistroAns: '1' };
+  const planos = ['a', 'b', 'c'].map((id) => ({ ...plano(id), ...(id !== 'c' && igual) }));
+  await abrir({ planos });
+  const cartoes = [...fixture.nativeElement.querySelectorAll('card-select')] as HTMLElement[];
+  expect(cartoes.map(({ textContent }) => /Contrato ?(\w)/.exec(textContent)?.[1])).toEqual([
+    'a',
+    'b',
+    undefined,
+  ]);
+});
+
 it('leaves what there was when nothing new is chosen', async () => {
   await abrir({
     planos: [plano('a'), plano('b')],

@@ -120,6 +120,13 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
     return JSON.stringify(um) === JSON.stringify(outro);
   }
 
+  /** The same plan may be held in two cooperatives. */
+  protected temIgual(plano: Plano): boolean {
+    const palavras = ({ nome, nomeContratante, nomeTitular, codigoRegistroAns }: Plano) =>
+      [nome, nomeContratante, nomeTitular, codigoRegistroAns].join('|').toLowerCase();
+    return this.planos().some((um) => um !== plano && palavras(um) === palavras(plano));
+  }
+
   protected situacao(ativo = false): StatusBadgeConfig {
     return ativo
       ? { text: 'Ativo', icon: 'fal fa-check', dezevizType: 'success' }
