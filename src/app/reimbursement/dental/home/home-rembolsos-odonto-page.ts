@@ -22,6 +22,8 @@ import { planosDe } from '../planos-odonto';
 
 interface Carteira {
   numeroCarteira: string;
+  /** The holder's, where the plan's name doesn't tell it from another. */
+  nome?: string;
   titular: 'S';
   situacao?: string;
   nomePlano?: string;
@@ -91,7 +93,14 @@ export class HomeRembolsosOdontoPage {
 
   protected readonly voltar = voltarAoProduto('odonto', this.defaultHref);
   protected readonly familias = consulta(() => this.service.getFamilias());
-  protected readonly carteiras = computed(() =>
+  protected readonly carteiras = computed(() => {
+    const carteiras = this.porPlano();
+    return carteiras.map((uma) => {
+      const iguais = carteiras.filter(({ nomePlano }) => nomePlano === uma.nomePlano);
+      return iguais.length > 1 ? uma : { ...uma, nome: undefined };
+    });
+  });
+  private readonly porPlano = computed(() =>
     listaDe(this.familias).flatMap((familia): Carteira[] => {
       const cartao = cartaoDoPlano(familia, this.usuario);
       if (!cartao) return [];
@@ -99,6 +108,7 @@ export class HomeRembolsosOdontoPage {
       return [
         {
           numeroCarteira: cartao.numero,
+          nome: familia.titular?.nome,
           titular: 'S',
           situacao: cartao.situacao,
           nomePlano: plano?.nomeProduto,
