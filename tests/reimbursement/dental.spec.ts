@@ -2,7 +2,17 @@ import type { Page } from '@playwright/test';
 
 import { bornYearsAgo } from '../../backend/dates.ts';
 import { expect, test } from '../app.ts';
-import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
+import {
+  anexar,
+  botao,
+  campo,
+  enviados,
+  escolher,
+  janela,
+  responder,
+  texto,
+  tocar,
+} from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
 
 const RAIZ = '/produtos/odonto-reembolsos';
@@ -95,6 +105,41 @@ test('a grown-up dependant asks for herself, however the list spells her name', 
   await page.goto(`${RAIZ}/solicitar-previa-reembolso`);
   await escolher(page, 'Paciente', /^Izabela/);
   await escolher(page, 'Tipo de procedimento', 'Clínica Geral');
+});
+
+test('a holder asks for no refund in the name of a son who has grown up', async ({
+  page,
+  backend,
+}) => {
+  const pessoa = (numero: string, nome: string, anos: number) => ({
+    numero,
+    nome,
+    tipo: numero === '1' ? 'Titular' : 'Filho',
+    dataNascimento: bornYearsAgo(anos),
+  });
+  const dependentes = [pessoa('2', 'Caio', 18), pessoa('3', 'Noé', 17)];
+  backend.script('GET', 'Produto/dezeviz/odonto/familias', {
+    body: { data: [{ titular: pessoa('1', 'Camila', 40), dependentes }] },
+  });
+  await page.goto(`${RAIZ}/solicitar-reembolso`);
+  await tocar(page, /^Titular Camila/, /Caio/);
+  await expect(page).toHaveURL(/dependente-maior/);
+  await page.goBack();
+  await expect(botao(page, 'Próximo')).toBeDisabled();
+  await tocar(page, /Caio/, /Noé/);
+  await expect(botao(page, 'Próximo')).toBeEnabled();
+});
+
+test('two plans of one name are told apart by who holds them', async ({ page, backend }) => {
+  const familia = (numero: string, nome: string) => ({
+    titular: { numero, nome, listaPlano: { plano: [{ nomeProduto: 'Pleno' }] } },
+  });
+  backend.script('GET', 'Produto/dezeviz/odonto/familias', {
+    body: { data: [familia('1111111', 'Lia'), familia('2222222', 'Rui')] },
+  });
+  await page.goto(RAIZ);
+  await expect(botao(page, /^Titular: Lia Pleno/)).toBeVisible();
+  await expect(botao(page, /^Titular: Rui Pleno/)).toBeVisible();
 });
 
 test('of two plans, the one without reimbursement says so and offers no preview', async ({

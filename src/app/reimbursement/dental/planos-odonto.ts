@@ -41,6 +41,7 @@ function comoPaciente(familia: FamiliaOdonto, pessoa: BeneficiarioOdonto): Pacie
     nomeSituacao: pessoa.situacao,
     tipo: pessoa === familia.titular ? pessoa.tipo : 'DEPENDENTE',
     pessoa: { nome: pessoa.nome, cpf: pessoa.cpf },
+    dataNascimento: pessoa.dataNascimento,
   };
 }
 

@@ -3,7 +3,6 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 
 import { consulta, listaDe, valorDe } from '#core/http/consulta';
 import { AuthService } from '#core/session/auth-service';
-import { ehOMembro } from '#core/session/eh-o-membro';
 import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
@@ -11,7 +10,7 @@ import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/cus
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
 import { aPreencher, aoChegar, sinalDe } from '../../shared/campos';
-import { ehMaiorDeIdade } from '../../shared/dependente-maior/dependente-maior';
+import { pedePorSi } from '../../shared/dependente-maior/dependente-maior';
 import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
@@ -107,15 +106,12 @@ export class SolicitarPreviaReembolsoOdontoPage extends PreviaComDocumentos {
     const { nome = '', numero, nomePlano } = this.paciente() ?? {};
     return linhasDoPaciente({ pessoa: { nome }, codigo: numero, nomePlano }, 'odonto');
   });
-  /** A grown-up dependant asks for himself. */
   protected readonly impedeProsseguir = computed(() => {
     const paciente = this.paciente();
     if (!paciente || paciente.tipo) return false;
     // The list has no CPF, and may spell the name in another way.
     const cpf = paciente.cartao?.pessoa.cpf;
-    return (
-      !ehOMembro({ ...paciente, cpf }, this.usuario) && ehMaiorDeIdade(paciente.dataNascimento)
-    );
+    return pedePorSi({ ...paciente, cpf }, this.usuario);
   });
 
   protected readonly procedimento = new Procedimento({

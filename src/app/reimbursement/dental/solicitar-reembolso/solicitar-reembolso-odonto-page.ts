@@ -19,7 +19,8 @@ import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-s
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
-import { aPreencher, campoVazio, pedir } from '../../shared/campos';
+import { aPreencher, aoChegar, campoVazio, pedir } from '../../shared/campos';
+import { pedePorSi } from '../../shared/dependente-maior/dependente-maior';
 import { Documentos, comoEnviados } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { NotasDosDocumentosComponent } from '../../shared/documentos/notas-dos-documentos-component';
@@ -90,6 +91,10 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
   protected readonly paciente = linkedSignal<PacienteReembolso | undefined>(() =>
     pacienteInicial(this.pacientes(), this.usuario),
   );
+  protected readonly impedeProsseguir = computed(() => {
+    const paciente = this.paciente();
+    return paciente?.tipo === 'DEPENDENTE' && pedePorSi(paciente, this.usuario);
+  });
   protected readonly nome = computed(() => nomeDoPaciente(this.paciente(), this.variosPlanos()));
 
   protected readonly procedimento = new Procedimento({
@@ -203,6 +208,13 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
       email: this.usuario?.email,
     });
     this.usarLink(false);
+    aoChegar(
+      () => this.impedeProsseguir() && this.paciente(),
+      () =>
+        void this.navegacaoService.avancar(
+          '/produtos/saude-seguradora-autorizacoes/dependente-maior',
+        ),
+    );
   }
 
   concluir(): void {
