@@ -232,13 +232,14 @@ export class NavegacaoService {
   private temOutros(endereco: string, novos: Registros): boolean {
     const antes = this.registros.get(endereco);
     const { url } = this.router;
+    const naTela = endereco === enderecoDe(url);
     // Whoever began at its address has given it nothing else.
-    const query = endereco === enderecoDe(url) ? this.router.parseUrl(url).queryParams : {};
-    return Object.entries(novos).some(
-      ([nome, valor]) =>
-        valor !== undefined &&
-        !iguais(valor, antes?.[nome] ?? antes?.[TEXTO]?.[nome] ?? query[nome]),
-    );
+    const query = naTela ? this.router.parseUrl(url).queryParams : {};
+    return Object.entries(novos).some(([nome, valor]) => {
+      const antigo: unknown = antes?.[nome] ?? antes?.[TEXTO]?.[nome] ?? query[nome];
+      // The page in view may be told something more.
+      return valor !== undefined && !(naTela && antigo === undefined) && !iguais(valor, antigo);
+    });
   }
 
   /** Only a page that lies open, or ahead in the browser's history, is shown again. */
