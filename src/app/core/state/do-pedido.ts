@@ -24,14 +24,18 @@ export function doPedido<T extends object>(novo: () => T): () => T {
   };
 }
 
-/** For what a page does as it closes: by then the member may be back at another errand. */
-export function nestePedido(fazer: () => void): () => void {
+/**
+ * For what a page does as it closes, or once an answer has come: by then the member may be at another errand.
+ *
+ *     inject(DestroyRef).onDestroy(nestePedido(() => this.store.limparBusca()));
+ */
+export function nestePedido<A extends unknown[]>(fazer: (...com: A) => void): (...com: A) => void {
   const deste = pedido.atual;
-  return () => {
+  return (...com) => {
     const { atual } = pedido;
     pedido.atual = deste;
     try {
-      fazer();
+      fazer(...com);
     } finally {
       pedido.atual = atual;
     }

@@ -49,8 +49,18 @@ export abstract class Store<T extends object> {
 }
 
 /**
- * Each errand has its own state, which begins anew when a message opens a page above another errand. Whoever
- * subscribes hears of their own errand alone: pages do, not root services.
+ * What the pages of one errand hand to each other. Each errand has a state of its own: a page that a message
+ * opens above a half-filled form begins with the first one, and leaves that of the form alone.
+ *
+ *     @Service()
+ *     export class SessoesStore extends StoreDoPedido<{ sessoes: Sessao[] }> {
+ *       constructor() {
+ *         super({ sessoes: [] });
+ *       }
+ *     }
+ *
+ * Whoever subscribes hears of their own errand alone: pages do, not root services. Who writes after an `await`
+ * does so through `nestePedido`.
  */
 export abstract class StoreDoPedido<T extends object> extends Store<T> {
   constructor(inicial: T) {
