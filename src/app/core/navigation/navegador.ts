@@ -74,8 +74,8 @@ export class Navegador extends NavController {
   private readonly rotas: Router;
 
   private readonly visitas = new Map<Vista, Visita>();
-  /** The errand whose message is just being opened. */
-  private aAbrir?: object;
+  /** The errand of each message, by what its navigation carries along: a tap may lead elsewhere meanwhile. */
+  private readonly deMensagens = new WeakMap<object, object>();
   /** What nobody has interrupted, and that of the page shown. */
   private readonly primeiroPedido = pedido.atual;
   private pedidoMostrado = pedido.atual;
@@ -88,7 +88,8 @@ export class Navegador extends NavController {
       const navegacao = rotas.currentNavigation();
       if (evento instanceof NavigationStart && navegacao) {
         // Before its guards run: they, too, read what the errand holds.
-        pedido.atual = this.aAbrir ?? this.pedidoDe(navegacao);
+        pedido.atual =
+          this.deMensagens.get(navegacao.extras.info as object) ?? this.pedidoDe(navegacao);
         // Ionic would close the page that is left, also when the browser goes forward.
         if (navegacao.trigger === 'popstate') navegacao.extras.replaceUrl = false;
       } else if (evento instanceof NavigationEnd) this.pedidoMostrado = pedido.atual;
@@ -107,15 +108,11 @@ export class Navegador extends NavController {
     if (!deFora) return abrir();
 
     // Over the home nothing has been begun.
-    const aAbrir = ehHome(enderecoDe(this.rotas.url)) ? pedido.atual : {};
-    this.aAbrir = aAbrir;
-    try {
-      const abriu = await abrir();
-      if (abriu) this.marcarVisita(aAbrir);
-      return abriu;
-    } finally {
-      this.aAbrir = undefined;
-    }
+    const seu = ehHome(enderecoDe(this.rotas.url)) ? pedido.atual : {};
+    this.deMensagens.set(extras.info as object, seu);
+    const abriu = await abrir();
+    if (abriu) this.marcarVisita(seu);
+    return abriu;
   }
 
   override async navigateBack(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
@@ -190,8 +187,6 @@ export class Navegador extends NavController {
     navegar: () => Promise<boolean>,
   ): Promise<boolean> {
     const { historico } = this;
-    // The member is no longer on the way there.
-    this.aAbrir = undefined;
     await historico.ir(Math.max(entrada, 0) - historico.trilha.length + 1);
     if (entrada >= 0) return navegar();
     // The first entry can only be taken over.
