@@ -56,10 +56,16 @@ export class PacientesAutorizacaoService {
     gravarLocal(ESCOLHIDO, { segurado, seguradoContrato: null });
   }
 
-  escolhido(entre: readonly PacienteAutorizacao[]): PacienteAutorizacao | undefined {
-    const { segurado } = lerLocal<Guardado>(ESCOLHIDO) ?? {};
+  escolhido(
+    entre: readonly PacienteAutorizacao[],
+    segurado = this.lembrado(),
+  ): PacienteAutorizacao | undefined {
     const { usuario } = this.authService.currentUserValue ?? {};
-    return pacienteInicial(entre, usuario, cartaoLembrado(entre, segurado));
+    return pacienteInicial(entre, usuario, cartaoLembrado(entre, segurado ?? undefined));
+  }
+
+  lembrado(): PacienteAutorizacao | null {
+    return lerLocal<Guardado>(ESCOLHIDO)?.segurado ?? null;
   }
 
   /**

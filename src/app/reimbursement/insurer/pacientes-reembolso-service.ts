@@ -75,14 +75,24 @@ export class PacientesReembolsoService {
   }
 
   /** The last one chosen while that is permitted, or else the member. */
-  escolhidoEntre(pacientes: readonly PacienteReembolso[]): PacienteReembolso | undefined {
-    const guardado = lerLocal<Guardado>(ESCOLHIDO)?.segurado;
-    return pacienteInicial(pacientes, this.usuario, cartaoLembrado(pacientes, guardado));
+  escolhidoEntre(
+    pacientes: readonly PacienteReembolso[],
+    escolhido = this.guardado(),
+  ): PacienteReembolso | undefined {
+    return pacienteInicial(
+      pacientes,
+      this.usuario,
+      cartaoLembrado(pacientes, escolhido ?? undefined),
+    );
+  }
+
+  guardado(): Guardado['segurado'] | null {
+    return lerLocal<Guardado>(ESCOLHIDO)?.segurado ?? null;
   }
 
   /** The last one chosen, to show whom a page is about while the others are asked for. */
   lembrado(): PacienteReembolso | undefined {
-    const guardado = lerLocal<Guardado>(ESCOLHIDO)?.segurado;
+    const guardado = this.guardado();
     return guardado && 'pessoa' in guardado ? guardado : undefined;
   }
 
@@ -104,10 +114,12 @@ export class PacientesReembolsoService {
 /** The patient of a page, among those whom a feature permits. */
 export class PacienteDaPagina {
   private readonly service = inject(PacientesReembolsoService);
+  /** Another request may be for somebody else, before the list is there or asked for anew. */
+  private escolhido = this.service.guardado();
 
   readonly recurso: ResourceRef<PacienteReembolso[] | null | undefined>;
   readonly lista = computed(() => listaDe(this.recurso));
-  readonly atual = linkedSignal(() => this.service.escolhidoEntre(this.lista()));
+  readonly atual = linkedSignal(() => this.service.escolhidoEntre(this.lista(), this.escolhido));
   readonly nome = computed(() => {
     const atual = this.atual();
     return nomeDoPaciente(atual, !!atual && temOutroCartao(atual, this.lista()));
@@ -119,6 +131,7 @@ export class PacienteDaPagina {
 
   trocar(paciente: PacienteReembolso): void {
     this.atual.set(paciente);
+    this.escolhido = paciente;
     this.service.guardar(paciente);
   }
 }

@@ -19,6 +19,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { nestePedido } from '#core/state/do-pedido';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -125,9 +126,10 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
     const resposta = await this.envio.fazer(this.localService.salvar({ ...local }));
     if (!resposta || this.envio.abandonado) return;
     this.form.markAsPristine();
+    const esquecer = nestePedido(() => this.enderecoStore.setEndereco(IDENTIFICADOR, null));
     await this.navegacaoService.voltar('/');
     // Not before: without an address this page asks for one. The next place begins without this one's.
-    this.enderecoStore.setEndereco(IDENTIFICADOR, null);
+    esquecer();
     await this.avisoService.confirmar(message, 6000);
   }
 

@@ -18,6 +18,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -119,8 +120,8 @@ export class SelecionarEnderecoGpsPage implements OnInit {
   }
 
   protected readonly usarLocalizacao = umaVez(async () => {
-    const achou = await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(
-      this.identificador(),
+    const achou = await aindaAqui(
+      this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(this.identificador()),
     );
     if (achou) {
       this.fechar();

@@ -44,6 +44,8 @@ import { FormularioDeSolicitacao } from './formulario-de-solicitacao';
 export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly pacientesService = inject(PacientesAutorizacaoService);
+  /** Before the list is there, somebody else may be chosen for another request. */
+  private readonly lembrado = this.pacientesService.lembrado();
 
   /** The patient, or else the number of the patient's card in the next input. */
   readonly paciente = input<PacienteAutorizacao>();
@@ -63,7 +65,9 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
             pacientes.find(({ codigo }) => codigo === carteira) ??
               this.paciente() ??
               // Nobody takes the place of a person who was chosen, and has taken the permission back.
-              (carteira ? null : (this.pacientesService.escolhido(pacientes) ?? null)),
+              (carteira
+                ? null
+                : (this.pacientesService.escolhido(pacientes, this.lembrado) ?? null)),
           );
         }),
       ),

@@ -8,6 +8,7 @@ import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service'
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { EnderecoCliente } from '#core/models/endereco-cliente';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -45,8 +46,9 @@ export class GuiaMedicoHomePage {
   protected readonly configuracao = configuracaoDoGuia();
 
   protected readonly buscar = umaVez(async () => {
-    const achou =
-      await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_DA_BUSCA);
+    const achou = await aindaAqui(
+      this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_DA_BUSCA),
+    );
     await this.abrirBusca(!achou && !this.configuracao()?.RecuperarUltimoEnderecoSelecionadoGM);
   });
 

@@ -10,6 +10,7 @@ import {
   SelecionarEnderecoGpsStoreService,
 } from '#core/device/selecionar-endereco-gps-store-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { Gmsv2InputBuscaComponent } from '#ui/controls/gmsv2-input-busca/gmsv2-input-busca-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -82,7 +83,9 @@ export class BuscaDeEnderecoComponent {
 
   protected readonly onSelecionarLocalizacaoAproximada = umaVez(async () => {
     const nome = this.identificador();
-    const achou = await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(nome);
+    const achou = await aindaAqui(
+      this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(nome),
+    );
     const lugar = achou && this.enderecoStore.getSnapshot()[nome];
     if (lugar) this.escolher.emit(lugar);
     else await avisarSemLocalizacao(this.modalService);

@@ -22,7 +22,6 @@ import { escritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { nestePedido } from '#core/state/do-pedido';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-textarea-component';
@@ -77,6 +76,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   private readonly aviso = inject(AvisoService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly fotos = inject(FotosService);
+  private readonly midias = this.fotos.midias;
   private readonly logger = inject(EventLoggerService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly posicaoService = inject(PosicaoService);
@@ -106,7 +106,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
           this.form.setValue(valores);
           for (const nome of ['distancia', 'subida', 'frequencia_cardiaca'] as const)
             preencherRegistrado(this.form.controls[nome], valores[nome] ?? '');
-          this.fotos.midias.set(atividade.midias ?? []);
+          this.midias.set(atividade.midias ?? []);
         }),
       ),
   });
@@ -116,11 +116,11 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   constructor() {
     super();
     // Those of a recording in a pause are not this activity's.
-    this.fotos.midias.set([]);
-    this.destroyRef.onDestroy(nestePedido(() => this.fotos.midias.set([])));
+    this.midias.set([]);
+    this.destroyRef.onDestroy(() => this.midias.set([]));
     // A new photo is as much to lose as a text.
     effect(() => {
-      if (this.fotos.midias().some(({ id }) => !id)) this.form.markAsDirty();
+      if (this.midias().some(({ id }) => !id)) this.form.markAsDirty();
     });
     effect(() => {
       const campo = this.form.controls.frequencia_cardiaca;
@@ -159,7 +159,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
       ...campos,
       tipoRegistroAtividade: TipoRegistroAtividade.Manual,
       nomeModalidadeEsportiva: key,
-      midias: this.fotos.midias(),
+      midias: this.midias(),
       localizacao: gps ? this.localizacao() : undefined,
       privacidade: this.privacidade(),
       origem: 'Manual',

@@ -12,7 +12,6 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
-import { nestePedido } from '#core/state/do-pedido';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AtividadeService } from '../atividade/atividade-service';
@@ -91,6 +90,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   private readonly aviso = inject(AvisoService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly fotos = fotosDaGravacao();
+  private readonly midias = this.fotos.midias;
   private readonly janelas = inject(JanelasService);
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
@@ -114,7 +114,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
     {
       icon: 'fal fa-camera',
       nome: 'Foto',
-      news: this.fotos.midias().length,
+      news: this.midias().length,
       fn: () => this.fotos.obterFoto('camera'),
     },
   ]);
@@ -144,7 +144,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
 
   constructor() {
     inject(EventLoggerService).logPageView('atividade-gps');
-    this.destroyRef.onDestroy(nestePedido(() => this.fotos.midias.set([])));
+    this.destroyRef.onDestroy(() => this.midias.set([]));
   }
 
   ngOnInit(): void {
@@ -161,7 +161,7 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
       }
       // One that was cut off goes on when the member says so.
       this.timeLeft.set(0);
-      this.fotos.midias.set(this.gravacao.getAtividade().midias);
+      this.midias.set(this.gravacao.getAtividade().midias);
     });
   }
 

@@ -7,10 +7,11 @@ import { FotosService } from '../fotos/fotos-service';
 export function fotosDaGravacao(): FotosService {
   const fotos = inject(FotosService);
   const gravacao = inject(AtividadeService);
-  fotos.midias.set(gravacao.getAtividade().midias);
+  const { midias } = fotos;
+  midias.set(gravacao.getAtividade().midias);
   effect(() => {
-    const midias = fotos.midias();
-    untracked(() => gravacao.guardarFotos(midias));
+    const atuais = midias();
+    untracked(() => gravacao.guardarFotos(atuais));
   });
   return fotos;
 }

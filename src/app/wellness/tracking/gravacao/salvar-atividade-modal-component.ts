@@ -88,7 +88,7 @@ export type FimDaGravacao = Partial<Record<'save' | 'remove' | 'close', true>>;
 export class SalvarAtividadeModalComponent {
   private readonly atividadeService = inject(AtividadeService);
   private readonly compartilharService = inject(CompartilharService);
-  private readonly fotos = fotosDaGravacao();
+  private readonly midias = fotosDaGravacao().midias;
   private readonly janelas = inject(JanelasService);
   private readonly janela = inject(IonModalToken);
 
@@ -135,13 +135,13 @@ export class SalvarAtividadeModalComponent {
     return this.terminar(async () => {
       await this.provisoria;
       this.atividadeService.setAtividade({
-        midias: this.fotos.midias(),
+        midias: this.midias(),
         comentario: this.comentario.value,
         privacidade: this.privacidade(),
       });
       if (await this.envio.gravar(this.atividadeService.salvarAtividadeGPS(true))) {
         await this.apagarProvisoria();
-        this.fotos.midias.set([]);
+        this.midias.set([]);
         await this.janela.dismiss({ save: true });
       }
     });
@@ -158,7 +158,7 @@ export class SalvarAtividadeModalComponent {
     return this.terminar(async () => {
       if (await this.apagarProvisoria()) {
         if (fim.remove) {
-          this.fotos.midias.set([]);
+          this.midias.set([]);
           this.atividadeService.descartar();
         }
         await this.janela.dismiss(fim);

@@ -25,6 +25,7 @@ import {
 import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { nestePedido } from '#core/state/do-pedido';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -43,7 +44,7 @@ import {
   nomeDaArea,
   planoDoProduto,
 } from '../formulario-do-guia-odonto';
-import type { CodigoOdonto } from '../guia-odonto-models';
+import type { CodigoOdonto, ProdutoBeneficiarioOdonto } from '../guia-odonto-models';
 import { GuiaOdontoService } from '../guia-odonto-service';
 import { ListaDoGuiaOdontoComponent } from '../lista-do-guia/lista-do-guia-odonto-component';
 import { RegistroDoPrestadorComponent } from '../lista-do-guia/registro-do-prestador-component';
@@ -101,6 +102,9 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   );
   private readonly grupo = computed(() => this.valores()?.grupoProduto ?? undefined);
 
+  private readonly guardarProduto = nestePedido((beneficiario: ProdutoBeneficiarioOdonto | null) =>
+    this.selecaoStore.setState({ beneficiario }),
+  );
   protected readonly listas = recurso({
     stream: () =>
       forkJoin({
@@ -121,7 +125,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
           const cartao = familias?.flatMap(pessoasDa).at(0);
           const fixo = CONTRATOS_DE_GRUPO_FIXO.includes(String(cartao?.numeroContrato));
           this.f.grupoProduto.reset({ value: produto?.codigoGrupoProduto ?? null, disabled: fixo });
-          this.selecaoStore.setState({ beneficiario: produto });
+          this.guardarProduto(produto);
         }),
       ),
   });

@@ -164,8 +164,11 @@ export class BuscaPage extends BaseFormPage {
   }
 
   private async localizar(): Promise<void> {
+    const receber = nestePedido(() =>
+      this.store.setState({ endereco: this.enderecoStore.getSnapshot()[ENDERECO_BUSCA_ID] }),
+    );
     if (await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_BUSCA_ID)) {
-      this.store.setState({ endereco: this.enderecoStore.getSnapshot()[ENDERECO_BUSCA_ID] });
+      receber();
     } else {
       await avisarSemLocalizacao(this.modalService);
     }
