@@ -6,6 +6,7 @@ import type { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ImpressaoDigitalService } from '#core/device/impressao-digital-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import { recusaComoResposta } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -97,7 +98,7 @@ export class BiometriaService {
   }
 
   obterStatusBiometria(): Observable<ApiResponse<boolean>> {
-    return this.api.ler('Login/status-biometria');
+    return this.api.ler('Login/status-biometria', { headers: semAvisos(true, false) });
   }
 
   removerBiometria(): Observable<ApiResponse<boolean>> {

@@ -26,7 +26,8 @@ export class AreaSecaoService {
 
   /**
    * Never fails: without the back end the area's last list stands in, or the card's own, or null.
-   * `ignorarCache` asks past all copies; ordinary calls wait for the same answer, or find it kept.
+   * `ignorarCache` asks past all copies; ordinary calls wait for the same answer, or find it kept. So the app
+   * does by itself at each start, and covers no page with it.
    */
   async obterSecoes(
     ignorarCache = false,
@@ -43,7 +44,7 @@ export class AreaSecaoService {
       inteiras(await this.cache.get<Secoes>(chaveDe(caminho)));
     if (emContigencia || !this.rede.checarSeOnline()) return ultimas();
 
-    const semAviso = String(ehSeguradora());
+    const semAviso = String(ignorarCache || ehSeguradora());
     const headers = { hideloading: semAviso, hideError: semAviso };
     // An answer without sections is worth no day.
     const ler = (endereco: string) =>

@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, tap } from 'rxjs';
 
-import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
 import { CacheService } from '#core/http/cache-service';
@@ -16,8 +15,7 @@ export class AvaliacaoService {
   private readonly cache = inject(CacheService);
 
   getConfiguracaoAvaliacao(): Resposta<ConfiguracaoAvaliacaoApp> {
-    const headers = { hideError: 'true', hideloading: String(ehSeguradora()) };
-    return this.api.lerDoCache(CONFIGURACAO, { headers });
+    return this.api.emSilencio.lerDoCache(CONFIGURACAO);
   }
 
   /** Sends a rating. The configuration is then read anew, since the member may be asked for less. */

@@ -4,7 +4,6 @@ import { TestBed } from '@angular/core/testing';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { singular } from '../../../../tenants/singular';
 import { NewsService } from './news-service';
 
 let service: NewsService;
@@ -41,20 +40,11 @@ it.each<[string, () => ReturnType<NewsService['getNews']>, string, string | null
     'Cms/destaque-novidade?idTenant=23',
     'false',
   ],
+  ['the pop-up', () => service.getPopupNovidade() as never, 'Cms/novidades/popup', 'true'],
 ])('asks for %s', (_, pedir, caminho, hideloading) => {
   pedir().subscribe();
   const { request } = http.expectOne(`${environment.apiUrl}${caminho}`);
   expect(request.headers.get('hideloading')).toBe(hideloading);
-});
-
-it.each([
-  ['dezeviz', {}, 'true'],
-  ['singular', singular, 'false'],
-])('keeps quiet about the pop-up for %s: %s', (_, ambiente, quieto) => {
-  Object.assign(environment, ambiente);
-  service.getPopupNovidade().subscribe();
-  const { headers } = http.expectOne(`${environment.apiUrl}Cms/novidades/popup`).request;
-  expect([headers.get('hideloading'), headers.get('hideError')]).toEqual([quieto, quieto]);
 });
 
 it('keeps an item that was opened for the next time', async () => {

@@ -1,7 +1,6 @@
 import { Service, inject } from '@angular/core';
 import type { Observable } from 'rxjs';
 
-import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
@@ -55,10 +54,7 @@ export class NewsService {
   }
 
   getPopupNovidade(): Resposta<PopupNovidade> {
-    const semAviso = String(ehSeguradora());
-    return this.api.ler(`${CAMINHO}/popup`, {
-      headers: { hideloading: semAviso, hideError: semAviso },
-    });
+    return this.api.emSilencio.ler(`${CAMINHO}/popup`);
   }
 
   /** The member has seen it; the record says how often, and whether it may come again. */

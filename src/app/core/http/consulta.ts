@@ -10,12 +10,13 @@ import {
   untracked,
 } from '@angular/core';
 import { type RxResourceOptions, rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, catchError, map, of, tap } from 'rxjs';
+import { type Observable, catchError, finalize, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { exigirResposta } from './dados-da-resposta';
 import { naoRespondeu } from './desfecho';
 import { FalhasAContar } from './falhas-a-contar';
+import { LoaderService } from './loader-service';
 import { NovaTentativa } from './nova-tentativa';
 import { Retorno } from './retorno';
 import { UltimoEnvio } from './ultimo-envio';
@@ -93,11 +94,14 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
   const retorno = inject(Retorno);
   const ultimoEnvio = inject(UltimoEnvio);
   const falhasAContar = inject(FalhasAContar);
+  const loaderService = inject(LoaderService);
   let lidoEm = -Infinity;
-  const manter = (erro: unknown): Observable<T> => {
-    const antes = untracked(() =>
+  const naTela = () =>
+    untracked(() =>
       pedido.status() === 'reloading' && pedido.hasValue() ? { valor: pedido.value() } : undefined,
     );
+  const manter = (erro: unknown): Observable<T> => {
+    const antes = naTela();
     const vale = retorno.recente || ultimoEnvio.quando < lidoEm;
     if (!antes || !(opcoes.paraEscolher || (vale && naoRespondeu(erro)))) throw erro;
     falhasAContar.dispensar(erro);
@@ -108,9 +112,11 @@ export function recurso<T, P>(opcoes: Opcoes<T, P>): ResourceRef<T | undefined> 
     ...opcoes,
     stream: (dados) => {
       const pedidoEm = performance.now();
+      const terminar = naTela() ? loaderService.renovar() : () => undefined;
       return opcoes.stream(dados).pipe(
         tap(() => (lidoEm = pedidoEm)),
         catchError(manter),
+        finalize(terminar),
       );
     },
   });

@@ -4,6 +4,7 @@ import {
   Subscription,
   concat,
   defer,
+  finalize,
   forkJoin,
   map,
   take,
@@ -12,6 +13,7 @@ import {
   toArray,
 } from 'rxjs';
 
+import { LoaderService } from './loader-service';
 import { furos } from './textos-interceptor';
 
 interface Opcoes<T, P> {
@@ -57,6 +59,7 @@ class ListaPaginada<T, P> {
   /** For lists that show placeholders under a new filter: no rows until its own have come. */
   readonly atuais = computed(() => (this.deOutros() ? [] : this.value()));
 
+  private readonly loaderService = inject(LoaderService);
   private readonly opcoes: Opcoes<T, P>;
   private readonly primeira: number;
   private params?: P;
@@ -112,30 +115,33 @@ class ListaPaginada<T, P> {
     this.pedido.unsubscribe();
     this.devidas = [de, ate];
     this.status.set('loading');
-    this.pedido = this.lerPaginas(de, ate).subscribe({
-      next: (paginas) => {
-        const linhas = paginas.flatMap((pagina) => pagina.linhas);
-        this.status.set('resolved');
-        if (de > this.primeira && terminaCom(this.value(), linhas)) {
-          this.hasMore.set(false);
-          return;
-        }
-        this.value.update((atuais) =>
-          this.semRepetir(de === this.primeira ? linhas : [...atuais, ...linhas]),
-        );
-        this.deOutros.set(false);
-        this.ultima = de + paginas.length - 1;
-        this.devidas = [this.ultima + 1, this.ultima + 1];
-        this.hasMore.set(!!paginas.at(-1)?.temMais);
-      },
-      error: (error: unknown) => {
-        if (this.deOutros()) this.value.set([]);
-        this.deOutros.set(false);
-        this.hasMore.set(true);
-        this.error.set(error);
-        this.status.set('error');
-      },
-    });
+    const terminar = this.atuais().length ? this.loaderService.renovar() : () => undefined;
+    this.pedido = this.lerPaginas(de, ate)
+      .pipe(finalize(terminar))
+      .subscribe({
+        next: (paginas) => {
+          const linhas = paginas.flatMap((pagina) => pagina.linhas);
+          this.status.set('resolved');
+          if (de > this.primeira && terminaCom(this.value(), linhas)) {
+            this.hasMore.set(false);
+            return;
+          }
+          this.value.update((atuais) =>
+            this.semRepetir(de === this.primeira ? linhas : [...atuais, ...linhas]),
+          );
+          this.deOutros.set(false);
+          this.ultima = de + paginas.length - 1;
+          this.devidas = [this.ultima + 1, this.ultima + 1];
+          this.hasMore.set(!!paginas.at(-1)?.temMais);
+        },
+        error: (error: unknown) => {
+          if (this.deOutros()) this.value.set([]);
+          this.deOutros.set(false);
+          this.hasMore.set(true);
+          this.error.set(error);
+          this.status.set('error');
+        },
+      });
   }
 
   /** In their order, up to the one that has turned out to be the last. */

@@ -30,6 +30,8 @@ export class LoaderService {
 
   /** Pages on screen that show by themselves what they load. */
   private readonly paginasLivres = new Set<object>();
+  /** How much of what stands on screen is being asked for anew. */
+  private renovacoes = 0;
   isLoading = false;
   currentLoading?: HTMLIonLoadingElement;
 
@@ -55,6 +57,21 @@ export class LoaderService {
       this.paginasLivres.add(pagina);
       void this.dismiss();
     } else this.paginasLivres.delete(pagina);
+  }
+
+  /** While a page asks for news of what it shows. Ends with the function that it gives. */
+  renovar(): () => void {
+    this.renovacoes++;
+    return () => void this.renovacoes--;
+  }
+
+  /**
+   * Whether the member is at work on the page: what is only read meanwhile must not cover it, whatever its
+   * headers say. A sign would take the keys out of the hand of whoever is typing.
+   */
+  get paginaEmUso(): boolean {
+    const digitando = !!document.activeElement?.matches(':read-write');
+    return !ehSeguradora() && (digitando || !!this.renovacoes || !!this.paginasLivres.size);
   }
 
   initializeLoader(): Subscription {

@@ -521,6 +521,18 @@ describe('for a cooperative', () => {
     void pedir('/api/news');
     expect(estados).toEqual([true, true, false]);
   });
+
+  it('covers nobody who is typing with what is only read, but with what they send', () => {
+    const estados: boolean[] = [];
+    TestBed.inject(LoaderService).loaderState$.subscribe(({ show }) => estados.push(show));
+    const campo = document.body.appendChild(document.createElement('input'));
+    campo.focus();
+    void pedir('/api/a', { hideloading: 'false' });
+    expect(estados).toEqual([]);
+    TestBed.inject(HttpClient).post('/api/b', {}).subscribe();
+    expect(estados).toEqual([true]);
+    campo.remove();
+  });
 });
 
 it.each<[string, () => Observable<unknown>]>([

@@ -60,12 +60,13 @@ export class ConfiguracaoService {
     aoEncerrarSessao(() => (this.navegacaoIniciada = false));
   }
 
+  /** The app asks for it by itself at each log-in: nothing of it covers a page. */
   getConfiguracaoApp(): Resposta<ConfiguracaoApp> {
     const caminho = 'Configuracao/configuracao-app';
-    const headers = this.avisosDoTenant();
+    const { emSilencio } = this.api;
     return environment.production || environment.tenant === 'dezeviz'
-      ? this.api.lerDoCache(caminho, { headers, segundos: CINCO_MINUTOS })
-      : this.api.ler(caminho, { headers });
+      ? emSilencio.lerDoCache(caminho, { segundos: CINCO_MINUTOS })
+      : emSilencio.ler(caminho);
   }
 
   /** All switches of the tenant, or the one of the key. */
@@ -95,15 +96,20 @@ export class ConfiguracaoService {
     return this.cache.renew(chaveDe(caminhoDasChaves(filtro)));
   }
 
-  /** The key of the maps. It is asked again whenever there is a connection. */
+  /**
+   * The key of the maps. It is asked again whenever there is a connection, also some seconds after each start,
+   * when the member is typing somewhere.
+   */
   getConfiguracaoMaps(): Observable<ApiResponse<string>> {
     const caminho = 'Configuracao/configuracao-google-maps';
     const { basic, tenant } = environment;
-    const headers = { Authorization: `Basic ${basic}`, tenant, ...this.avisosDoTenant() };
+    const headers = { Authorization: `Basic ${basic}`, tenant };
     return defer(async () => {
       if (this.networkAvaliableService.checarSeOnline()) await this.cache.renew(chaveDe(caminho));
     }).pipe(
-      switchMap(() => this.api.lerDoCache<string>(caminho, { headers, segundos: CINCO_MINUTOS })),
+      switchMap(() =>
+        this.api.emSilencio.lerDoCache<string>(caminho, { headers, segundos: CINCO_MINUTOS }),
+      ),
     );
   }
 
@@ -189,11 +195,9 @@ export class ConfiguracaoService {
     return this.api.emSilencio.ler(caminhos.configuracaoUsuario);
   }
 
-  /** Shows no error window: the pages say themselves what became of a change. */
+  /** The pages say themselves what became of a change, and the next may be made meanwhile. */
   putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario> {
-    return this.api.mudar(caminhos.configuracaoUsuario, configuracao, {
-      headers: semAvisos(false),
-    });
+    return this.api.emSilencio.mudar(caminhos.configuracaoUsuario, configuracao);
   }
 
   createConfiguracao(idUsuario: number | string): Resposta<ConfiguracaoUsuario> {
@@ -273,12 +277,6 @@ export class ConfiguracaoService {
   /** The pictures of several people, their CPFs joined by "-". */
   getAvatares(cpfs: string): Observable<ApiResponse<Avatar[]>> {
     return this.api.emSilencio.ler(`${caminhos.avatares}?cpfs=${cpfs}`);
-  }
-
-  /** The pipeline takes any value of `hideError` for silence; the loading sign shows with "false". */
-  private avisosDoTenant(): Record<string, string> {
-    const semAviso = String(ehSeguradora());
-    return { hideloading: semAviso, hideError: semAviso };
   }
 }
 
