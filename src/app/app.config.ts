@@ -73,8 +73,6 @@ export const appConfig: ApplicationConfig = {
       // Pages change at once: the new one can be used while the theme still fades its content in.
       // Ionic's own transition makes up half of the time that a change of pages takes.
       navAnimation: semAnimacao,
-      // After a page change the screen reader goes on at the new heading.
-      focusManagerPriority: ['heading', 'banner', 'content'],
     }),
     { provide: ABRIR_ESPECIAL, useFactory: abrirEspecial },
     { provide: ESCOLHER_BENEFICIARIO, useFactory: escolherBeneficiario },

@@ -5,6 +5,7 @@ import { connect, installNetwork, returnTooEarly } from './network.ts';
 import { closePage } from './other-apps.ts';
 import { currentPosition, plugins } from './plugins.ts';
 import { save, start, state } from './state.ts';
+import { installTaps } from './taps.ts';
 
 /** The names of the plugins in a real package, written in when this script is compiled. */
 declare const PLUGINS: Record<'android' | 'ios', string[]>;
@@ -17,6 +18,7 @@ if (platform !== 'off') {
   installBridge(platform, Object.fromEntries(packaged));
   installNetwork();
   installLiveCamera();
+  if (platform === 'ios') installTaps();
   window.phone = remote(watchBackButton());
   if (start.push) tap(start.push);
   if (start.lostPhoto) {

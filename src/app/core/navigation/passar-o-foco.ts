@@ -15,14 +15,25 @@ const ESPERA = 100;
  */
 export function passarOFoco(): void {
   let ultimo: Element | null = null;
+  const ultimos = new WeakMap<Element, HTMLElement>();
   // Not every browser gives the focus to a button that is tapped.
   for (const evento of ['focusin', 'click']) {
     document.addEventListener(
       evento,
-      ({ target }) => (ultimo = (target as Element).closest(FOCAVEIS)),
+      ({ target }) => {
+        ultimo = (target as Element).closest<HTMLElement>(FOCAVEIS);
+        const pagina = ultimo?.closest('.ion-page');
+        if (pagina) ultimos.set(pagina, ultimo as HTMLElement);
+      },
       true,
     );
   }
+  // Ionic's event does not bubble, but the document sees it on its way down.
+  document.addEventListener(
+    'ionViewDidEnter',
+    ({ target }) => focarPagina(target as HTMLElement, ultimos),
+    true,
+  );
   new MutationObserver((mudancas) => {
     if (!ultimo || !semFoco()) return;
     const perdido = ultimo;
@@ -43,9 +54,32 @@ export function passarOFoco(): void {
     setTimeout(() => {
       if (!semFoco()) return;
       const lugares = [...acima, ...pagina.querySelectorAll<HTMLElement>(TITULOS)];
-      focar(lugares.find((um) => um.isConnected && !um.closest(FORA_DE_VISTA)));
+      focar(lugares.find(aVista));
     }, ESPERA);
   }).observe(document.body, { childList: true, subtree: true });
+}
+
+/**
+ * A screen reader begins a new page at its heading, and goes on with one that was left at what was tapped last
+ * there. Ionic's own focus manager scrolls there, away from where the member was.
+ */
+function focarPagina(entrada: HTMLElement, ultimos: WeakMap<Element, HTMLElement>): void {
+  if (entrada.contains(document.activeElement)) return;
+  // In a frame of tabs the page is the open one.
+  const pagina =
+    [...entrada.querySelectorAll<HTMLElement>('.ion-page')].findLast(aVista) ?? entrada;
+  const lugares = ['h1, [role="heading"][aria-level="1"]', 'header', 'main'].flatMap((seletor) => [
+    ...pagina.querySelectorAll<HTMLElement>(seletor),
+  ]);
+  for (const lugar of [ultimos.get(pagina), ...lugares, pagina]) {
+    if (lugar && aVista(lugar)) focar(lugar);
+    // What is not drawn takes none.
+    if (lugar === document.activeElement) return;
+  }
+}
+
+function aVista(elemento: HTMLElement): boolean {
+  return elemento.isConnected && !elemento.closest(FORA_DE_VISTA);
 }
 
 /** Puts the focus on what can't be pressed, too, such as a heading. */

@@ -12,6 +12,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { lerData } from '#core/text/dayjs';
 import { type Dia, diasEntre, hoje, somarDias } from '#core/text/dia';
 import { StringUtils } from '#core/text/string-utils';
+import { mostrarNaFila } from '#ui/controls/scroll/mostrar-na-fila';
 
 const FORMATO = 'YYYY-MM-DD';
 /** Near the end of a month the strip runs on into the next. */
@@ -77,9 +78,7 @@ export class HorizontalCalendarComponent {
   constructor() {
     afterRenderEffect(() => {
       this.value();
-      this.host
-        .querySelector('[aria-pressed="true"]')
-        ?.scrollIntoView({ block: 'nearest', inline: 'nearest' });
+      mostrarNaFila(this.host.querySelector('[aria-pressed="true"]'));
     });
   }
 

@@ -26,6 +26,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aoReabrir } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { mostrarNaFila } from '#ui/controls/scroll/mostrar-na-fila';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -152,8 +153,7 @@ export class OfertasTabsPage {
     afterRenderEffect(() => {
       this.page();
       this.itens();
-      const escolhido = this.fila()?.nativeElement.querySelector('[aria-current]');
-      escolhido?.scrollIntoView?.({ block: 'nearest', inline: 'nearest' });
+      mostrarNaFila(this.fila()?.nativeElement.querySelector('[aria-current]'));
     });
   }
 
