@@ -32,6 +32,35 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeVisible();
 });
 
+test('a new postcode is never sent with the old address, and is sent though nobody knows it', async ({
+  page,
+  backend,
+}) => {
+  const { tap, field } = controls(page);
+  const sent = () => enviados(backend, 'enderecos/v2');
+  await page.goto('/orbel/enderecos');
+  await tap(/^Residencial/);
+  await tap('Editar');
+  await expect(field('Logradouro')).not.toHaveValue('');
+  backend.script('GET', 'Configuracao/enderecos/v2/busca/22270000', { delay: 1500 });
+  await field('CEP').fill('22270000');
+  await tap('Enviar solicitação');
+  await expect(field('Número')).toBeFocused();
+  await expect(field('Bairro')).toHaveValue('Botafogo');
+  expect(sent()).toEqual([]);
+
+  await field('CEP').fill('99999999');
+  await expect(page.getByText('CEP não encontrado')).toBeVisible();
+  await field('Logradouro').fill('Rua Nova');
+  await field('Número').fill('45');
+  await field('Bairro').fill('Centro');
+  await field('Cidade').fill('Brumadinho');
+  await page.getByRole('button', { name: /^Estado/ }).click();
+  await page.getByText('MG', { exact: true }).click();
+  await tap('Enviar solicitação');
+  await expect.poll(sent).toMatchObject([{ logradouro: 'Rua Nova', estado: 'MG' }]);
+});
+
 test('protocols that could not be loaded are not taken for none', async ({ page, backend }) => {
   const { tap } = controls(page);
   backend.script('GET', 'Produto/vestra/protocolos', { status: 500, times: 1 });
@@ -72,6 +101,10 @@ test('what the family sees is saved at once, and taken back when that fails', as
   const hidden = page.getByRole('radio', { name: 'Não exibir beneficiários' });
   const minor = page.locator('acesso-de-menores').getByRole('switch').first();
   await page.goto('/produtos/saude-configurar-visualizacao');
+  // The second choice is made while the first is being saved.
+  const holder = page.getByRole('radio', { name: 'Não exibir dependentes' });
+  backend.script('POST', 'Configuracao/configuracao-visibilidade-familia', { delay: 700 });
+  await holder.click();
   await hidden.click();
   await minor.click();
   await expect(minor).toBeChecked();
@@ -79,8 +112,10 @@ test('what the family sees is saved at once, and taken back when that fails', as
   await expect(minor).not.toBeChecked();
   expect(enviados(backend, 'bloquear-acesso-menor')).toMatchObject([{ bloquearAcesso: true }]);
 
+  await expect.poll(() => enviados(backend, 'visibilidade-familia')).toHaveLength(2);
   await page.reload();
   await expect(hidden).toBeChecked();
+  await expect(holder).toBeChecked();
   backend.script('POST', 'Configuracao/configuracao-visibilidade-usuario', { status: 500 });
   await own.click();
   await page.locator('ion-modal').getByRole('button').first().click();

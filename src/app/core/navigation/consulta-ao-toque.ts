@@ -33,6 +33,8 @@ export class ConsultaAoToque {
 
   private readonly atual = signal<{ chave?: string | number } | undefined>(undefined);
   private pedido = Subscription.EMPTY;
+  /** What waits for the answer. */
+  private adiado?: () => unknown;
 
   /** Without `aoFalhar` a window tells of failures. */
   constructor(aoFalhar?: AoFalhar) {
@@ -74,10 +76,22 @@ export class ConsultaAoToque {
           falha(motivoDaFalha(erro) || undefined, erro);
         },
       });
+    this.pedido.add(() => {
+      const { adiado } = this;
+      this.adiado = undefined;
+      if (aindaAqui()) adiado?.();
+    });
   }
 
-  /** When what was asked for is no longer the member's choice. */
+  /** For a button that needs the answer, whatever it is: runs once none is awaited. */
+  depois(fazer: () => unknown): void {
+    if (this.emCurso()) this.adiado = fazer;
+    else fazer();
+  }
+
+  /** When what was asked for is no longer the member's choice, nor what waits for it. */
   cancelar(): void {
+    this.adiado = undefined;
     this.pedido.unsubscribe();
   }
 }

@@ -36,6 +36,7 @@ type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<
     <custom-input
       label="CEP"
       type="cep"
+      [aviso]="avisoDoCep()"
       [formControl]="f.cep"
       [class.--externally-changed]="veioDoCep('cep')"
     />
@@ -94,7 +95,8 @@ type Campos = ReturnType<typeof camposDeEndereco> & { complemento?: FormControl<
 export class CamposDeEnderecoComponent {
   readonly campos = input.required<Campos>();
   /** What the postcode has filled in. It is marked until the member changes it. */
-  readonly buscado = input<Partial<EnderecoDto>>();
+  readonly buscado = input<Partial<Record<keyof EnderecoDto, unknown>>>();
+  readonly avisoDoCep = input('');
 
   protected readonly estados = Object.keys(ESTADOS).sort();
   protected readonly acompanhar = acompanhar;

@@ -15,7 +15,7 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
       type="button"
       class="ui-button"
       [class.button-disabled-clickable]="incompleto()"
-      [attr.aria-busy]="envio().enviando()"
+      [attr.aria-busy]="envio().enviando() || esperando()"
       (click)="enviar.emit()"
     >
       {{ rotulo() }}
@@ -28,5 +28,7 @@ export class EnviarComponent {
   readonly rotulo = input('Enviar alterações');
   /** Makes the button only look unavailable: a tap says what is missing. */
   readonly incompleto = input(false);
+  /** Something is being looked up for the form: sending waits for it. */
+  readonly esperando = input(false);
   readonly enviar = output();
 }

@@ -9,12 +9,10 @@ import {
 } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 
-import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { digitosCep } from '#core/text/cep';
-import { type EnderecoTrazido, preencherPeloCep } from '#core/text/preencher-pelo-cep';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CalendarioPickerDirective } from '#ui/controls/calendario-picker/calendario-picker-directive';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
+import type { EnderecoPeloCep } from '#ui/controls/campo/endereco-pelo-cep';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
@@ -48,6 +46,7 @@ export class CamposDoPedidoComponent {
 
   readonly form = input.required<FormDaSolicitacao>();
   readonly anexos = input.required<readonly AnexoTipoAtendimento[]>();
+  readonly cep = input.required<Pick<EnderecoPeloCep<unknown, string>, 'aviso' | 'mudar'>>();
   readonly fluxoCovid = input(false, { transform: booleanAttribute });
 
   readonly buscarPrestador = output();
@@ -87,21 +86,4 @@ export class CamposDoPedidoComponent {
     const local = acompanhar(this.form().controls.local);
     return local.invalid && local.touched ? 'Escolha onde você será atendido' : null;
   });
-
-  private trazido: EnderecoTrazido = {};
-
-  /** All that a postcode knows of an address; the member adds the number. */
-  protected async completarEndereco(texto: string | null): Promise<void> {
-    const cep = digitosCep(texto);
-    if (cep.length < 8) return;
-    const achado = await dadosOuNada(this.saudeService.getEnderecoPorCep(cep, true));
-    const { endereco } = this.form().controls;
-    if (!achado?.municipio || digitosCep(endereco.controls.cep.value) !== cep) return;
-    const { logradouro, bairro, municipio: cidade, uf: estado } = achado;
-    this.trazido = preencherPeloCep(
-      endereco.controls,
-      { cep, logradouro, bairro, cidade, estado },
-      this.trazido,
-    );
-  }
 }

@@ -18,7 +18,9 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { EnderecoPeloCep } from '#ui/controls/campo/endereco-pelo-cep';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
+import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
 import {
   ajustarDocumentos,
@@ -38,6 +40,7 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
   protected readonly store = inject(AutorizacoesBuscaPrestadorStore);
   private readonly snackbarStore = inject(SnackbarStore);
   private readonly injetor = inject(Injector);
+  private readonly saudeService = inject(SaudeSeguradoraService);
 
   /** The form for a test for Covid-19, whose specialty is fixed. */
   protected abstract readonly fluxoCovid: boolean;
@@ -48,6 +51,13 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
   protected readonly envio = new EnvioUnico('Confira a lista de autorizações');
   protected readonly enviada = signal<ApiResponse<{ protocolo: string } | null> | undefined>(
     undefined,
+  );
+  /** All that a postcode knows of where to deliver; the member adds the number. */
+  protected readonly cep = new EnderecoPeloCep(
+    () => this.form.controls.endereco.controls,
+    (cep) => this.saudeService.getEnderecoPorCep(cep, true),
+    ({ logradouro, bairro, municipio: cidade, uf: estado }) =>
+      cidade && { logradouro, bairro, cidade, estado },
   );
   protected readonly avaliada = FuncionalidadeOrigemAvaliacaoApp.autorizacao;
 
@@ -97,6 +107,10 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
     afterNextRender(() => this.apontarPrimeiroCampoInvalido(invalido()), {
       injector: this.injetor,
     });
+  }
+
+  override onSubmit(): void {
+    this.cep.depois(() => super.onSubmit());
   }
 
   submit(): void {

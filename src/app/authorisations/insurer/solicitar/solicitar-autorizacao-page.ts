@@ -98,6 +98,7 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
     const continuar = () => {
       this.esquecerLocal();
       trocarTipo(this.form, tipo);
+      this.cep.registrar({});
     };
     await confirmar(
       this.modalService,

@@ -16,18 +16,16 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ehSeguradora } from '#core/config/environment';
 import { consultaPor, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/desfecho';
 import { ESTADOS } from '#core/models/estados';
-import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { digitosCep, formatarCep } from '#core/text/cep';
+import { formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
-import { type EnderecoTrazido, preencherPeloCep } from '#core/text/preencher-pelo-cep';
 import { siglaDoEstado } from '#core/text/sigla-do-estado';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { EnderecoPeloCep } from '#ui/controls/campo/endereco-pelo-cep';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { digitoDaConta } from '#ui/controls/form-dados-bancarios/dados-bancarios';
@@ -77,7 +75,6 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     'Confira a forma de pagamento das suas faturas no Financeiro',
   );
   private readonly formas = viewChild<ElementRef<HTMLElement>>('formas');
-  private readonly buscaDeCep = new ConsultaAoToque();
 
   /** Where the invoices are: a cooperative has those of the dental plans alone. */
   protected readonly financeiro = ehSeguradora()
@@ -91,7 +88,16 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   protected readonly estados = Object.entries(ESTADOS).map(([sigla, nome]) => ({ sigla, nome }));
 
   readonly form = criarFormularioDePagamento();
-  private trazido: EnderecoTrazido = {};
+  protected readonly cep = new EnderecoPeloCep(
+    () => this.form.controls,
+    (cep) => this.saudeService.getEnderecoPorCep(cep, true),
+    ({ logradouro, numero, complemento, bairro, municipio, uf, tipoLogradouro }) =>
+      municipio && {
+        endereco: logradouro,
+        ...{ numero, complemento, bairro, municipio, tipoLogradouro },
+        estado: siglaDoEstado(uf),
+      },
+  );
 
   protected readonly consulta = recurso({
     stream: () =>
@@ -105,7 +111,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
             estado: siglaDoEstado(estado),
           };
           this.form.patchValue(endereco);
-          this.trazido = endereco;
+          this.cep.registrar(endereco);
           this.onClickTipoPagamento(undefined);
         }),
       ),
@@ -130,6 +136,10 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     this.registrerScreenView('alterar_forma_pagamento_odonto_SV');
   }
 
+  override onSubmit(): void {
+    this.cep.depois(() => super.onSubmit());
+  }
+
   submit(): void {
     const forma = this.forma();
     if (forma) void this.enviar(forma);
@@ -146,35 +156,6 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
       grupo.markAsPristine();
     }
     this.forma.set(forma);
-  }
-
-  /** Where the lookup knows nothing, the member types the address. */
-  protected subCep(texto: string | null): void {
-    this.buscaDeCep.cancelar();
-    const cep = digitosCep(texto);
-    if (cep.length < 8) return;
-    this.buscaDeCep.pedir(this.saudeService.getEnderecoPorCep(cep, true), {
-      sucesso: ({ logradouro, numero, complemento, bairro, municipio, uf, tipoLogradouro }) => {
-        if (!municipio) {
-          this.setCustomError('cep', 'CEP não encontrado.');
-          return;
-        }
-        const achado = {
-          cep,
-          endereco: logradouro,
-          numero,
-          complemento,
-          bairro,
-          municipio,
-          estado: siglaDoEstado(uf),
-          tipoLogradouro,
-        };
-        this.trazido = preencherPeloCep(this.form.controls, achado, this.trazido);
-      },
-      falha: (_, erro) => {
-        if (erro instanceof EscritaRecusada) this.setCustomError('cep', 'CEP não encontrado.');
-      },
-    });
   }
 
   private async enviar(forma: CodigoDaForma): Promise<void> {

@@ -136,7 +136,7 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
 
   override onSubmit(): void {
     if (this.buscaFalhou) this.buscar();
-    else if (!this.busca.emCurso()) super.onSubmit();
+    else this.busca.depois(() => super.onSubmit());
   }
 
   submit(): void {

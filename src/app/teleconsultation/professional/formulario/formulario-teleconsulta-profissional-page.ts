@@ -20,6 +20,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { digitos } from '#core/text/digitos';
 import { emailValidator, telefoneValidator } from '#core/text/validators';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { Preenchimento } from '#ui/controls/campo/preenchimento';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -107,6 +108,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
   protected readonly inicio = '/professional/teleconsulta/historico';
   /** The card whose contact has been asked for: what the doctor corrects in it stays. */
   private consultada?: string;
+  private readonly contato = new Preenchimento(() => this.form.controls);
   private readonly pedido = new PedidoSemVolta();
 
   /** What is on its way can no longer be discarded: the doctor waits for the outcome. */
@@ -128,18 +130,19 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
     const carteira = this.f.carteira.value;
     if (carteira.length !== DIGITOS_DA_CARTEIRA || carteira === this.consultada) return;
     // The link to this patient's room must not go to the one before.
-    if (this.consultada) this.form.patchValue({ email: '', telefone: '' });
+    if (this.consultada) {
+      this.form.patchValue({ email: '', telefone: '' });
+      this.contato.esquecer();
+    }
     this.consultada = carteira;
     const resposta = await firstValueFrom(this.consultaService.obterDadosUsuario(carteira)).catch(
       () => undefined,
     );
     if (carteira !== this.f.carteira.value) return;
     if (resposta?.data && !resposta.mensagem) {
-      const { email, telefone } = this.form.getRawValue();
-      // The doctor may have been faster.
-      this.form.patchValue({
-        email: email || resposta.data.email?.toLowerCase(),
-        telefone: telefone || telefoneDoCadastro(resposta.data.telefoneCelular),
+      this.contato.preencher({
+        email: resposta.data.email?.toLowerCase(),
+        telefone: telefoneDoCadastro(resposta.data.telefoneCelular),
       });
     } else if (this.aVista()) {
       await this.mostrarErro(

@@ -3,6 +3,7 @@ import { Directive, computed, input } from '@angular/core';
 import { idUnico } from '#core/text/id-unico';
 import { acompanhar } from './acompanhar';
 import { ControleBase } from './controle-base';
+import { anunciarControle } from './em-foco';
 
 /**
  * Base of the controls that have a label and messages. `moldura-campo` draws both around what the
@@ -50,6 +51,11 @@ export abstract class CampoBase<T> extends ControleBase<T> {
     const controle = acompanhar(this.controle());
     return !!controle?.invalid && controle.touched;
   });
+
+  constructor() {
+    super();
+    anunciarControle(this.controle);
+  }
 
   setFocus(): void {
     document.getElementById(this.idCampo())?.focus();
