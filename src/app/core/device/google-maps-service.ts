@@ -4,6 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { Endereco } from '#core/models/endereco';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { comPrazo } from '#core/storage/com-prazo';
 
 export type Ponto = google.maps.LatLngLiteral;
 
@@ -16,6 +17,9 @@ export interface Distancia {
 
 /** The radius by which the map provider measures, in metres. */
 const RAIO_DA_TERRA = 6_378_137;
+
+/** For the details of a place, in ms: the member's next tap waits for them. */
+const PRAZO = 15_000;
 
 /** An address that fits what is being typed. */
 export interface SugestaoDeEndereco {
@@ -154,7 +158,7 @@ export class GoogleMapsService {
     placeId: string | null | undefined,
     callback: (endereco: Endereco | null) => void,
   ): Promise<void> {
-    callback(placeId ? await this.detalhes(placeId).catch(() => null) : null);
+    callback(placeId ? await comPrazo(this.detalhes(placeId), PRAZO).catch(() => null) : null);
   }
 
   private async detalhes(id: string): Promise<Endereco> {

@@ -14,8 +14,13 @@ it.each(['Rua A', undefined])(
   async (antes) => {
     const salvar = vi.fn(() => NEVER);
     const novo: Endereco = { logradouro: 'Rua B', cidade: 'Recife', estado: 'PE', place_id: null };
-    const buscarDetalhesEnderecoPorPlaceId = async (_: string, responder: (e: Endereco) => void) =>
+    const buscarDetalhesEnderecoPorPlaceId = async (
+      _: string,
+      responder: (e: Endereco) => void,
+    ) => {
+      await new Promise((chegar) => setTimeout(chegar, 20));
       responder(novo);
+    };
     TestBed.configureTestingModule({
       providers: [
         { provide: GoogleMapsService, useValue: { buscarDetalhesEnderecoPorPlaceId } },
@@ -31,11 +36,13 @@ it.each(['Rua A', undefined])(
     const fixture = TestBed.createComponent(SalvarLocalPage);
     await fixture.whenStable();
     escolher({ place_id: 'b', description: 'Rua B - Recife' });
-    await fixture.whenStable();
 
+    // Before the map provider has told the rest.
     fixture.componentInstance.onSubmit();
     fixture.componentInstance.onSubmit();
     const description = 'Rua B, Recife - PE';
-    expect(salvar).toHaveBeenCalledExactlyOnceWith({ ...casa, ...novo, description });
+    await vi.waitFor(() =>
+      expect(salvar).toHaveBeenCalledExactlyOnceWith({ ...casa, ...novo, description }),
+    );
   },
 );

@@ -19,7 +19,9 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { nestePedido } from '#core/state/do-pedido';
+import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -71,6 +73,8 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
 
   protected readonly tipos = TIPOS;
   protected readonly enderecoCliente = signal<EnderecoCliente>({});
+  /** What the map provider still has to tell of the chosen address. */
+  private detalhes: Promise<unknown> = Promise.resolve();
   protected readonly envio = new EnvioUnico(
     'Confira os seus locais',
     'Não foi possível salvar o local. Tente novamente.',
@@ -81,7 +85,7 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
   );
   protected readonly acoes = computed(() =>
     this.completo()
-      ? [{ icon: 'fal fa-map', nome: 'Ver no mapa', fn: () => this.verNoMapa() }]
+      ? [{ icon: 'fal fa-map', nome: 'Ver no mapa', fn: () => void this.verNoMapa() }]
       : [],
   );
 
@@ -117,10 +121,11 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
   }
 
   submit(): void {
-    if (!this.envio.enviando()) void this.salvar();
+    void this.salvar();
   }
 
-  private async salvar(): Promise<void> {
+  protected readonly salvar = umaVez(async () => {
+    if (!(await this.conheceOEndereco())) return;
     const local = this.nomear();
     const message = local.id ? 'Alteração de local feita com sucesso' : 'Local salvo com sucesso';
     const resposta = await this.envio.fazer(this.localService.salvar({ ...local }));
@@ -131,18 +136,25 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
     // Not before: without an address this page asks for one. The next place begins without this one's.
     esquecer();
     await this.avisoService.confirmar(message, 6000);
-  }
+  });
 
-  private verNoMapa(): void {
+  private readonly verNoMapa = umaVez(async () => {
+    if (!(await this.conheceOEndereco())) return;
     this.mapaLocalStoreService.setLocal(IDENTIFICADOR_NO_MAPA, this.nomear());
-    void this.navegacaoService.avancar(['/mapa-local', IDENTIFICADOR_NO_MAPA]);
+    await this.navegacaoService.avancar(['/mapa-local', IDENTIFICADOR_NO_MAPA]);
+  });
+
+  /** Until then the place is only a name, or lies where it did before. */
+  private async conheceOEndereco(): Promise<boolean> {
+    await aindaAqui(this.detalhes);
+    return this.form.valid;
   }
 
   /** A place to change, the member's own position, or an address of which the rest is still to come. */
   private async receber(entrada: EnderecoGps & EnderecoCliente): Promise<void> {
     this.f.endereco.setValue(entrada.description ?? '');
     if (entrada.place_id) {
-      await this.googleMapsService.buscarDetalhesEnderecoPorPlaceId(
+      this.detalhes = this.googleMapsService.buscarDetalhesEnderecoPorPlaceId(
         entrada.place_id,
         (endereco) => {
           // Another place may have been chosen meanwhile.
