@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 
 /** Goes back whole, with whatever else the back end keeps in it. */
 export interface VisibilidadeUsuario {
@@ -22,6 +23,6 @@ export class ConfigVisibilidadeUsuarioService {
   }
 
   salvarVisibilidadeUsuario(configuracao: VisibilidadeUsuario): Resposta<VisibilidadeUsuario> {
-    return this.api.enviar(CAMINHO, configuracao);
+    return this.api.enviar(CAMINHO, configuracao, { headers: semAvisos(true, false) });
   }
 }

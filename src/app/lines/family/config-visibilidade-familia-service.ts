@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import type { DependenteLegal } from '#core/member/saude-singular-service';
 import type { ConfigVisibilidade } from '#core/models/config-visibilidade';
 
@@ -28,7 +29,8 @@ export class ConfigVisibilidadeFamiliaService {
   }
 
   salvarVisibilidadeFamilia(registro: VisibilidadeFamilia): Resposta<VisibilidadeFamilia> {
-    return this.api.enviar(CAMINHO, registro);
+    // The next choice may be made meanwhile.
+    return this.api.enviar(CAMINHO, registro, { headers: semAvisos(true, false) });
   }
 
   bloquearAcessoDependenteMenor(dependente: DependenteLegal): Resposta<unknown> {

@@ -1,16 +1,18 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, type ResourceRef, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { type Observable, map, of, switchMap } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
-import { recurso, semEsperarDemais } from '#core/http/consulta';
+import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { ConfigVisibilidade } from '#core/models/config-visibilidade';
+import type { EnvioUnico } from '#core/navigation/envio-unico';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
+import { MudancasEmFila } from '#core/state/mudancas-em-fila';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SemPlanoComponent } from '#ui/display/estados/sem-plano/sem-plano-component';
@@ -65,7 +67,8 @@ export class SaudeConfigurarVisualizacaoPage {
   private readonly usuarioService = inject(ConfigVisibilidadeUsuarioService);
   private readonly selecao = seguirSelecao();
   private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
-  private readonly envio = envioDeCadastro();
+  protected readonly daFamilia = escolhas<VisibilidadeFamilia>();
+  protected readonly doUsuario = escolhas<VisibilidadeUsuario>();
 
   protected readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly grupos = GRUPOS;
@@ -100,6 +103,7 @@ export class SaudeConfigurarVisualizacaoPage {
   protected escolher(campo: 'configTitular' | 'configDependente', valor: ConfigVisibilidade): void {
     void this.salvar(
       this.familia,
+      this.daFamilia,
       { [campo]: valor },
       ({ codigoPlano }) => this.lerFamilia(codigoPlano),
       (registro) => this.familiaService.salvarVisibilidadeFamilia(registro),
@@ -108,7 +112,7 @@ export class SaudeConfigurarVisualizacaoPage {
 
   protected exibir(exibirDados: boolean): void {
     // Nothing else in it can be changed.
-    void this.salvar(this.usuario, { exibirDados }, of, (registro) =>
+    void this.salvar(this.usuario, this.doUsuario, { exibirDados }, of, (registro) =>
       this.usuarioService.salvarVisibilidadeUsuario(registro),
     );
   }
@@ -131,23 +135,39 @@ export class SaudeConfigurarVisualizacaoPage {
     );
   }
 
-  private async salvar<T>(
-    recurso: { value(): T | undefined; set(valor: T | undefined): void; reload(): unknown },
+  /** One after another, each over the record as it is then. */
+  private async salvar<T extends { codigoPlano: string }>(
+    recurso: ResourceRef<T | undefined>,
+    { envio, mudancas }: Escolhas<T>,
     mudanca: NoInfer<Partial<T>>,
     ler: (registro: T) => Observable<T>,
     gravar: (registro: T) => Resposta<T>,
   ): Promise<void> {
-    const antes = recurso.value();
-    if (!antes || this.envio.enviando()) return;
-    const novo = { ...antes, ...mudanca };
-    recurso.set(novo);
-    const enviado = await this.envio.gravar(
-      sobreOAtual(ler(antes), (atual) => gravar({ ...atual, ...mudanca })),
-    );
-    if (enviado) void this.selecaoStore.renovarFamilia();
-    if (recurso.value() === novo)
-      recurso.set(enviado ? { ...novo, ...enviado.resposta?.data } : antes);
-    // It may have arrived all the same.
-    if (!enviado) recurso.reload();
+    const antes = valorDe(recurso);
+    if (!antes) return;
+    await mudancas.salvar(mudanca, async () => {
+      const enviado = await envio.gravar(
+        sobreOAtual(ler(antes), (atual) => gravar({ ...atual, ...mudanca })),
+      );
+      if (!enviado) {
+        // It may have arrived all the same.
+        recurso.reload();
+        return;
+      }
+      void this.selecaoStore.renovarFamilia();
+      const atual = valorDe(recurso);
+      if (atual?.codigoPlano === antes.codigoPlano)
+        recurso.set({ ...atual, ...mudanca, ...enviado.resposta?.data });
+    });
   }
+}
+
+/** What the member changes in one record. */
+interface Escolhas<T> {
+  envio: EnvioUnico;
+  mudancas: MudancasEmFila<Partial<T>>;
+}
+
+function escolhas<T extends object>(): Escolhas<T> {
+  return { envio: envioDeCadastro(), mudancas: new MudancasEmFila() };
 }

@@ -90,16 +90,35 @@ it.each<[string, ConfiguracaoUsuario, ConfiguracaoUsuario]>([
   expect(mostrar).not.toHaveBeenCalled();
 });
 
-it('shows a change at once and sends nothing else meanwhile', async () => {
+it('shows changes at once, and saves them one after another', async () => {
+  let noBackEnd: ConfiguracaoUsuario = guardada;
+  const respostas: Subject<ApiResponse<ConfiguracaoUsuario>>[] = [];
+  get.mockImplementation(() => of({ data: noBackEnd }));
+  put.mockImplementation(() => {
+    respostas.push(new Subject());
+    return respostas.at(-1)!;
+  });
+  const primeira = configuracao.mudar({ exibeAniversariante: false });
+  const segunda = configuracao.mudar({ privacidadeAtividade: '0' });
+  const ambas = { ...guardada, exibeAniversariante: false, privacidadeAtividade: '0' };
+  expect(configuracao.atual()).toEqual(ambas);
+  await vi.waitFor(() => expect(put).toHaveBeenCalledOnce());
+
+  noBackEnd = { ...guardada, exibeAniversariante: false };
+  respostas[0].next({ data: noBackEnd });
+  await primeira;
+  expect(configuracao.atual()).toEqual(ambas);
+  await vi.waitFor(() => expect(put).toHaveBeenLastCalledWith(ambas));
+  respostas[1].next({ data: ambas });
+  await segunda;
+  expect(configuracao.atual()).toEqual(ambas);
+  expect(mostrar).not.toHaveBeenCalled();
+});
+
+it('keeps a late answer from the next member', async () => {
   const resposta = new Subject<ApiResponse<ConfiguracaoUsuario>>();
   put.mockReturnValue(resposta);
   const salva = configuracao.mudar({ exibeAniversariante: false });
-  expect(configuracao.atual()?.exibeAniversariante).toBe(false);
-  await configuracao.mudar({ exibeAniversariante: true });
-  expect(get).toHaveBeenCalledTimes(2);
-  expect(mostrar).not.toHaveBeenCalled();
-
-  // A late answer is nothing for the next member.
   await vi.waitFor(() => expect(put).toHaveBeenCalled());
   sessao.sair();
   sessao.entrar('2');

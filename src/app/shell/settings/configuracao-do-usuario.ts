@@ -1,4 +1,4 @@
-import { Injectable, computed, inject, signal } from '@angular/core';
+import { Injectable, computed, inject } from '@angular/core';
 import { firstValueFrom, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
@@ -9,6 +9,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { MudancasEmFila } from '#core/state/mudancas-em-fila';
 
 /** Stands in the store for members without a photo. */
 export const SEM_FOTO = 'assets/icon/user.svg';
@@ -31,25 +32,27 @@ export class ConfiguracaoDoUsuario {
         tap((registro) => this.configStore.setConfigUsuario(paraMostrar(registro))),
       ),
   });
-  private readonly mudancas = signal<ConfiguracaoUsuario | null>(null);
+  private readonly mudancas = new MudancasEmFila<ConfiguracaoUsuario>();
   /** As the page shows it: what the member has just changed holds until the back end says no. */
   readonly atual = computed(() => {
     const registro = valorDe(this.registro) ?? null;
-    return registro && { ...registro, ...this.mudancas() };
+    return registro && this.mudancas.sobre(registro);
   });
 
   /** Why the last change was not saved, where that is known. */
   motivo = '';
 
-  /** False when nothing was saved. While one change is on its way there is no other. */
-  async salvar(mudancas: ConfiguracaoUsuario): Promise<boolean> {
-    if (this.mudancas()) return false;
-    const membro = this.membro;
-    this.mudancas.set(mudancas);
-    this.motivo = '';
+  /** False when it was not saved. */
+  salvar(mudancas: ConfiguracaoUsuario): Promise<boolean> {
+    const { membro } = this;
+    return this.mudancas.salvar(mudancas, () => this.gravar(mudancas, membro));
+  }
+
+  private async gravar(mudancas: ConfiguracaoUsuario, membro?: string): Promise<boolean> {
     try {
       // It goes back whole, and may have been changed elsewhere since the page opened.
       const registro = await this.lerDeNovo().catch(() => null);
+      this.motivo = '';
       // Somebody else may have logged in meanwhile.
       if (!registro || membro !== this.membro) return false;
       const { data } = await respostaAceita(
@@ -65,14 +68,12 @@ export class ConfiguracaoDoUsuario {
         ? 'A conexão caiu. Confira se mudou antes de tentar de novo.'
         : motivoDaFalha(erro);
       return semResposta && membro === this.membro && (await this.conferir(mudancas));
-    } finally {
-      this.mudancas.set(null);
     }
   }
 
-  /** For settings that hold at once. A second tap while one is saved changes nothing. */
+  /** For settings that hold at once. */
   async mudar(mudancas: ConfiguracaoUsuario): Promise<void> {
-    if (this.mudancas() || (await this.salvar(mudancas))) return;
+    if (await this.salvar(mudancas)) return;
     void this.avisoService.mostrar(
       this.motivo || 'Não foi possível salvar. Confira a configuração e tente novamente.',
       5000,

@@ -1,0 +1,29 @@
+import { signal } from '@angular/core';
+
+/**
+ * Choices that are saved as they are made: each shows until the back end says no, and the next one is saved
+ * after it.
+ *
+ *     protected readonly atual = computed(() => this.mudancas.sobre(this.registro.value()));
+ *     this.mudancas.salvar({ exibeFoto }, () => this.gravar({ exibeFoto }));
+ */
+export class MudancasEmFila<T extends object> {
+  private readonly pendentes = signal<readonly T[]>([]);
+  private ultima: Promise<unknown> = Promise.resolve();
+
+  /** The record with all that is still on its way. */
+  sobre<R extends T>(registro: R): R {
+    return Object.assign({}, registro, ...this.pendentes()) as R;
+  }
+
+  async salvar<R>(mudanca: T, gravar: () => Promise<R>): Promise<R> {
+    this.pendentes.update((antes) => [...antes, mudanca]);
+    const salva = this.ultima.then(gravar);
+    this.ultima = salva.catch(() => undefined);
+    try {
+      return await salva;
+    } finally {
+      this.pendentes.update((antes) => antes.filter((outra) => outra !== mudanca));
+    }
+  }
+}
