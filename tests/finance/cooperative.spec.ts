@@ -191,6 +191,11 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
   await expect(page.locator('custom-input-file')).not.toHaveClass(/is-error/);
   await botao(page, 'Enviar solicitação').click();
   await expect(page.getByText(/coparticipação é: 48211/)).toBeVisible();
+  // The month is tapped before the list knows of the new request.
+  await page.route(/isencao-copart/, async (rota) => {
+    await new Promise((resolve) => setTimeout(resolve, 1500));
+    await rota.fallback();
+  });
   await botao(page, 'OK').click();
   await botao(page, /\d solicita/)
     .first()

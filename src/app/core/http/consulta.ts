@@ -9,8 +9,13 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { type RxResourceOptions, rxResource, takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { type Observable, catchError, finalize, map, of, tap } from 'rxjs';
+import {
+  type RxResourceOptions,
+  rxResource,
+  takeUntilDestroyed,
+  toObservable,
+} from '@angular/core/rxjs-interop';
+import { type Observable, catchError, filter, finalize, firstValueFrom, map, of, tap } from 'rxjs';
 
 import type { ApiResponse } from './api-response';
 import { exigirResposta } from './dados-da-resposta';
@@ -142,6 +147,12 @@ const NENHUM = Object.freeze([]) as unknown as never[];
 
 /** In ms. What hangs holds the rest of a page back for no longer. */
 const PACIENCIA = 5000;
+
+/** For a tap that needs what is on its way. Call it where the class begins, and the function that it gives then. */
+export function aoResponder(recurso: Pick<Resource<unknown>, 'isLoading'>): () => Promise<unknown> {
+  const respondeu = toObservable(recurso.isLoading).pipe(filter((buscando) => !buscando));
+  return () => firstValueFrom(respondeu, { defaultValue: false });
+}
 
 /**
  * Whether `pronto` holds, or has taken too long: for what is held back only so that it doesn't move under

@@ -5,11 +5,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consultaPor } from '#core/http/consulta';
+import { aoResponder, consultaPor, listaDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { aindaAqui } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { DataUtils } from '#core/text/data-utils';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -59,6 +61,7 @@ export class IsencaoCoparticipacaoPage {
     (escolha) => this.servico.obterIsencaoCoparticipacao(...escolha),
     exigirLista,
   );
+  private readonly chegaram = aoResponder(this.meses);
 
   constructor() {
     inject(EventLoggerService).logPageView('isencao-coparticipacao');
@@ -69,10 +72,15 @@ export class IsencaoCoparticipacaoPage {
     return DataUtils.retornarPalavraMes(mesAtendimento);
   }
 
-  protected detalhar(coparticipacao: MesDeIsencoes): void {
+  /** With the request that was just sent, which the list may not hold yet. */
+  protected readonly detalhar = umaVez(async (mes: MesDeIsencoes) => {
+    await aindaAqui(this.chegaram());
+    const coparticipacao =
+      listaDe(this.meses).find(({ mesAtendimento }) => mesAtendimento === mes.mesAtendimento) ??
+      mes;
     const state = { coparticipacao, nomeBeneficiario: this.acesso.liberado()?.nome };
-    void this.navegacao.avancar('/produtos/isencao-coparticipacao/detalhar', { state });
-  }
+    await this.navegacao.avancar('/produtos/isencao-coparticipacao/detalhar', { state });
+  });
 
   protected onNovaSolicitacao(): void {
     const state = { beneficiario: this.acesso.liberado() };
