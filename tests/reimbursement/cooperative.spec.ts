@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { caminhosReembolso } from '#core/config/caminhos';
 import type { Backend } from '../../backend/backend.ts';
 import { cooperative } from '../../backend/content/sections/cooperative.ts';
 import { entrarSemRecarregar, expect, test } from '../app.ts';
@@ -77,6 +78,15 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await responder(page, 'Voltar');
   await proximo(page, 'Dados do prestador');
 
+  // The registry answers while the member is typing the name.
+  const registro = `${caminhosReembolso.prestador}/11222333000181`;
+  backend.script('GET', registro, {
+    body: { data: [{ nomePrestador: 'Clínica B. V.' }] },
+    delay: 500,
+  });
+  await campo(page, /^CPF\/CNPJ/).fill('11222333000181');
+  await campo(page, /^Nome do prestador/).pressSequentially('Clínica Boa Vista', { delay: 150 });
+  await expect(campo(page, /^Nome do prestador/)).toHaveValue('Clínica Boa Vista');
   await campo(page, /^CPF\/CNPJ/).fill('39053344705');
   await expect(campo(page, /^Nome do prestador/)).toHaveValue('Helena Duarte Ramos');
   await expect(campo(page, /^Nome do prestador/)).toBeDisabled();

@@ -1,9 +1,8 @@
-import { Component, computed, inject, input } from '@angular/core';
-import { toObservable } from '@angular/core/rxjs-interop';
-import { filter, firstValueFrom, map, switchMap, timer } from 'rxjs';
+import { Component, computed, effect, inject, input } from '@angular/core';
+import { map, switchMap, timer } from 'rxjs';
 
 import { codigosReembolso } from '#core/config/caminhos';
-import { consultaPor, listaDe } from '#core/http/consulta';
+import { aoResponder, consultaPor, listaDe } from '#core/http/consulta';
 import { dadosOuNada, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { ModalService } from '#core/overlays/modal-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
@@ -56,6 +55,7 @@ export class PassoPrestadorComponent {
         switchMap(() => this.service.buscarDadosPorCpfCnpj(documento)),
       ),
   );
+  private readonly achado = computed(() => listaDe(this.registro).at(0));
   protected readonly completo = computed(
     () => acompanhar(this.prestador().grupo).valid && !this.registro.isLoading(),
   );
@@ -100,30 +100,29 @@ export class PassoPrestadorComponent {
 
   constructor() {
     aoChegar(
-      () => ({ achado: listaDe(this.registro).at(0) }),
-      ({ achado }) => {
-        const prestador = this.prestador();
-        // What the registry said of one person does not stay for another.
-        if (prestador.travado() && prestador.campos.cpfCnpjPrestador.dirty)
-          prestador.grupo.patchValue({ nomePrestador: null, numeroConselhoPrestador: null });
-        prestador.travado.set(!!achado && !prestador.ehCnpj());
-        if (!achado) return;
-        prestador.grupo.patchValue({
-          nomePrestador: achado.nomePrestador,
-          conselhoPrestador: achado.siglaConselho,
-          numeroConselhoPrestador: achado.numeroConselho,
-        });
-      },
+      () => ({ documento: this.prestador().documento(), achado: this.achado() }),
+      ({ achado }) =>
+        this.prestador().completar(
+          achado && {
+            nomePrestador: achado.nomePrestador,
+            conselhoPrestador: achado.siglaConselho,
+            numeroConselhoPrestador: achado.numeroConselho,
+          },
+        ),
     );
+    // A person keeps the name that is on record, once the member has left the field.
+    effect(() => {
+      const { campos, ehCnpj, travado } = this.prestador();
+      const nome = this.achado()?.nomePrestador;
+      travado.set(!!nome && !ehCnpj() && acompanhar(campos.nomePrestador).value === nome);
+    });
   }
 
-  private readonly respondeu = toObservable(this.registro.isLoading).pipe(
-    filter((buscando) => !buscando),
-  );
+  private readonly respondeu = aoResponder(this.registro);
 
   /** The registry may still have something to say. */
   async podeSeguir(): Promise<boolean> {
-    await firstValueFrom(this.respondeu, { defaultValue: false });
+    await this.respondeu();
     return this.prestador().grupo.valid;
   }
 

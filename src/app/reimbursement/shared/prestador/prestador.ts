@@ -11,6 +11,7 @@ import { ehCnpj, formatarDocumento, lerDocumento } from '#core/text/documento';
 import { juntar } from '#core/text/juntar';
 import { cepValidator, whitespaceValidator } from '#core/text/validators';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
+import { Preenchimento } from '#ui/controls/campo/preenchimento';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { aPreencher, aoChegar, documentoValidator, pedir, travar } from '../campos';
 import type { Conselho, EnderecoPrestador, Reembolso } from '../reembolso';
@@ -63,6 +64,9 @@ export class Prestador {
   readonly travado = signal(false);
 
   private readonly cep = computed(() => digitos(acompanhar(this.campos.cepPrestador).value));
+  private readonly preenchimento = new Preenchimento(() => this.campos);
+  /** The document of whom name and council were filled in for. */
+  private deQuem = '';
   /** The address of a saved provider needs no lookup. */
   private conhecido?: EnderecoPrestador | null;
 
@@ -115,6 +119,19 @@ export class Prestador {
   preencher(dados: Partial<DadosDoPrestador> = {}): void {
     this.conhecido = dados.enderecoPrestador;
     this.grupo.reset(dados);
+    const { nomePrestador, conselhoPrestador, numeroConselhoPrestador } = dados;
+    this.preenchimento.registrar({
+      ...{ nomePrestador, conselhoPrestador, numeroConselhoPrestador },
+    });
+    this.deQuem = this.documento();
+  }
+
+  /** What is known of the provider with the document that is typed; of another nothing stays. */
+  completar(achado: Partial<DadosDoPrestador> = {}): void {
+    if (this.deQuem !== this.documento()) this.preenchimento.esquecer();
+    this.deQuem = this.documento();
+    // A person has the name that is on record; a company's may be corrected.
+    this.preenchimento.preencher(achado, !this.ehCnpj());
   }
 
   linhas(): LinhaDaFicha[] {
