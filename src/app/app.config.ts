@@ -28,6 +28,7 @@ import { nomearPaginas } from './core/navigation/nomear-paginas';
 import { marcarPaginasVistas } from './core/navigation/paginas-vistas';
 import { passarOFoco } from './core/navigation/passar-o-foco';
 import { provideNavegacao } from './core/navigation/provide-navegacao';
+import { voltarAoLugar } from './core/navigation/voltar-ao-lugar';
 import { AvisoService } from './core/overlays/aviso-service';
 import { CONTEUDOS_MODAL } from './core/overlays/conteudo-modal';
 import { ErrosDoApp } from './core/overlays/erros-do-app';
@@ -87,6 +88,7 @@ export const appConfig: ApplicationConfig = {
     provideEnvironmentInitializer(nomearPaginas),
     provideEnvironmentInitializer(marcarPaginasVistas),
     provideEnvironmentInitializer(passarOFoco),
+    provideEnvironmentInitializer(voltarAoLugar),
     provideEnvironmentInitializer(() => carregarAntes(primeiras, demais)),
     provideEnvironmentInitializer(manterCampoAVista),
     { provide: CARREGAR_TOAST, useValue: carregarToast },

@@ -103,7 +103,10 @@ test('what the family sees is saved at once, and taken back when that fails', as
   await page.goto('/produtos/saude-configurar-visualizacao');
   // The second choice is made while the first is being saved.
   const holder = page.getByRole('radio', { name: 'Não exibir dependentes' });
-  backend.script('POST', 'Configuracao/configuracao-visibilidade-familia', { delay: 700 });
+  await page.route(/visibilidade-familia/, async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 700));
+    await route.fallback();
+  });
   await holder.click();
   await hidden.click();
   await minor.click();
