@@ -22,8 +22,9 @@ class Pagina {
   }
 }
 
+beforeAll(passarOFoco);
+
 it('hands the focus of a removed button to the entry above, and at last to the heading', async () => {
-  passarOFoco();
   const fixture = TestBed.createComponent(Pagina);
   document.body.append(fixture.nativeElement);
   await fixture.whenStable();
@@ -43,4 +44,25 @@ it('hands the focus of a removed button to the entry above, and at last to the h
     await vi.waitFor(() => expect(document.activeElement?.textContent).toBe(destino));
   }
   fixture.nativeElement.remove();
+});
+
+it.each([
+  ['keydown', 'BUTTON', 'BUTTON'],
+  ['keydown', 'INPUT', 'INPUT'],
+  ['pointerdown', 'BUTTON', 'BUTTON'],
+  // The phone would open its keyboard.
+  ['pointerdown', 'INPUT', 'H1'],
+])('after a %s, whoever left a page at its %s comes back to its %s', (evento, ultimo, destino) => {
+  document.body.insertAdjacentHTML(
+    'beforeend',
+    '<div class="ion-page"><h1>Busca</h1><input /><button>Buscar</button></div>',
+  );
+  const pagina = document.body.lastElementChild!;
+  const campo = pagina.querySelector<HTMLElement>(ultimo)!;
+  campo.dispatchEvent(new Event(evento, { bubbles: true }));
+  campo.focus();
+  campo.blur();
+  pagina.dispatchEvent(new Event('ionViewDidEnter'));
+  expect(document.activeElement?.tagName).toBe(destino);
+  pagina.remove();
 });

@@ -7,6 +7,9 @@ const FORA_DE_VISTA = '[hidden], .ion-page-hidden, .overlay-hidden';
 /** How long a page has to take the focus to a better place of its own, in ms. */
 const ESPERA = 100;
 
+/** The member taps, and works by no keyboard. */
+let porToque = false;
+
 /**
  * For the start of the app: "Remover" is gone once it has done its work, and the focus would go with it,
  * to nowhere. It passes to the entry above, or to the heading. What has only changed its place keeps it.
@@ -14,8 +17,11 @@ const ESPERA = 100;
  * which would open the keyboard.
  */
 export function passarOFoco(): void {
-  let ultimo: Element | null = null;
+  let ultimo: HTMLElement | null = null;
   const ultimos = new WeakMap<Element, HTMLElement>();
+  for (const evento of ['pointerdown', 'keydown']) {
+    document.addEventListener(evento, () => (porToque = evento === 'pointerdown'), true);
+  }
   // Not every browser gives the focus to a button that is tapped.
   for (const evento of ['focusin', 'click']) {
     document.addEventListener(
@@ -23,7 +29,7 @@ export function passarOFoco(): void {
       ({ target }) => {
         ultimo = (target as Element).closest<HTMLElement>(FOCAVEIS);
         const pagina = ultimo?.closest('.ion-page');
-        if (pagina) ultimos.set(pagina, ultimo as HTMLElement);
+        if (pagina && ultimo) ultimos.set(pagina, ultimo);
       },
       true,
     );
@@ -43,7 +49,7 @@ export function passarOFoco(): void {
     );
     if (!mudanca) return;
     if (perdido.isConnected) {
-      (perdido as HTMLElement).focus({ preventScroll: true });
+      focar(perdido);
       return;
     }
     ultimo = null;
@@ -72,7 +78,9 @@ function focarPagina(entrada: HTMLElement, ultimos: WeakMap<Element, HTMLElement
     ...pagina.querySelectorAll<HTMLElement>(seletor),
   ]);
   for (const lugar of [ultimos.get(pagina), ...lugares, pagina]) {
-    if (lugar && aVista(lugar)) focar(lugar);
+    // The phone would open its keyboard for a field.
+    if (!lugar || !aVista(lugar) || (porToque && lugar.matches(':read-write'))) continue;
+    focar(lugar);
     // What is not drawn takes none.
     if (lugar === document.activeElement) return;
   }
@@ -85,7 +93,8 @@ function aVista(elemento: HTMLElement): boolean {
 /** Puts the focus on what can't be pressed, too, such as a heading. */
 export function focar(destino: HTMLElement | null | undefined): void {
   if (destino && destino.tabIndex < 0) destino.tabIndex = -1;
-  destino?.focus({ preventScroll: true });
+  // Safari would draw a ring around it, since a button that is tapped has no focus there.
+  destino?.focus({ preventScroll: true, ...(porToque && { focusVisible: false }) });
 }
 
 /** The same in a content that has just been drawn: it shows what it holds a moment later. */
