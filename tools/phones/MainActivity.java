@@ -1,6 +1,12 @@
+import android.content.Intent;
+import android.content.res.Configuration;
+import android.os.Build;
 import android.os.Bundle;
+import android.webkit.WebSettings;
 import android.webkit.WebView;
 
+import androidx.activity.EdgeToEdge;
+import androidx.core.view.ViewCompat;
 import androidx.webkit.WebViewCompat;
 import androidx.webkit.WebViewFeature;
 
@@ -9,12 +15,51 @@ import com.getcapacitor.MessageHandler;
 import com.getcapacitor.Plugin;
 import com.getcapacitor.annotation.CapacitorPlugin;
 
+/** Tells Android and its web view what browsers do by themselves: each step says what happens without it. */
 public class MainActivity extends BridgeActivity {
 
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         registerPlugin(OwnPageOnly.class);
+        // Android hands over what first opened the app also when it brings the app back, days later: the
+        // page of an old message would open again and again. A new tap comes through onNewIntent.
+        if (savedInstanceState != null || isFromHistory(getIntent())) setIntent(new Intent());
         super.onCreate(savedInstanceState);
+    }
+
+    /** Whether the member came by the list of open apps. */
+    static boolean isFromHistory(Intent intent) {
+        return (intent.getFlags() & Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0;
+    }
+
+    /** Called by onCreate once the launch theme, whose picture would stay behind the page, is gone. */
+    @Override
+    protected void load() {
+        // Capacitor tells the page how much room the phone's bars take. Up to Android 14 the window stays
+        // between them unless told otherwise, and each bar would take its room twice.
+        boolean toTheEdges = Build.VERSION.SDK_INT >= Build.VERSION_CODES.R;
+        if (toTheEdges) EdgeToEdge.enable(this);
+        super.load();
+        // Up to Android 10 the window itself makes room for bars and keyboard, and Capacitor can't tell:
+        // it would take the keyboard's room once more, and leave nothing of the page.
+        if (!toTheEdges) ViewCompat.setOnApplyWindowInsetsListener(getWindow().getDecorView(), null);
+        setLetterSize(getResources().getConfiguration());
+    }
+
+    @Override
+    public void onConfigurationChanged(Configuration phone) {
+        super.onConfigurationChanged(phone);
+        if (getBridge() != null) setLetterSize(phone);
+    }
+
+    /**
+     * A web view enlarges all letters behind the page's back, which then breaks words and cuts lines off.
+     * As the size that a page starts from, the phone's choice reaches all that is measured in `rem`.
+     */
+    private void setLetterSize(Configuration phone) {
+        WebSettings settings = getBridge().getWebView().getSettings();
+        settings.setTextZoom(100);
+        settings.setDefaultFontSize(Math.round(16 * phone.fontScale));
     }
 
     /**

@@ -1,5 +1,5 @@
 import { globSync, readFileSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join } from 'node:path';
 
 import type { Ambiente } from '#core/config/ambiente';
 import { APLICATIVOS_DE_ROTA } from '#core/device/aplicativos-de-rota';
@@ -52,11 +52,15 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
     replace(text, /minSdkVersion = \d+/, 'minSdkVersion = 26'),
   );
   edit(join(app, 'build.gradle'), (text) => build(text, ambiente));
-  for (const file of globSync('java/**/MainActivity.java', { cwd: main })) {
-    const code = readFileSync(join(import.meta.dirname, 'MainActivity.java'), 'utf8');
-    edit(join(main, file), (text) => `${/^package .*;/.exec(text)?.[0]}\n\n${code}`);
+  for (const generated of globSync('java/**/MainActivity.java', { cwd: main })) {
+    const [name] = /^package .*;/.exec(readFileSync(join(main, generated), 'utf8')) ?? [];
+    for (const file of ['MainActivity.java']) {
+      const code = readFileSync(join(import.meta.dirname, file), 'utf8');
+      writeFileSync(join(main, dirname(generated), file), `${name}\n\n${code}`);
+    }
   }
-  edit(join(main, 'AndroidManifest.xml'), (text) => manifest(text, ambiente));
+  edit(join(main, 'AndroidManifest.xml'), (text) => manifest(activities(text), ambiente));
+  edit(join(main, 'res/values/styles.xml'), styles);
   edit(join(main, 'res/values/strings.xml'), (text) => strings(text, ambiente));
   writeFileSync(join(main, 'res/xml/data_extraction_rules.xml'), nothingExtracted);
   writeFileSync(join(main, 'res/drawable/ic_notification.xml'), notificationIcon(folder));
@@ -72,11 +76,43 @@ function build(text: string, { app_id, numero_liberacao }: Ambiente): string {
   ];
   const own = values.reduce((all, [pattern, value]) => replace(all, pattern, value), text);
   const libraries = [
+    'implementation "androidx.activity:activity:$androidxActivityVersion"',
     'implementation "androidx.webkit:webkit:$androidxWebkitVersion"',
     'implementation "org.apache.cordova:framework:$cordovaAndroidVersion"',
   ];
   return block(own, 'testImplementation "junit', 'What MainActivity names', libraries, ['// ', '']);
 }
+
+const browserView =
+  'com.outsystems.plugins.inappbrowser.osinappbrowserlib.views.OSIABWebViewActivity';
+
+/** What Android shows of the app, and when it may begin anew. */
+function activities(text: string): string {
+  const main = [
+    // Android begins an activity anew, with all that was typed gone, after each change that isn't named.
+    `android:configChanges="${changes.join('|')}"`,
+    // The keyboard takes its room from the page, in place of pushing the page up.
+    'android:windowSoftInputMode="adjustResize"',
+  ].join(`\n            `);
+  return block(
+    replace(
+      text,
+      /android:configChanges="[^"]*"(\s+android:windowSoftInputMode="\w+")?/,
+      main,
+    ),
+    '</application>',
+    'Pages that the app must follow',
+    [
+      `<activity android:name="${browserView}" android:configChanges="${changes.join('|')}" tools:replace="android:configChanges" />`,
+    ],
+  );
+}
+
+const changes = [
+  ...['orientation', 'screenSize', 'smallestScreenSize', 'screenLayout', 'density'],
+  ...['fontScale', 'fontWeightAdjustment', 'locale', 'uiMode'],
+  ...['keyboard', 'keyboardHidden', 'navigation'],
+];
 
 function manifest(text: string, ambiente: Ambiente): string {
   const attributes = [
@@ -154,6 +190,25 @@ function filter({ scheme, host, path, verified }: Link): string[] {
   ];
 }
 
+/**
+ * The app is light, also where the phone is dark. Where the window stays between the phone's bars, these
+ * have its colour: Android's own would be black, under black signs.
+ */
+function styles(text: string): string {
+  const light = replace(
+    text,
+    /Theme\.AppCompat\.\w+\.NoActionBar/,
+    'Theme.AppCompat.Light.NoActionBar',
+  );
+  const place = '<item name="android:background">@null</item>';
+  return block(light, place, "The phone's bars", [
+    '<item name="android:statusBarColor">@android:color/transparent</item>',
+    '<item name="android:navigationBarColor">@android:color/transparent</item>',
+    '<item name="android:windowLightStatusBar">true</item>',
+    '<item name="android:windowLightNavigationBar">true</item>',
+  ]);
+}
+
 const messaging = 'com.google.firebase.messaging';
 
 function metaData(name: string, value: string, kind: 'resource' | 'value' = 'value'): string {
@@ -177,9 +232,12 @@ function strings(text: string, { app_name, app_id }: Ambiente): string {
     text,
   );
   const notice = 'capacitor_background_geolocation_notification';
-  return block(named, '</resources>', 'The notice while an activity is recorded', [
+  return block(named, '</resources>', 'What plugins show, in English unless told otherwise', [
     `<string name="${notice}_channel_name">Gravação de atividades</string>`,
     `<string name="${notice}_icon">drawable/ic_notification</string>`,
+    '<string name="no_webview_text">Para usar o aplicativo, ative o Android System WebView.</string>',
+    '<string name="error_screen_text">Não foi possível abrir a página.</string>',
+    '<string name="reload_button_text">Tentar novamente</string>',
   ]);
 }
 
