@@ -54,7 +54,7 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
   edit(join(app, 'build.gradle'), (text) => build(text, ambiente));
   for (const generated of globSync('java/**/MainActivity.java', { cwd: main })) {
     const [name] = /^package .*;/.exec(readFileSync(join(main, generated), 'utf8')) ?? [];
-    for (const file of ['MainActivity.java']) {
+    for (const file of ['MainActivity.java', 'StartActivity.java']) {
       const code = readFileSync(join(import.meta.dirname, file), 'utf8');
       writeFileSync(join(main, dirname(generated), file), `${name}\n\n${code}`);
     }
@@ -96,17 +96,26 @@ function activities(text: string): string {
   ].join(`\n            `);
   return block(
     replace(
-      text,
+      text.replace(icon, ''),
       /android:configChanges="[^"]*"(\s+android:windowSoftInputMode="\w+")?/,
       main,
     ),
     '</application>',
-    'Pages that the app must follow',
+    "The app's icon, and pages that the app must follow",
     [
+      '<activity android:name=".StartActivity" android:theme="@style/AppTheme.NoActionBarLaunch" android:exported="true">',
+      '    <intent-filter>',
+      '        <action android:name="android.intent.action.MAIN" />',
+      '        <category android:name="android.intent.category.LAUNCHER" />',
+      '    </intent-filter>',
+      '</activity>',
       `<activity android:name="${browserView}" android:configChanges="${changes.join('|')}" tools:replace="android:configChanges" />`,
     ],
   );
 }
+
+const icon =
+  /\s*<intent-filter>\s*<action android:name="android\.intent\.action\.MAIN" \/>[^]*?<\/intent-filter>/;
 
 const changes = [
   ...['orientation', 'screenSize', 'smallestScreenSize', 'screenLayout', 'density'],

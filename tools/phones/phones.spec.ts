@@ -140,6 +140,12 @@ it.each([
   for (const one of texts) expect(text).toContain(one);
 });
 
+it('has one icon, which leaves alone what lies over the running app', () => {
+  const manifest = read('android/app/src/main/AndroidManifest.xml');
+  const opened = manifest.split('<activity').filter((one) => one.includes('category.LAUNCHER'));
+  expect(opened).toEqual([expect.stringContaining('android:name=".StartActivity"')]);
+});
+
 it('gives the phones what the guides of all plugins ask for', () => {
   const texts = (platform: Platform, file: string) =>
     Object.keys(pluginPackages(platform)).flatMap((name) =>
