@@ -47,8 +47,9 @@ function point(type: string, at: number, time: number): void {
 /** The entry that stands between the rules once the wheel is still. */
 function inBand(): string | undefined {
   const strip = el.querySelector<HTMLElement>('.wheel-band > div')!;
-  const line = -Number(/calc\((\S+)/.exec(strip.style.translate)?.[1]);
-  return strip.textContent?.split('\n')[line];
+  const lines = strip.textContent.split('\n');
+  const share = -parseFloat(strip.style.translate.split(' ')[1]) / 100;
+  return lines[Math.round(share * lines.length)];
 }
 
 /** In milliseconds, of the last turn. */

@@ -230,9 +230,10 @@ export class ScrollPickerWheel<T = unknown> {
     for (const strip of this.strips) strip.style.translate = this.place(position);
   }
 
+  /** As a share of the whole strip: a browser that enlarges letters by itself makes each line higher. */
   private place(position: number): string {
     const above = (this.lines.length - this.source.length) / 2;
-    return `0 calc(${-position - above} * var(--item-height))`;
+    return `0 ${(-100 * (position + above)) / (this.lines.length || 1)}%`;
   }
 
   /** In a ring the position within the first turn. */

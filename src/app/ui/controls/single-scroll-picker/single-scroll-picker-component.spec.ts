@@ -56,7 +56,7 @@ it('follows what the form writes later', async () => {
   control.setValue('30');
   await pagina.whenStable();
   expect([control.value, control.dirty]).toEqual(['30', false]);
-  expect(pagina.nativeElement.querySelector('.wheel-band > div').style.translate).toContain('-4');
+  expect(pagina.nativeElement.querySelector('.wheel-band > div').style.translate).toBe('0 -80%');
 });
 
 it.each([
