@@ -6,8 +6,11 @@ export interface Answers {
   camera: Answer | 'end';
   /** `off`: location is switched off, and the member won't switch it on. */
   location: Answer | 'off';
-  /** `refusal` gives up, `failure` isn't recognised, `none` has no sensor. */
-  fingerprint: Answer | 'none';
+  /**
+   * `refusal` gives up, `failure` isn't recognised, `busy` finds the sensor in use, `none` has no sensor,
+   * `lasting` can't make a key that a new finger destroys.
+   */
+  fingerprint: Answer | 'busy' | 'none' | 'lasting';
   /** The share sheet, and every other app. */
   share: Answer;
   /** What the app asks for by name: notifications, the phone's state, steps. */
@@ -44,6 +47,8 @@ export interface Phone {
   offline(): void;
   online(): void;
   keyboard(open: boolean): void;
+  /** An iPhone's way to the top of a page. */
+  tapClock(): void;
   /** Opens the app by an address of its own. */
   link(url: string): void;
   /** A message that arrives while the app is open. */

@@ -33,8 +33,38 @@ test.describe('an Android phone', () => {
   });
 });
 
+test.describe('an Android phone in a cooperative', () => {
+  test.use({ phone: 'android', tenant: 'singular' });
+
+  test('opens the page of a link once, not again when the app is loaded anew', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/');
+    await page.evaluate(() => phone.restart({ link: 'vestra://singular?rota=protocolos' }));
+    await expect(page).toHaveURL('/orbel/protocolos-selecao-produto');
+    await page.goto('/');
+    await expect(page.getByRole('heading', { name: 'Olá, Antônio' })).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await expect(page).toHaveURL('/orbel/home');
+  });
+});
+
 test.describe('an iPhone', () => {
   test.use({ phone: 'ios' });
+
+  test('leads to the top of a page by a tap on its clock', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/');
+    const heading = page.getByRole('heading', { name: /^Olá/ });
+    await expect(heading).toBeInViewport();
+    await page.mouse.move(180, 400);
+    await page.mouse.wheel(0, 3000);
+    await expect(heading).not.toBeInViewport();
+    await page.evaluate(() => phone.tapClock());
+    await expect(heading).toBeInViewport();
+  });
 
   test('brings its health data once its owner connects them', async ({ page, backend, entrar }) => {
     await entrar();

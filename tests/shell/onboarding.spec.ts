@@ -41,6 +41,9 @@ test.describe('in a cooperative', () => {
     await page.goto('/');
     await page.evaluate(openInApp, { address: '/orbel/forcar-atualizar-app', records: {} });
     await expect(page.getByRole('heading', { name: 'Nova versão disponível' })).toBeVisible();
+    // Until the app has told the phone what it wants of it, the phone goes back by itself.
+    const told = () => phone.calls.some(({ plugin }) => plugin === 'ScreenOrientation');
+    await expect.poll(() => page.evaluate(told)).toBe(true);
 
     await page.evaluate(() => phone.back());
     await page.evaluate(() => phone.link('vestra://singular?rota=protocolos'));

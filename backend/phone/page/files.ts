@@ -28,7 +28,10 @@ export const files: Plugins = {
       return { uri };
     },
     readFile: (options: Options) => ({ data: read(uriOf(options)) }),
-    deleteFile: (options: Options) => void contents.delete(uriOf(options)),
+    deleteFile: (options: Options) => {
+      read(uriOf(options));
+      contents.delete(uriOf(options));
+    },
     getUri: (options: Options) => ({ uri: uriOf(options) }),
     stat: (options: Options) => ({ type: 'file', size: read(uriOf(options)).length }),
     readdir: ({ directory }: Options) => ({

@@ -1,9 +1,11 @@
 import type { Phone, Push } from '../phone.ts';
 import { calls, emit, installBridge } from './bridge.ts';
+import { comeBack, leave } from './front.ts';
+import { showKeyboard } from './keyboard.ts';
 import { installLiveCamera } from './live-camera.ts';
-import { connect, installNetwork, returnTooEarly } from './network.ts';
+import { connect, installNetwork } from './network.ts';
 import { closePage } from './other-apps.ts';
-import { currentPosition, plugins } from './plugins.ts';
+import { countSteps, currentPosition, plugins } from './plugins.ts';
 import { save, start, state } from './state.ts';
 import { installTaps } from './taps.ts';
 
@@ -11,34 +13,22 @@ import { installTaps } from './taps.ts';
 declare const PLUGINS: Record<'android' | 'ios', string[]>;
 
 const { platform } = state;
-/** Another app is in front. */
-let away = false;
 if (platform !== 'off') {
   const packaged = Object.entries(plugins).filter(([name]) => PLUGINS[platform].includes(name));
   installBridge(platform, Object.fromEntries(packaged));
   installNetwork();
   installLiveCamera();
   if (platform === 'ios') installTaps();
-  window.phone = remote(watchBackButton());
+  window.phone = remote();
   if (start.push) tap(start.push);
+  if (start.link) open(start.link);
   if (start.lostPhoto) {
     const result = { pluginId: 'Camera', methodName: 'takePhoto', success: true };
     emit('App', 'appRestoredResult', result, { keep: true });
   }
 }
 
-/** The web view tells its frame too; whoever listens there keeps the phone from going back itself. */
-function watchBackButton(): () => boolean {
-  let watched = false;
-  const { addEventListener } = document;
-  document.addEventListener = (...options: unknown[]) => {
-    watched ||= options[0] === 'backbutton';
-    Reflect.apply(addEventListener, document, options);
-  };
-  return () => watched;
-}
-
-function remote(pageTakesBack: () => boolean): Phone {
+function remote(): Phone {
   return {
     calls,
     answer: (answers) => {
@@ -48,38 +38,25 @@ function remote(pageTakesBack: () => boolean): Phone {
       save();
     },
     back: () => {
-      // The button belongs to the app in front.
-      if (closePage()) return;
-      const taken = emit('App', 'backButton', { canGoBack: history.length > 1 });
-      document.dispatchEvent(new Event('backbutton'));
-      if (!taken && !pageTakesBack()) history.back();
+      // The button belongs to the app in front, and iPhones have none.
+      if (closePage() || platform === 'ios') return;
+      const canGoBack = history.length > 1;
+      if (emit('App', 'backButton', { canGoBack })) document.dispatchEvent(new Event('backbutton'));
+      else if (canGoBack) history.back();
     },
-    pause: () => {
-      away = true;
-      emit('App', 'appStateChange', { isActive: false });
-      emit('App', 'pause');
-    },
-    resume,
+    pause: leave,
+    resume: () => comeBack(),
     offline: () => connect(false),
     online: () => connect(true),
-    keyboard: (open) => {
-      for (const name of open
-        ? ['keyboardWillShow', 'keyboardDidShow']
-        : ['keyboardWillHide', 'keyboardDidHide']) {
-        emit('Keyboard', name, { keyboardHeight: 290 });
-      }
+    keyboard: showKeyboard,
+    tapClock: () => {
+      if (platform === 'ios') dispatchEvent(new Event('statusTap'));
     },
-    link: (url) => {
-      resume();
-      emit('App', 'appUrlOpen', { url }, { keep: true });
-    },
+    link: (url) => comeBack(() => open(url)),
     push: (message) => {
       emit('PushNotifications', 'pushNotificationReceived', notification(message));
     },
-    tapPush: (message) => {
-      resume();
-      tap(message);
-    },
+    tapPush: (message) => comeBack(() => tap(message)),
     move: (place) => {
       state.place = place;
       save();
@@ -87,9 +64,7 @@ function remote(pageTakesBack: () => boolean): Phone {
       emit('Geolocation', 'watchPosition', position);
       emit('BackgroundGeolocation', 'start', { ...position.coords, time: position.timestamp });
     },
-    walk: (steps) => {
-      emit('CapacitorPedometer', 'measurement', { numberOfSteps: steps });
-    },
+    walk: (steps) => countSteps(steps),
     restart: (by) => {
       state.start = by ?? {};
       save();
@@ -98,11 +73,9 @@ function remote(pageTakesBack: () => boolean): Phone {
   };
 }
 
-function resume(): void {
-  if (away && state.platform === 'android') returnTooEarly();
-  away = false;
-  emit('App', 'appStateChange', { isActive: true });
-  emit('App', 'resume');
+/** Kept for the first who listens, also when it starts the app. */
+function open(url: string): void {
+  emit('App', 'appUrlOpen', { url }, { keep: true });
 }
 
 /** Android gives what the message carries, and not what it says. */
@@ -113,6 +86,16 @@ function tap(message: Push): void {
   emit('PushNotifications', 'pushNotificationActionPerformed', data, { keep: true });
 }
 
+/** What a message carries is text to Android, whatever it was. */
 function notification({ title, body, data = {} }: Push) {
-  return { id: String(Date.now()), title, body, data };
+  const id = String(Date.now());
+  if (platform === 'ios') {
+    const aps = { alert: { title, body } };
+    return { id, title, subtitle: '', badge: 1, body, data: { ...data, aps } };
+  }
+  const texts = Object.entries(data).map(([name, value]) => [
+    name,
+    typeof value === 'string' ? value : JSON.stringify(value),
+  ]);
+  return { id, title, body, data: Object.fromEntries(texts) as Record<string, string> };
 }

@@ -3,12 +3,14 @@ import { createStore, del, get, set } from 'idb-keyval';
 import { ask, demand, permission } from './answers.ts';
 import { type Options, PluginError, type Plugins, emit, forget, forgetAll } from './bridge.ts';
 import { files } from './files.ts';
+import { only, over } from './front.ts';
 import { glucometer } from './glucometer.ts';
+import { showKeyboard } from './keyboard.ts';
 import { status } from './network.ts';
 import { closePage, showNotice, showPage } from './other-apps.ts';
 import { ownData } from './own-data.ts';
 import { picture } from './picture.ts';
-import { save, start, state } from './state.ts';
+import { save, state } from './state.ts';
 
 const done = () => undefined;
 /** Where the app keeps its secrets in a browser: whoever logged in there is logged in here. */
@@ -24,17 +26,21 @@ export const plugins: Plugins = {
       const version = String(build.numero_liberacao);
       return { name: build.app_name, id: build.app_id, build: version, version };
     },
-    getLaunchUrl: () => (start.link ? { url: start.link } : undefined),
-    getState: () => ({ isActive: true }),
-    minimizeApp: done,
-    exitApp: done,
-    toggleBackButtonHandler: done,
+    getLaunchUrl: () => (state.launchUrl ? { url: state.launchUrl } : undefined),
+    getState: () => ({ isActive: !document.hidden }),
+    minimizeApp: only('android', done),
+    exitApp: only('android', done),
+    toggleBackButtonHandler: only('android', done),
   },
   SystemBars: { setStyle: done, show: done, hide: done, setAnimation: done },
   SplashScreen: { show: done, hide: done },
   ScreenOrientation: { lock: done, unlock: done, orientation: () => ({ type: 'portrait' }) },
   PrivacyScreen: { enable: () => ({ success: true }), disable: () => ({ success: true }) },
-  Keyboard: { show: done, hide: () => void emit('Keyboard', 'keyboardDidHide') },
+  Keyboard: {
+    show: only('android', () => showKeyboard(true)),
+    hide: () => showKeyboard(false),
+    setAccessoryBarVisible: only('ios', done),
+  },
   Network: { getStatus: status },
   Clipboard: { write: done },
   Device: {
@@ -55,9 +61,11 @@ export const plugins: Plugins = {
       const there = state.answers.fingerprint !== 'none';
       return { isAvailable: there, strongBiometryIsAvailable: there };
     },
-    verifyIdentity: () =>
-      demand('fingerprint', ['User canceled', '16'], ['Authentication failed', '10']),
-    isDataSaved: async ({ key }: Options) => ({ isSaved: (await get(key, secure)) !== undefined }),
+    verifyIdentity: () => over(recognise),
+    isDataSaved: async ({ key }: Options) => {
+      const values = await Promise.all([get(key, secure), get(locked(key), secure)]);
+      return { isSaved: values.some((value) => value !== undefined) };
+    },
     getData: async ({ key }: Options) => {
       const value = await get(key, secure);
       if (value === undefined) throw new PluginError('No data found');
@@ -66,11 +74,15 @@ export const plugins: Plugins = {
     getSecureData: async ({ key }: Options) => {
       const value = await get(locked(key), secure);
       if (value === undefined) throw new PluginError('No protected data found', '21');
-      demand('fingerprint', ['User canceled', '16'], ['Authentication failed', '10']);
+      await over(recognise);
       return { value };
     },
-    setData: ({ key, value, accessControl }: Options) =>
-      set(accessControl ? locked(key) : key, value, secure),
+    setData: ({ key, value, accessControl }: Options) => {
+      if (accessControl && state.answers.fingerprint === 'lasting') {
+        throw new PluginError('Failed to save data');
+      }
+      return set(accessControl ? locked(key) : key, value, secure);
+    },
     deleteData: ({ key }: Options) => Promise.all([del(key, secure), del(locked(key), secure)]),
   },
 
@@ -103,7 +115,10 @@ export const plugins: Plugins = {
           const { timestamp, coords } = currentPosition();
           emit('BackgroundGeolocation', 'start', { ...coords, time: timestamp });
         } catch (error) {
-          emit('BackgroundGeolocation', 'start', null, { error });
+          const { message } = error as PluginError;
+          emit('BackgroundGeolocation', 'start', null, {
+            error: { message, code: 'NOT_AUTHORIZED' },
+          });
         }
       });
     },
@@ -118,17 +133,18 @@ export const plugins: Plugins = {
       setTimeout(() => emit('PushNotifications', event, data));
     },
     unregister: done,
-    createChannel: done,
+    createChannel: only('android', done),
     removeAllDeliveredNotifications: done,
   },
 
   Share: {
     canShare: () => ({ value: true }),
-    share: ({ title = '', text = '', url = '', files = [] }: Options) => {
-      demand('share', ['Share canceled'], ['Error sharing item']);
-      showNotice(['Compartilhado:', title, text, url, ...files].filter(Boolean).join(' '));
-      return {};
-    },
+    share: ({ title = '', text = '', url = '', files = [] }: Options) =>
+      over(() => {
+        demand('share', ['Share canceled'], ['Error sharing item']);
+        showNotice(['Compartilhado:', title, text, url, ...files].filter(Boolean).join(' '));
+        return { activityType: '' };
+      }),
   },
   AppLauncher: {
     canOpenUrl: () => ({ value: state.answers.share !== 'failure' }),
@@ -153,8 +169,15 @@ export const plugins: Plugins = {
   },
   CapacitorPedometer: {
     isAvailable: () => ({ stepCounting: true }),
-    startMeasurementUpdates: done,
-    stopMeasurementUpdates: done,
+    startMeasurementUpdates: () => {
+      if (permission('steps', state.answers.permissions) !== 'granted') {
+        throw new PluginError('Activity recognition permission not granted.');
+      }
+      counting = true;
+    },
+    stopMeasurementUpdates: () => {
+      counting = false;
+    },
     requestPermissions: () => ({
       activityRecognition: ask('steps', state.answers.permissions),
     }),
@@ -162,6 +185,19 @@ export const plugins: Plugins = {
   ...ownData,
   BluetoothLe: glucometer,
 };
+
+let counting = false;
+
+export function countSteps(numberOfSteps: number): void {
+  if (counting) emit('CapacitorPedometer', 'measurement', { numberOfSteps });
+}
+
+/** The sensor may be busy with another app: then the phone asks nothing. */
+function recognise(): void {
+  if (state.answers.fingerprint === 'busy') throw new PluginError('Sensor unavailable', '1');
+  if (state.answers.fingerprint === 'lasting') return;
+  demand('fingerprint', ['User canceled', '16'], ['Authentication failed', '10']);
+}
 
 function shoot(text: string) {
   if (state.answers.camera === 'end') {

@@ -8,6 +8,10 @@ interface State {
   asked: string[];
   place: Place;
   id: string;
+  /** The link by which the app was opened. The phone names it until it closes the app. */
+  launchUrl?: string;
+  /** Whether it knows the meter nearby. */
+  paired?: boolean;
   /** What opens the app the next time. */
   start?: { link?: string; push?: Push; lostPhoto?: boolean };
 }
@@ -45,6 +49,7 @@ if (wanted === 'android' || wanted === 'ios' || wanted === 'off') {
 /** What opened the app this time. */
 export const start = state.start ?? {};
 if (state.start) {
+  state.launchUrl = state.start.link;
   delete state.start;
   save();
 }

@@ -33,7 +33,7 @@ export class NavegadorSsoService {
       : this.aplicativoService.links;
     // Android hands an app's own address to it as the web address in it.
     const chegada = volta.replace(/^android-app:\/\/[^/]+\/(\w+)\//, '$1://');
-    // The link that started the app comes first, and may be an old answer.
+    // An old answer may come late.
     const { searchParams } = new URL(url);
     const resposta = enderecos.pipe(
       filter(

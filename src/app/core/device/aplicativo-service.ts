@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 import type { RestoredListenerEvent } from '@capacitor/app';
-import { NEVER, type Observable, catchError, defer, filter, map, startWith, switchMap } from 'rxjs';
+import { NEVER, type Observable, catchError, defer, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
@@ -14,8 +14,6 @@ export interface InformacaoAplicativo {
 }
 
 const plugin = () => import('@capacitor/app');
-/** How long after its start the phone hands over what it has kept for the first listener, in ms. */
-const ENTREGA_DO_GUARDADO = 1000;
 
 /** The installed app itself: its version, leaving and coming back, back button and deep links. */
 @Service()
@@ -37,14 +35,14 @@ export class AplicativoService {
     ouvir(async (ouvinte) => (await plugin()).App.addListener('appRestoredResult', ouvinte)),
   );
 
-  /** Addresses that open the app, first the one that started it. */
+  /**
+   * Addresses that open the app. The phone keeps the one that started it for the first who listens; when
+   * asked for it (`getLaunchUrl`), it would name it again after each reload of the page.
+   */
   readonly links: Observable<string> = this.noDispositivo(() =>
-    juntarLinks(
-      async () => (await (await plugin()).App.getLaunchUrl())?.url ?? '',
-      ouvir<{ url: string }>(async (ouvinte) =>
-        (await plugin()).App.addListener('appUrlOpen', ouvinte),
-      ).pipe(map(({ url }) => url)),
-    ),
+    ouvir<{ url: string }>(async (ouvinte) =>
+      (await plugin()).App.addListener('appUrlOpen', ouvinte),
+    ).pipe(map(({ url }) => url)),
   );
 
   /** In a browser both numbers are the release's, as they are in the phones' projects. */
@@ -66,21 +64,4 @@ export class AplicativoService {
 /** In a browser the plugin's code may not come: then nobody hears of it. */
 function semFalha<T>(eventos: Observable<T>): Observable<T> {
   return eventos.pipe(catchError(() => NEVER));
-}
-
-/** Android gives the link that started the app a second time, to the first who listens. */
-export function juntarLinks(
-  lerInicial: () => Promise<string>,
-  seguintes: Observable<string>,
-): Observable<string> {
-  return defer(lerInicial).pipe(
-    switchMap((inicial) => {
-      const desde = Date.now();
-      return seguintes.pipe(
-        filter((url) => url !== inicial || Date.now() - desde > ENTREGA_DO_GUARDADO),
-        startWith(inicial),
-      );
-    }),
-    filter((url) => url !== ''),
-  );
 }
