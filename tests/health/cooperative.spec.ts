@@ -163,6 +163,9 @@ test('brings the readings of a glucometer into the chart', async ({ page, entrar
   await tocar(page, 'Guide Me');
   await tocar(page, 'Sincronizar Dispositivo');
   await tocar(page, /Guide 4711/);
+  await expect(page.getByText('Conectando a Guide 4711')).toBeVisible();
+  // The meter is new to the phone, and the member has to type its code first.
+  for (let segundo = 0; segundo < 12; segundo++) await page.clock.fastForward(1000);
   await expect(page.getByText('Dispositivo conectado')).toBeVisible();
   for (let segundo = 0; segundo < 66; segundo++) await page.clock.fastForward(1000);
   await expect(page.getByText('Dados enviados com sucesso')).toBeVisible();

@@ -159,6 +159,8 @@ function manifest(text: string, ambiente: Ambiente): string {
   return block(text, '</manifest>', 'What the app uses of the phone', [
     ...permissions.map((name) => `<uses-permission android:name="android.permission.${name}" />`),
     ...unused.map((name) => `<uses-permission android:name="${name}" tools:node="remove" />`),
+    '<!-- Searching for devices tells nobody where the member is, and needs no location. -->',
+    '<uses-permission android:name="android.permission.BLUETOOTH_SCAN" android:usesPermissionFlags="neverForLocation" tools:targetApi="s" />',
     "<!-- Android 10 and older ask for these before a file goes to the member's documents. -->",
     ...['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE'].map(
       (name) =>

@@ -88,6 +88,7 @@ it.each([
       'permission.RECORD_AUDIO"',
       'permission.ACCESS_FINE_LOCATION"',
       '<package android:name="com.waze" />',
+      'BLUETOOTH_SCAN" android:usesPermissionFlags="neverForLocation"',
       '<data android:scheme="mailto" />',
     ],
   ],

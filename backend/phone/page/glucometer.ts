@@ -1,4 +1,7 @@
+import { ask, permission } from './answers.ts';
 import { type Options, PluginError, emit } from './bridge.ts';
+import { only } from './front.ts';
+import { save, state } from './state.ts';
 
 const device = { deviceId: 'AA:BB:CC:00:00:01', name: 'Guide 4711' };
 const uuid = (short: string) => `0000${short}-0000-1000-8000-00805f9b34fb`;
@@ -12,16 +15,28 @@ const readings = [
   { value: 120, ago: 30 },
 ];
 
+/** How long the member takes to read the meter's code and type it. */
+const TYPING = 12_000;
+/** What the app listens to. A meter tells nothing that nobody has asked for. */
+const heard = new Set<string>();
+
 /** A glucometer nearby, which sends its stored readings when it is asked to. */
 export const glucometer = {
-  initialize: () => undefined,
+  initialize: ({ androidNeverForLocation }: Options) => {
+    const located = permission('location', state.answers.location) === 'granted';
+    const granted = ask('bluetooth', state.answers.permissions) === 'granted';
+    // Android drops a question for the exact location that leaves out the approximate one.
+    const dropped = state.platform === 'android' && !androidNeverForLocation && !located;
+    if (dropped || !granted) throw new PluginError('Permission denied.');
+  },
   isEnabled: () => ({ value: true }),
-  requestEnable: () => undefined,
-  isLocationEnabled: () => ({ value: true }),
+  requestEnable: only('android', () => undefined),
+  isLocationEnabled: only('android', () => ({ value: state.answers.location !== 'off' })),
   openAppSettings: () => undefined,
-  openLocationSettings: () => undefined,
-  openBluetoothSettings: () => undefined,
-  getBondedDevices: () => ({ devices: [] }),
+  openLocationSettings: only('android', () => undefined),
+  openBluetoothSettings: only('android', () => undefined),
+  getBondedDevices: only('android', () => ({ devices: state.paired ? [device] : [] })),
+  createBond: only('android', ({ timeout }: Options) => pair(timeout)),
   requestLEScan: () => {
     setTimeout(() => emit('BluetoothLe', 'onScanResult', { device, rssi: -58 }), 300);
   },
@@ -30,11 +45,15 @@ export const glucometer = {
     if (deviceId !== device.deviceId) throw new PluginError('Connection timeout.');
   },
   disconnect: ({ deviceId }: Options) => void emit('BluetoothLe', `disconnected|${deviceId}`),
-  startNotifications: () => undefined,
-  stopNotifications: () => undefined,
+  startNotifications: async ({ characteristic, timeout }: Options) => {
+    await pair(timeout);
+    heard.add(characteristic);
+  },
+  stopNotifications: ({ characteristic }: Options) => void heard.delete(characteristic),
   read: () => ({ value: hex(clock(new Date())) }),
   write: ({ characteristic, value }: Options) => {
     // "Report stored records", "all records"
+    if (!heard.has(control)) throw new PluginError('Writing characteristic failed.');
     if (characteristic !== control || value !== '0101') return;
     readings.forEach(({ value: mg, ago }, index) => {
       const time = clock(new Date(Date.now() - ago * 60_000));
@@ -45,7 +64,17 @@ export const glucometer = {
   },
 };
 
+/** A meter that is new to the phone asks for its code, and nothing else goes on meanwhile. */
+async function pair(timeout = 5000): Promise<void> {
+  if (state.paired) return;
+  await new Promise((done) => setTimeout(done, Math.min(timeout, TYPING)));
+  if (timeout < TYPING) throw new PluginError('Setting notification timeout.');
+  state.paired = true;
+  save();
+}
+
 function notify(characteristic: string, bytes: number[]): void {
+  if (!heard.has(characteristic)) return;
   emit('BluetoothLe', `notification|${device.deviceId}|${service}|${characteristic}`, {
     value: hex(bytes),
   });

@@ -19,6 +19,9 @@ export interface CaracteristicaBluetooth {
   caracteristica: number;
 }
 
+/** What a member has to read a code off the device and type it, in milliseconds. */
+const PARA_DIGITAR = 60_000;
+
 const plugin = () => import('@capacitor-community/bluetooth-le');
 type Modulo = Awaited<ReturnType<typeof plugin>>;
 
@@ -95,6 +98,20 @@ export class BluetoothService {
     return this.usar(({ BleClient }) => BleClient.disconnect(aparelho));
   }
 
+  /**
+   * Waits until the phone knows the device, which may ask the member for the code on its back. An iPhone
+   * asks as soon as the app wants something that is protected, such as this value.
+   */
+  parear(valor: CaracteristicaBluetooth): Promise<void> {
+    return this.usar(async (modulo) => {
+      const { BleClient } = modulo;
+      const prazo = { timeout: PARA_DIGITAR };
+      if (ehAndroid()) return BleClient.createBond(valor.aparelho, prazo);
+      await BleClient.startNotifications(...alvo(modulo, valor), () => undefined, prazo);
+      await BleClient.stopNotifications(...alvo(modulo, valor));
+    });
+  }
+
   ler(valor: CaracteristicaBluetooth): Promise<Uint8Array> {
     return this.usar(async (modulo) => bytes(await modulo.BleClient.read(...alvo(modulo, valor))));
   }
@@ -124,8 +141,9 @@ export class BluetoothService {
     return executar(async () => {
       if (!ehDispositivo()) throw new ErroDispositivo('indisponivel', 'Sem Bluetooth');
       const modulo = await plugin();
-      // `initialize` asks the member for the permission. After a refusal the next call asks again.
-      this.inicio ??= modulo.BleClient.initialize({ androidNeverForLocation: false });
+      // `initialize` asks the member for the permission. After a refusal the next call asks again. Android
+      // drops the question whole when one for the exact location comes with it, which nothing here needs.
+      this.inicio ??= modulo.BleClient.initialize({ androidNeverForLocation: true });
       await this.inicio.catch((erro: unknown) => {
         this.inicio = undefined;
         throw erro;

@@ -52,7 +52,10 @@ export class TransferenciaService {
   /** Ends when the meter has had its time, and fails when the connection does. */
   receber(aparelho: string, leituras: LeiturasDoGlicosimetro): Observable<Andamento> {
     const fim = new Subject<void>();
+    const controle = { aparelho, servico: GLICOSE, caracteristica: CONTROLE };
     return this.bluetoothService.conectar(aparelho).pipe(
+      // The steps would run out while the member types the code of a meter that is new to the phone.
+      switchMap(() => this.bluetoothService.parear(controle)),
       switchMap(() => this.roteiro(aparelho, leituras, () => fim.next())),
       takeUntil(fim),
     );
