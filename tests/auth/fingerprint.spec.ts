@@ -31,10 +31,14 @@ test('whoever has enrolled a phone logs in by fingerprint', async ({ page, backe
 
   await page.goto('/login');
   const button = page.getByRole('button', { name: 'Usar biometria' });
-  await page.evaluate(() => phone.answer({ fingerprint: 'failure' }));
-  await button.click();
-  await expect(page.getByText('Não reconhecemos a sua biometria.')).toBeVisible();
-  await expect(page).toHaveURL(/login/);
+  for (const fingerprint of ['failure', 'busy'] as const) {
+    await page.evaluate((answer) => phone.answer(answer), { fingerprint });
+    await button.click();
+    const notice = page.getByText('Não reconhecemos a sua biometria. Tente de novo');
+    await expect(notice).toBeVisible();
+    await expect(notice).toBeHidden({ timeout: 10_000 });
+    await expect(page).toHaveURL(/login/);
+  }
 
   await page.evaluate(() => phone.answer({ fingerprint: 'success' }));
   await button.click();

@@ -96,6 +96,7 @@ it.each([
     `android/app/src/main/java/${singular.app_id.replaceAll('.', '/')}/MainActivity.java`,
     [`package ${singular.app_id};`, 'removeJavascriptInterface("androidBridge")'],
   ],
+  ['android/capacitor.settings.gradle', ["new File('./capacitor-native-biometric')"]],
   [
     'android/app/src/main/assets/capacitor.config.json',
     ['"minWebViewVersion": 119', '"useLegacyBridge": true', '"cleartext": false'],

@@ -18,6 +18,7 @@ import { BiometriaService } from './biometria-service';
 
 const verificar = vi.fn();
 const getProtegido = vi.fn();
+const setProtegido = vi.fn();
 const loginComBiometria = vi.fn();
 const abrirComoRaiz = vi.fn();
 const showModalError = vi.fn();
@@ -35,6 +36,9 @@ beforeEach(() => {
   protegido = {};
   resposta = 'Confirmar';
   getProtegido.mockImplementation(async (_: string, nome: string) => protegido[nome] ?? null);
+  setProtegido.mockImplementation(
+    async (_: string, nome: string, valor: string) => void (protegido[nome] = valor),
+  );
   TestBed.configureTestingModule({
     providers: [
       provideHttpClient(),
@@ -66,8 +70,7 @@ beforeEach(() => {
           get: (_: string, nome: string) => Promise.resolve(seguro[nome] ?? null),
           set: async (_: string, nome: string, valor: string) => void (seguro[nome] = valor),
           getProtegido,
-          setProtegido: async (_: string, nome: string, valor: string) =>
-            void (protegido[nome] = valor),
+          setProtegido,
         },
       },
     ],
@@ -134,6 +137,7 @@ it('remembers that the back end has refused the phone', async () => {
 it.each([
   ['the member declines', () => (resposta = 'Cancelar')],
   ['the finger is not recognised', () => verificar.mockRejectedValue(new Error('10'))],
+  ['the phone cannot protect it', () => setProtegido.mockRejectedValue(new Error('Failed'))],
 ])('makes no key when %s', async (_, recusar) => {
   recusar();
   expect(await service.habilitarBiometria()).toBeUndefined();

@@ -3,6 +3,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { tentar } from '#core/config/plugin';
 import { ImpressaoDigitalService } from '#core/device/impressao-digital-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
@@ -67,12 +68,22 @@ export class BiometriaService {
     }
   }
 
-  /** Whether the back end has registered the phone; nothing when the member gives up before. */
+  /**
+   * Whether the back end has registered the phone; nothing when the member gives up before, or the phone
+   * can't keep a key from whoever adds a finger later.
+   */
   async habilitarBiometria(): Promise<boolean | undefined> {
     if (!(await this.consentiu()) || !(await this.estaAutenticado())) return undefined;
     const { privada, publica } = await gerarChave();
+    if (!(await tentar(() => this.seguro.setProtegido(SEGURO, 'private_key', privada)))) {
+      void this.avisoService.mostrar(
+        'Este celular não protege o acesso por biometria. Continue entrando com a sua senha.',
+        5000,
+        'danger',
+      );
+      return undefined;
+    }
     await this.seguro.set(SEGURO, 'cpf', this.authService.currentUserValue?.usuario.cpf ?? '');
-    await this.seguro.setProtegido(SEGURO, 'private_key', privada);
 
     const { data } = await firstValueFrom(this.cadastrarBiometria(publica));
     await this.armazenamento.set('BIOMETRIA', data);

@@ -23,6 +23,7 @@ const plugin = () => import('@capgo/capacitor-native-biometric');
 const NAO_RECONHECIDO = new Set(['2', '4', '10']);
 /** The member, the app or the phone has closed the question. */
 const DESISTIU = new Set(['11', '13', '15', '16', '17']);
+const NADA_GUARDADO = '21';
 
 /**
  * The phone's secure storage: small texts under a namespace, which outlive a log-out. In a browser
@@ -67,7 +68,7 @@ export class ArmazenamentoSeguroService {
 
   /**
    * Asks the phone whether its owner is there, and gives the value; nothing when there is none. Fails as
-   * `recusado` when the finger isn't recognised, as `cancelado` when the member gives up.
+   * `recusado` when the finger isn't recognised or can't be read, as `cancelado` when the member gives up.
    */
   getProtegido(
     namespace: string,
@@ -86,7 +87,10 @@ export class ArmazenamentoSeguroService {
         if (!code) throw erro;
         if (NAO_RECONHECIDO.has(code)) throw new ErroDispositivo('recusado', message);
         if (DESISTIU.has(code)) throw new ErroDispositivo('cancelado', message);
-        return null;
+        if (code === NADA_GUARDADO || !(await NativeBiometric.isDataSaved({ key })).isSaved)
+          return null;
+        // A sensor that is busy for a moment: the next try may find it free.
+        throw new ErroDispositivo('recusado', message);
       }
     });
   }
