@@ -34,6 +34,8 @@ function config(ambiente: Ambiente) {
     appId: ambiente.app_id,
     appName: ambiente.app_name,
     webDir: 'www',
+    // Until the first page is there. iPhones in dark mode would show black.
+    backgroundColor: '#ffffff',
     server: { errorPath: 'update.html', cleartext: trial },
     android: {
       allowMixedContent: trial,
@@ -49,6 +51,10 @@ function config(ambiente: Ambiente) {
       SplashScreen: { launchShowDuration: 5000 },
       // The app is light, also where the phone is dark, and reaches to the edges.
       SystemBars: { style: 'LIGHT', initialViewportFitValueHint: 'cover' },
+      // Behind an iPhone's round keyboard would be black, not the page's colour.
+      Keyboard: { autoBackdropColor: 'dom' },
+      // A message that comes while the app is open just joins its list.
+      PushNotifications: { presentationOptions: [] },
     },
     experimental: {
       ios: {

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { readFileSync, writeFileSync } from 'node:fs';
+import { copyFileSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 import plist from 'plist';
@@ -31,7 +31,10 @@ const reasons = {
   NSPhotoLibraryUsageDescription: 'Para você enviar fotos de documentos, recibos e atividades.',
 };
 
-/** What leaves the phone, always under the member's name and never to follow them elsewhere. */
+/** How the app fares on the phone, which nobody learns of a member by name. */
+const nameless = ['CrashData', 'OtherDiagnosticData', 'PerformanceData'];
+
+/** What leaves the phone, all else under the member's name, and never to follow them elsewhere. */
 const collected = [
   ...[
     'EmailAddress',
@@ -45,7 +48,10 @@ const collected = [
     'PreciseLocation',
     'UserID',
   ].map((type) => ({ type, purpose: 'AppFunctionality' })),
-  ...['DeviceID', 'ProductInteraction'].map((type) => ({ type, purpose: 'Analytics' })),
+  ...['DeviceID', 'ProductInteraction', ...nameless].map((type) => ({
+    type,
+    purpose: 'Analytics',
+  })),
 ];
 
 /** With the dates of the app's own files, and the settings that its plugins keep. */
@@ -53,7 +59,7 @@ const privacy = {
   NSPrivacyTracking: false,
   NSPrivacyCollectedDataTypes: collected.map(({ type, purpose }) => ({
     NSPrivacyCollectedDataType: `NSPrivacyCollectedDataType${type}`,
-    NSPrivacyCollectedDataTypeLinked: true,
+    NSPrivacyCollectedDataTypeLinked: !nameless.includes(type),
     NSPrivacyCollectedDataTypeTracking: false,
     NSPrivacyCollectedDataTypePurposes: [`NSPrivacyCollectedDataTypePurpose${purpose}`],
   })),
@@ -85,6 +91,15 @@ const outsideBackups = [
   'try? webData.setResourceValues(notInBackups)',
 ];
 
+/** What the camera's plugin says to members who have refused it, in English unless the app knows better. */
+const sentences = Object.entries({
+  'Access to the camera has been prohibited. Please enable it in the Settings app to continue.':
+    'O aplicativo não tem acesso à câmera. Para continuar, permita o acesso em Ajustes.',
+  Settings: 'Abrir Ajustes',
+})
+  .map(([english, own]) => `"${english}" = "${own}";\n`)
+  .join('');
+
 /** Makes the generated project the one of this app. */
 export function finishIos(folder: string, ambiente: Ambiente): void {
   const project = join(folder, 'ios/App');
@@ -105,9 +120,12 @@ export function finishIos(folder: string, ambiente: Ambiente): void {
       ['// ', ''],
     ),
   );
+  copyFileSync(join(import.meta.dirname, 'SceneDelegate.swift'), join(app, 'SceneDelegate.swift'));
+  writeFileSync(join(app, 'Localizable.strings'), sentences);
   edit(join(project, 'App.xcodeproj/project.pbxproj'), (text) =>
     withResources(withSettings(text, ambiente), [
       'PrivacyInfo.xcprivacy',
+      'Localizable.strings',
       ...(hasServices ? ['GoogleService-Info.plist'] : []),
     ]),
   );
@@ -196,10 +214,11 @@ function withSettings(project: string, { bundle_id_ios, numero_liberacao }: Ambi
 
 /** Files beside the app's code reach the phone only when Xcode's project names them, at four places. */
 function withResources(project: string, files: string[]): string {
-  const all = ['PrivacyInfo.xcprivacy', 'GoogleService-Info.plist'];
+  const all = ['PrivacyInfo.xcprivacy', 'Localizable.strings', 'GoogleService-Info.plist'];
   const lines = project.split('\n').filter((line) => !all.some((file) => line.includes(file)));
   for (const file of files) {
     const [entry, reference] = [`entry ${file}`, file].map(idOf);
+    const kind = `text.plist.${file.endsWith('.strings') ? 'strings' : 'xml'}`;
     const before = (place: string, line: string) => {
       const at = lines.findIndex((one) => one.includes(place));
       if (at < 0) throw new Error(`The generated project has no "${place}".`);
@@ -211,7 +230,7 @@ function withResources(project: string, files: string[]): string {
     );
     before(
       'End PBXFileReference section',
-      `\t\t${reference} /* ${file} */ = {isa = PBXFileReference; lastKnownFileType = text.plist.xml; path = "${file}"; sourceTree = "<group>"; };`,
+      `\t\t${reference} /* ${file} */ = {isa = PBXFileReference; lastKnownFileType = ${kind}; path = "${file}"; sourceTree = "<group>"; };`,
     );
     before('/* public */,', `\t\t\t\t${reference} /* ${file} */,`);
     before('/* public in Resources */,', `\t\t\t\t${entry} /* ${file} in Resources */,`);

@@ -110,6 +110,7 @@ it.each([
       'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;',
       'OTHER_LDFLAGS = "$(inherited) -ObjC";',
       '/* PrivacyInfo.xcprivacy in Resources */,',
+      '/* Localizable.strings in Resources */,',
       '/* GoogleService-Info.plist in Resources */,',
     ],
   ],

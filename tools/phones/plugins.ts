@@ -3,8 +3,12 @@ import { createRequire } from 'node:module';
 
 export type Platform = 'android' | 'ios';
 
-/** Kept out of one system: on Android it would ask for forty permissions that the app has no use for. */
-const onlyOn: Record<string, Platform> = { '@capgo/capacitor-health': 'ios' };
+const onlyOn: Record<string, Platform> = {
+  // It can't keep screenshots off an iPhone.
+  '@capacitor/privacy-screen': 'android',
+  // On Android it would ask for forty permissions that the app has no use for.
+  '@capgo/capacitor-health': 'ios',
+};
 
 /** The packages whose native halves go into the phone apps, with their versions. */
 export function pluginPackages(platform?: Platform): Record<string, string> {

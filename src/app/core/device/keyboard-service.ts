@@ -1,6 +1,6 @@
 import { Service, signal } from '@angular/core';
 
-import { ehDispositivo } from '#core/config/plataforma';
+import { ehDispositivo, ehIos } from '#core/config/plataforma';
 import { tentar } from '#core/config/plugin';
 
 const plugin = () => import('@capacitor/keyboard');
@@ -22,6 +22,15 @@ export class KeyboardService {
   /** A template that reads it follows it. */
   get keyboardIsOpen(): boolean {
     return this.aberto();
+  }
+
+  /**
+   * The bar over an iPhone's keyboard, which the plugin takes away unless told otherwise. Without its "OK"
+   * nobody can close the keypad for numbers.
+   */
+  async mostrarBarra(): Promise<void> {
+    if (!ehIos()) return;
+    await tentar(async () => (await plugin()).Keyboard.setAccessoryBarVisible({ isVisible: true }));
   }
 
   async esconder(): Promise<void> {

@@ -3,6 +3,7 @@ import { type Injector, inject, runInInjectionContext } from '@angular/core';
 import { ehAndroid } from '#core/config/plataforma';
 import { BarraDeStatusService } from '#core/device/barra-de-status-service';
 import { CapturaDeTelaService } from '#core/device/captura-de-tela-service';
+import { KeyboardService } from '#core/device/keyboard-service';
 import { OrientacaoService } from '#core/device/orientacao-service';
 import { PermissoesService } from '#core/device/permissoes-service';
 import { TelaDeAberturaService } from '#core/device/tela-de-abertura-service';
@@ -29,6 +30,7 @@ export function prepararDispositivo(injector: Injector, usaNav: () => boolean): 
     setTimeout(() => void telaDeAbertura.esconder(), ESPERA_ABERTURA - performance.now());
     void inject(OrientacaoService).travar('portrait');
     void inject(CapturaDeTelaService).bloquear();
+    void inject(KeyboardService).mostrarBarra();
     if (ehAndroid()) await permissoes.pedir('notificacoes').catch(() => undefined);
   });
 }

@@ -1,0 +1,63 @@
+import Capacitor
+import UIKit
+import UserNotifications
+import WebKit
+
+class SceneDelegate: UIResponder, UIWindowSceneDelegate {
+    var window: UIWindow?
+
+    func scene(_ scene: UIScene, willConnectTo session: UISceneSession, options connectionOptions: UIScene.ConnectionOptions) {
+        guard let windowScene = scene as? UIWindowScene else { return }
+
+        window = UIWindow(windowScene: windowScene)
+        window?.rootViewController = AppViewController()
+        window?.makeKeyAndVisible()
+
+        SceneDelegateProxy.shared.scene(scene, willConnectTo: session, options: connectionOptions)
+    }
+
+    func scene(_ scene: UIScene, openURLContexts URLContexts: Set<UIOpenURLContext>) {
+        SceneDelegateProxy.shared.scene(scene, openURLContexts: URLContexts)
+    }
+
+    func scene(_ scene: UIScene, continue userActivity: NSUserActivity) {
+        SceneDelegateProxy.shared.scene(scene, continue: userActivity)
+    }
+
+    /// The number on the app's icon has done its work. Unlike it, the messages stay until they are read.
+    func sceneDidBecomeActive(_ scene: UIScene) {
+        UNUserNotificationCenter.current().setBadgeCount(0)
+    }
+}
+
+/// Tells Capacitor what it leaves open.
+class AppViewController: CAPBridgeViewController {
+    override func capacitorDidLoad() {
+        NotificationCenter.default.addObserver(self, selector: #selector(statusBarTapped), name: .capacitorStatusBarTapped, object: nil)
+
+        // iOS offers the way to the phone's plugins to every frame of a page, also to a stranger's.
+        guard let webView, let plugins = webView.navigationDelegate as? WebViewDelegationHandler else { return }
+        let messages = webView.configuration.userContentController
+        messages.removeScriptMessageHandler(forName: "bridge")
+        messages.add(OwnPageOnly(plugins), name: "bridge")
+    }
+
+    /// On this event Ionic leads to the top of a page. Only a plugin that the app lacks would send it.
+    @objc private func statusBarTapped() {
+        bridge?.triggerWindowJSEvent(eventName: "statusTap")
+    }
+}
+
+/// Only the app's own page may ask the phone for something.
+class OwnPageOnly: NSObject, WKScriptMessageHandler {
+    private weak var plugins: WebViewDelegationHandler?
+
+    init(_ plugins: WebViewDelegationHandler) {
+        self.plugins = plugins
+    }
+
+    func userContentController(_ messages: WKUserContentController, didReceive message: WKScriptMessage) {
+        guard message.frameInfo.isMainFrame else { return }
+        plugins?.userContentController(messages, didReceive: message)
+    }
+}
