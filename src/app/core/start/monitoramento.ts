@@ -15,6 +15,8 @@ export async function iniciarDataDogRUM(): Promise<void> {
     service: DDservice,
     env: DDenv,
     sessionSampleRate: 20,
+    // On iPhones the app has no cookies, and without a place for its session this sends nothing.
+    sessionPersistence: ['cookie', 'local-storage'],
     trackUserInteractions: true,
     trackResources: true,
     trackLongTasks: true,
