@@ -23,9 +23,11 @@ test('an address is searched, chosen, named and kept', async ({ page, backend, e
   await expect(page.locator('.mapa-balao')).toHaveText(
     'CasaRua Augusta, 1500, Consolação, São Paulo - SP',
   );
+  const salvar = page.getByRole('button', { name: 'Salvar endereço' });
+  await expect(salvar).toBeHidden();
   await page.goBack();
 
-  await page.getByRole('button', { name: 'Salvar endereço' }).click();
+  await salvar.click();
   await expect(page.getByText('Local salvo com sucesso')).toBeVisible();
   const salvo = backend.requests.findLast(({ method }) => method === 'POST');
   expect(salvo?.body).toMatchObject({ tipo: 1, nome: 'Casa', cep: '01304-001', estado: 'SP' });

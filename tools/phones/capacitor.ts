@@ -45,7 +45,11 @@ function config(ambiente: Ambiente) {
       // open to strangers' pages, MainActivity.java closes.
       useLegacyBridge: true,
     },
-    ios: { includePlugins: Object.keys(pluginPackages('ios')) },
+    ios: {
+      // The page keeps clear of the phone's edges by itself.
+      contentInset: 'never',
+      includePlugins: Object.keys(pluginPackages('ios')),
+    },
     plugins: {
       // The app takes the splash screen away itself; this is for a start that fails.
       SplashScreen: { launchShowDuration: 5000 },

@@ -1,3 +1,4 @@
+import { ask, permission } from './answers.ts';
 import { PluginError, emit } from './bridge.ts';
 import { returnTooEarly } from './network.ts';
 import { state } from './state.ts';
@@ -38,6 +39,13 @@ export async function over<T>(answer: () => T): Promise<Awaited<T>> {
   } finally {
     queueMicrotask(comeBack);
   }
+}
+
+/** The phone's question for a permission, which it puts only once. */
+export async function question(
+  ...[name, answer]: Parameters<typeof ask>
+): Promise<ReturnType<typeof ask>> {
+  return state.asked.includes(name) ? permission(name, answer) : over(() => ask(name, answer));
 }
 
 /** What the plugins have on one system alone. */

@@ -1,6 +1,6 @@
-import { ask, permission } from './answers.ts';
+import { permission } from './answers.ts';
 import { type Options, PluginError, emit } from './bridge.ts';
-import { only } from './front.ts';
+import { only, question } from './front.ts';
 import { save, state } from './state.ts';
 
 const device = { deviceId: 'AA:BB:CC:00:00:01', name: 'Guide 4711' };
@@ -22,9 +22,9 @@ const heard = new Set<string>();
 
 /** A glucometer nearby, which sends its stored readings when it is asked to. */
 export const glucometer = {
-  initialize: ({ androidNeverForLocation }: Options) => {
+  initialize: async ({ androidNeverForLocation }: Options) => {
     const located = permission('location', state.answers.location) === 'granted';
-    const granted = ask('bluetooth', state.answers.permissions) === 'granted';
+    const granted = (await question('bluetooth', state.answers.permissions)) === 'granted';
     // Android drops a question for the exact location that leaves out the approximate one.
     const dropped = state.platform === 'android' && !androidNeverForLocation && !located;
     if (dropped || !granted) throw new PluginError('Permission denied.');

@@ -5,7 +5,7 @@ import { showKeyboard } from './keyboard.ts';
 import { installLiveCamera } from './live-camera.ts';
 import { connect, installNetwork } from './network.ts';
 import { closePage } from './other-apps.ts';
-import { countSteps, currentPosition, plugins } from './plugins.ts';
+import { countSteps, currentPosition, follow, plugins } from './plugins.ts';
 import { save, start, state } from './state.ts';
 import { installTaps } from './taps.ts';
 
@@ -36,6 +36,8 @@ function remote(): Phone {
       // The member thinks again: what was asked may be asked anew.
       state.asked = [];
       save();
+      // There may be a signal again.
+      follow();
     },
     back: () => {
       // The button belongs to the app in front, and iPhones have none.
@@ -60,9 +62,8 @@ function remote(): Phone {
     move: (place) => {
       state.place = place;
       save();
-      const position = currentPosition();
-      emit('Geolocation', 'watchPosition', position);
-      emit('BackgroundGeolocation', 'start', { ...position.coords, time: position.timestamp });
+      emit('Geolocation', 'watchPosition', currentPosition());
+      follow();
     },
     walk: (steps) => countSteps(steps),
     restart: (by) => {

@@ -37,7 +37,12 @@ const night =
 export const ownData: Plugins = {
   Media: {
     getAlbums: () => ({ albums }),
-    createAlbum: ({ name }: Options) => void albums.push({ name, identifier: `/media/${name}` }),
+    createAlbum: ({ name }: Options) => {
+      if (albums.some((album) => album.name === name)) {
+        throw new PluginError('Album already exists', 'filesystemError');
+      }
+      albums.push({ name, identifier: `/media/${name}` });
+    },
     savePhoto: ({ albumIdentifier }: Options) => {
       const denied: [string, string] = ['Access to photos not allowed by user', 'accessDenied'];
       demand('permissions', denied, ['Unable to save image to album', 'filesystemError']);
@@ -50,6 +55,8 @@ export const ownData: Plugins = {
   },
   Calendar: {
     createEventInteractively: (event: Options) => {
+      // Android doesn't tell whether its form was closed without an event.
+      if (state.platform === 'android' && state.answers.share === 'refusal') return {};
       const closed: [string, string] = ['The operation was cancelled.', 'OS-PLUG-CLDR-0006'];
       demand('share', closed, ['An unknown error occurred.', 'OS-PLUG-CLDR-0000']);
       showNotice(`Guardado na agenda: ${event.title}`);

@@ -3,7 +3,7 @@ import { createStore, del, get, set } from 'idb-keyval';
 import { ask, demand, permission } from './answers.ts';
 import { type Options, PluginError, type Plugins, emit, forget, forgetAll } from './bridge.ts';
 import { files } from './files.ts';
-import { only, over } from './front.ts';
+import { only, over, question } from './front.ts';
 import { glucometer } from './glucometer.ts';
 import { showKeyboard } from './keyboard.ts';
 import { status } from './network.ts';
@@ -106,27 +106,27 @@ export const plugins: Plugins = {
     },
     clearWatch: ({ id }: Options) => forget(id),
     checkPermissions: () => locationPermissions(permission),
-    requestPermissions: () => locationPermissions(ask),
+    requestPermissions: () => locationPermissions(question),
   },
   BackgroundGeolocation: {
     start: () => {
+      const refusal = refusalToFollow();
+      following ||= !refusal;
       setTimeout(() => {
-        try {
-          const { timestamp, coords } = currentPosition();
-          emit('BackgroundGeolocation', 'start', { ...coords, time: timestamp });
-        } catch (error) {
-          const { message } = error as PluginError;
-          emit('BackgroundGeolocation', 'start', null, {
-            error: { message, code: 'NOT_AUTHORIZED' },
-          });
-        }
+        if (refusal) emit('BackgroundGeolocation', 'start', null, { error: refusal });
+        else follow();
       });
     },
-    stop: () => forgetAll('BackgroundGeolocation.start'),
+    stop: () => {
+      following = false;
+      forgetAll('BackgroundGeolocation.start');
+    },
   },
   PushNotifications: {
     checkPermissions: () => ({ receive: permission('push', state.answers.permissions) }),
-    requestPermissions: () => ({ receive: ask('push', state.answers.permissions) }),
+    requestPermissions: async () => ({
+      receive: await question('push', state.answers.permissions),
+    }),
     register: () => {
       const event = state.answers.permissions === 'failure' ? 'registrationError' : 'registration';
       const data = { value: `push-${state.id}`, error: 'SERVICE_NOT_AVAILABLE' };
@@ -178,13 +178,31 @@ export const plugins: Plugins = {
     stopMeasurementUpdates: () => {
       counting = false;
     },
-    requestPermissions: () => ({
-      activityRecognition: ask('steps', state.answers.permissions),
+    requestPermissions: async () => ({
+      activityRecognition: await question('steps', state.answers.permissions),
     }),
   },
   ...ownData,
   BluetoothLe: glucometer,
 };
+
+let following = false;
+
+function refusalToFollow(): { message: string; code: string } | undefined {
+  const { location } = state.answers;
+  if (following) return { message: 'Service already started', code: 'ALREADY_STARTED' };
+  const code = 'NOT_AUTHORIZED';
+  if (location === 'off') return { message: 'Location services disabled.', code };
+  if (ask('location', location) === 'granted') return undefined;
+  return { message: 'User denied location permission', code };
+}
+
+/** Without a signal the plugin says nothing. */
+export function follow(): void {
+  if (!following || state.answers.location !== 'success') return;
+  const { timestamp, coords } = currentPosition();
+  emit('BackgroundGeolocation', 'start', { ...coords, time: timestamp });
+}
 
 let counting = false;
 
@@ -221,11 +239,11 @@ function cameraPermissions(answer: typeof ask) {
   };
 }
 
-function locationPermissions(answer: typeof ask) {
+async function locationPermissions(answer: typeof permission | typeof question) {
   if (state.answers.location === 'off') {
     throw new PluginError('Location services are not enabled.', 'OS-PLUG-GLOC-0007');
   }
-  const location = answer('location', state.answers.location);
+  const location = await answer('location', state.answers.location);
   return { location, coarseLocation: location };
 }
 

@@ -26,8 +26,11 @@ const plugin = () => import('@capacitor/geolocation');
 export class PosicaoService {
   private readonly atividadeBackgroundService = inject(AtividadeBackgroundService);
 
+  /** To a few streets, which a phone knows within seconds, also indoors. */
   async atual(): Promise<Posicao | null> {
-    const posicao = await executar(async () => (await plugin()).Geolocation.getCurrentPosition());
+    const posicao = await executar(async () =>
+      (await plugin()).Geolocation.getCurrentPosition({ enableHighAccuracy: false }),
+    );
     return posicao.coords ? posicaoDe(posicao) : null;
   }
 
