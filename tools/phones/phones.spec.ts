@@ -96,7 +96,12 @@ it.each([
     `android/app/src/main/java/${singular.app_id.replaceAll('.', '/')}/MainActivity.java`,
     [`package ${singular.app_id};`, 'removeJavascriptInterface("androidBridge")'],
   ],
-  ['android/capacitor.settings.gradle', ["new File('./capacitor-native-biometric')"]],
+  [
+    'android/settings.gradle',
+    [
+      "apply from: 'capacitor.settings.gradle'\n\nproject(':capgo-capacitor-native-biometric').projectDir =",
+    ],
+  ],
   [
     'android/app/src/main/assets/capacitor.config.json',
     ['"minWebViewVersion": 119', '"useLegacyBridge": true', '"cleartext": false'],

@@ -16,11 +16,9 @@ export function refuseLastingKeys(project: string): void {
   edit(join(copy, 'src/main/java/ee/forgr/biometric/AsymmetricSecureDataHelper.java'), (text) =>
     replace(text, /generateKeyPair\(alias, false\);/, 'throw e;'),
   );
-  edit(join(project, 'capacitor.settings.gradle'), (text) =>
-    replace(
-      text,
-      new RegExp(`(?<=${plugin}'\\).projectDir = new File\\()'[^']+'`),
-      `'./${plugin}'`,
-    ),
+  // Capacitor writes its own list of projects anew each time, and this file never again.
+  const place = `project(':capgo-${plugin}').projectDir = new File('./${plugin}')`;
+  edit(join(project, 'settings.gradle'), (text) =>
+    text.includes(place) ? text : `${text.trimEnd()}\n\n${place}\n`,
   );
 }
