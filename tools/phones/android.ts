@@ -217,8 +217,6 @@ function styles(text: string): string {
   return block(light, place, "The phone's bars", [
     '<item name="android:statusBarColor">@android:color/transparent</item>',
     '<item name="android:navigationBarColor">@android:color/transparent</item>',
-    '<item name="android:windowLightStatusBar">true</item>',
-    '<item name="android:windowLightNavigationBar">true</item>',
   ]);
 }
 
