@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { botao, texto } from '../steps.ts';
+import { botao, enviados, texto } from '../steps.ts';
 
 /** A picture whose left half is red, and whose right half is blue or transparent. */
 async function picture(page: Page, type: string, width: number, height: number): Promise<Buffer> {
@@ -62,6 +62,27 @@ test('a photo leaves upright, small and without its place; a drawing on white', 
 
   await choosePhoto(page, 'IMG_1.HEIC', 'image/heic', Buffer.from('\0\0\0 ftypheic'));
   await expect(texto(page, 'Esta foto está em HEIC')).toBeVisible();
+});
+
+test.describe('for a form', () => {
+  test.use({ tenant: 'singular' });
+
+  test('a photo is taken at the first tap, and stays large enough to be read', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/produtos/autorizacoes-solicitar');
+    const buffer = asTaken(await picture(page, 'image/jpeg', 3000, 1500));
+    await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
+    const chooser = page.waitForEvent('filechooser');
+    await botao(page, 'Tirar uma foto').click();
+    await (await chooser).setFiles({ name: 'foto', mimeType: 'image/jpeg', buffer });
+    await expect(botao(page, /^Foto .* KB$/)).toBeVisible();
+    const [sent] = enviados(backend, '/arquivos') as { base64: string }[];
+    expect(await page.evaluate(look, sent.base64)).toMatchObject({ size: [1000, 2000] });
+  });
 });
 
 /** The size of a picture, and the colours at its beginning and its end. */

@@ -22,10 +22,6 @@ if (platform !== 'off') {
   window.phone = remote();
   if (start.push) tap(start.push);
   if (start.link) open(start.link);
-  if (start.lostPhoto) {
-    const result = { pluginId: 'Camera', methodName: 'takePhoto', success: true };
-    emit('App', 'appRestoredResult', result, { keep: true });
-  }
 }
 
 function remote(): Phone {

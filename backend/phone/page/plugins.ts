@@ -10,7 +10,7 @@ import { status } from './network.ts';
 import { closePage, showNotice, showPage } from './other-apps.ts';
 import { ownData } from './own-data.ts';
 import { picture } from './picture.ts';
-import { save, state } from './state.ts';
+import { state } from './state.ts';
 
 const done = () => undefined;
 /** Where the app keeps its secrets in a browser: whoever logged in there is logged in here. */
@@ -219,8 +219,6 @@ function recognise(): void {
 
 function shoot(text: string) {
   if (state.answers.camera === 'end') {
-    state.start = { lostPhoto: true };
-    save();
     location.assign('/');
     return new Promise<never>(() => undefined);
   }

@@ -13,7 +13,7 @@ interface State {
   /** Whether it knows the meter nearby. */
   paired?: boolean;
   /** What opens the app the next time. */
-  start?: { link?: string; push?: Push; lostPhoto?: boolean };
+  start?: { link?: string; push?: Push };
 }
 
 const key = 'phone';

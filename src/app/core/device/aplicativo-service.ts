@@ -1,5 +1,4 @@
 import { Service } from '@angular/core';
-import type { RestoredListenerEvent } from '@capacitor/app';
 import { NEVER, type Observable, catchError, defer, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
@@ -28,11 +27,6 @@ export class AplicativoService {
   /** The phone's own button, on Android. Whoever listens replaces what it would do by itself. */
   readonly botaoVoltar: Observable<void> = this.noDispositivo(() =>
     ouvir(async (ouvinte) => (await plugin()).App.addListener('backButton', () => ouvinte())),
-  );
-
-  /** What another app has brought for a page that is gone: Android had closed ours behind it. */
-  readonly resultadoPerdido: Observable<RestoredListenerEvent> = this.noDispositivo(() =>
-    ouvir(async (ouvinte) => (await plugin()).App.addListener('appRestoredResult', ouvinte)),
   );
 
   /**

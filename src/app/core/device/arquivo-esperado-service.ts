@@ -9,20 +9,31 @@ const CHAVE = 'PAGINA_DO_ARQUIVO';
 /** In ms. Whoever comes back later has closed the app themselves, and forgotten the file. */
 const ESPERA = 600_000;
 
+export interface ArquivoEsperado {
+  /** The page that waits for it. */
+  pagina: string;
+  origem: 'camera' | 'galeria' | 'arquivos';
+}
+
 /**
- * The page that waits for a file: Android may close the app behind the file chooser, and brings nothing of it
- * to the next start.
+ * The page that waits for a photo or a file: Android may close the app behind the camera or the chooser, and
+ * brings nothing of it to the next start.
  */
 @Service()
 export class ArquivoEsperadoService {
   private readonly aplicativo = inject(AplicativoService);
   private readonly armazenamento = inject(ArmazenamentoService);
 
-  /** From the tap that opens the chooser until the member is back. */
-  esperar(): void {
+  /** From the tap until `esquecer`. */
+  async esperar(origem: ArquivoEsperado['origem']): Promise<void> {
     if (!ehAndroid()) return;
     const pagina = location.pathname + location.search;
-    void this.armazenamento.set(CHAVE, { pagina, desde: Date.now() });
+    await this.armazenamento.set(CHAVE, { pagina, origem, desde: Date.now() });
+  }
+
+  /** For a file field, which may not tell that the member has chosen nothing. */
+  esperarAteVoltar(): void {
+    void this.esperar('arquivos');
     this.aplicativo.retomada.pipe(first()).subscribe(() => this.esquecer());
   }
 
@@ -30,10 +41,10 @@ export class ArquivoEsperadoService {
     if (ehAndroid()) void this.armazenamento.remove(CHAVE);
   }
 
-  /** The page that still waited when the app was closed, once. */
-  async perdido(): Promise<string | undefined> {
-    const espera = await this.armazenamento.get<{ pagina: string; desde: number }>(CHAVE);
+  /** What was still waited for when the app was closed, once. */
+  async perdido(): Promise<ArquivoEsperado | undefined> {
+    const espera = await this.armazenamento.get<ArquivoEsperado & { desde: number }>(CHAVE);
     this.esquecer();
-    return espera && Date.now() - espera.desde < ESPERA ? espera.pagina : undefined;
+    return espera && Date.now() - espera.desde < ESPERA ? espera : undefined;
   }
 }

@@ -34,28 +34,45 @@ export function desenharJpeg(
   return canvas.toDataURL('image/jpeg', qualidade / 100).split(',')[1];
 }
 
+export interface LimitesDaFoto {
+  /** In bytes, where it is sent to somebody who takes no more. */
+  maximo?: number;
+  /** The longer side in pixels, for what nobody has to read. */
+  lado?: number;
+}
+
 /**
- * The whole picture drawn anew: upright, of a size that can be sent, at most `maximo` bytes, and without
- * what cameras write into photos, such as the place. Fails for what the web view can't read.
+ * The whole picture drawn anew: upright, of a size that can be sent, and without what cameras write into
+ * photos, such as the place. Fails for what the web view can't read.
  */
 export async function redesenharJpeg(
-  endereco: string,
+  foto: string | Blob,
   qualidade: number,
-  maximo = Infinity,
+  { maximo = Infinity, lado: ladoMaior = LADO_MAIOR }: LimitesDaFoto = {},
 ): Promise<string> {
-  const imagem = new Image();
-  // Another host's picture can be drawn only with its leave.
-  if (/^https?:/.test(endereco)) imagem.crossOrigin = 'anonymous';
-  imagem.src = endereco;
-  await imagem.decode();
+  const imagem = await abrirImagem(foto);
   const { naturalWidth: largura, naturalHeight: altura } = imagem;
-  let lado = Math.min(LADO_MAIOR, Math.max(largura, altura));
+  let lado = Math.min(ladoMaior, Math.max(largura, altura));
   for (;;) {
     const escala = lado / Math.max(largura, altura);
     const medidas = [largura, altura].map((medida) => Math.max(1, Math.round(medida * escala)));
     const jpeg = desenharJpeg(imagem, medidas[0], medidas[1], qualidade);
     lado *= 0.8;
     if (tamanhoDeBase64(jpeg) <= maximo || lado < LADO_MENOR) return jpeg;
+  }
+}
+
+async function abrirImagem(foto: string | Blob): Promise<HTMLImageElement> {
+  const imagem = new Image();
+  const doAparelho = foto instanceof Blob;
+  // Another host's picture can be drawn only with its leave.
+  if (!doAparelho && /^https?:/.test(foto)) imagem.crossOrigin = 'anonymous';
+  imagem.src = doAparelho ? URL.createObjectURL(foto) : foto;
+  try {
+    await imagem.decode();
+    return imagem;
+  } finally {
+    if (doAparelho) URL.revokeObjectURL(imagem.src);
   }
 }
 

@@ -14,6 +14,8 @@ const SEM_FOTO = {
     'Não foi possível usar essa foto. Escolha outra, ou permita o acesso a elas nos ajustes.',
 };
 
+type OpcoesDaPagina = Omit<OpcoesFoto, 'origem'>;
+
 /** What pages ask a member about photos. */
 @Service()
 export class FotoService {
@@ -24,30 +26,35 @@ export class FotoService {
   private readonly platform = inject(Platform);
 
   /** A JPEG in Base64, from the camera or the gallery; nothing when the member takes none. */
-  async escolher(header?: string, qualidade?: number): Promise<string | undefined> {
+  async escolher(header?: string, opcoes?: OpcoesDaPagina): Promise<string | undefined> {
     const { ActionSheetController } = await import('@ionic/angular/action-sheet-controller');
+    let foto: Promise<string | undefined> | undefined;
+    // In the tap itself, and once, however often the member taps.
+    const obter = (origem: OpcoesFoto['origem']) => () => {
+      foto ??= this.obter(origem, opcoes);
+    };
     const lista = await this.injector.get(ActionSheetController).create({
       header,
       buttons: [
-        { text: 'Galeria', data: 'galeria' },
-        { text: 'Câmera', data: 'camera' },
+        { text: 'Galeria', handler: obter('galeria') },
+        { text: 'Câmera', handler: obter('camera') },
         { text: 'Fechar', role: 'cancel' },
       ],
       htmlAttributes: { 'aria-label': header ?? 'Adicionar fotos' },
     });
     fecharComVoltar(this.platform, lista);
     await lista.present();
-    const { data: origem } = await lista.onDidDismiss<OpcoesFoto['origem']>();
-    return origem && this.obter(origem, qualidade);
+    await lista.onDidDismiss();
+    return foto;
   }
 
   /**
    * A photo from the camera or the gallery, without asking which. Nothing when the member gives up, or
-   * has been told that there is none to be had.
+   * has been told that there is none to be had. Call it in the tap itself.
    */
-  async obter(origem: OpcoesFoto['origem'], qualidade?: number): Promise<string | undefined> {
+  async obter(origem: OpcoesFoto['origem'], opcoes?: OpcoesDaPagina): Promise<string | undefined> {
     try {
-      return await this.cameraService.obterFoto({ origem, qualidade });
+      return await this.cameraService.obterFoto({ ...opcoes, origem });
     } catch (erro) {
       console.warn(erro);
       const { motivo } = ErroDispositivo.de(erro);

@@ -21,7 +21,7 @@ const ESPERA_ABERTURA = 1000;
 export function prepararDispositivo(injector: Injector, usaNav: () => boolean): Promise<void> {
   return runInInjectionContext(injector, async () => {
     inject(BotaoVoltarService).iniciar(usaNav);
-    explicarAnexoPerdido();
+    void explicarAnexoPerdido();
     const telaDeAbertura = inject(TelaDeAberturaService);
     const permissoes = inject(PermissoesService);
 

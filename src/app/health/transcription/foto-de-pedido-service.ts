@@ -12,7 +12,7 @@ export class FotoDePedidoService {
 
   /** A JPEG under a new name; nothing when the member takes none. */
   async tirar(): Promise<{ nome: string; base64: string } | undefined> {
-    const base64 = await this.fotoService.escolher('Opção de anexo', QUALIDADE);
+    const base64 = await this.fotoService.escolher('Opção de anexo', { qualidade: QUALIDADE });
     return base64 ? { nome: `IMG-${makeHash()}.jpeg`, base64 } : undefined;
   }
 }

@@ -103,7 +103,7 @@ export class AnexarDocumentosAutorizacaoSingularPage {
     documento: DocumentoPendente,
     anexos: WritableSignal<AnexoPendente[]>,
   ): Promise<void> {
-    const foto = await this.fotoService.escolher('Opção de anexo', QUALIDADE);
+    const foto = await this.fotoService.escolher('Opção de anexo', { qualidade: QUALIDADE });
     if (foto)
       anexos.update((outros) =>
         [...outros, criarAnexo(documento, foto)].slice(0, FOTOS_POR_DOCUMENTO),

@@ -62,10 +62,10 @@ export class EscolhaDeArquivoComponent {
   );
 
   protected selectInputType(tipo: 'camera' | 'file'): void {
-    // Browsers open the file chooser only while they handle the tap.
+    // Browsers open a file chooser only while they handle the tap, that for a photo too.
     if (tipo === 'file') {
       this.campo().nativeElement.click();
-      this.arquivoEsperado.esperar();
+      this.arquivoEsperado.esperarAteVoltar();
     } else void this.tirarFoto();
     this.show.set(false);
   }
@@ -87,9 +87,7 @@ export class EscolhaDeArquivoComponent {
     const { name: nome, size: tamanho } = arquivo;
     const maximo = bytesDe(this.limitSize());
     if (arquivo.type.startsWith('image/') && tamanho > maximo && this.extensaoJpeg()) {
-      const endereco = URL.createObjectURL(arquivo);
-      const menor = await redesenharJpeg(endereco, QUALIDADE, maximo).catch(() => undefined);
-      URL.revokeObjectURL(endereco);
+      const menor = await redesenharJpeg(arquivo, QUALIDADE, { maximo }).catch(() => undefined);
       if (menor) return this.foto(nome.replace(/\.\w+$/, ''), menor);
     }
     return { nome, tamanho, ler: () => lerArquivo(arquivo) };
