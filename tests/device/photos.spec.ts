@@ -44,7 +44,7 @@ test('a photo leaves upright, small and without its place; a drawing on white', 
   await entrar();
   await page.goto('/orbel/configuracao');
   for (const [type, source, size, colours] of [
-    ['image/jpeg', [3000, 1500], [1000, 2000], ['red', 'blue']],
+    ['image/jpeg', [3000, 1500], [256, 512], ['red', 'blue']],
     ['image/png', [200, 100], [200, 100], ['red', 'white']],
   ] as const) {
     const drawn = await picture(page, type, source[0], source[1]);

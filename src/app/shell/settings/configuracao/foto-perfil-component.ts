@@ -9,6 +9,10 @@ import { umaVez } from '#core/state/uma-vez';
 import { StringUtils } from '#core/text/string-utils';
 import { ConfiguracaoDoUsuario, SEM_FOTO } from '../configuracao-do-usuario';
 
+/** In pixels: enough for the circles in which it is shown, in lists of twenty people too. */
+const LADO = 512;
+const QUALIDADE = 80;
+
 /** The member's photo, or the first letter of the name. A tap takes another photo. */
 @Component({
   selector: 'app-foto-perfil',
@@ -32,7 +36,10 @@ export class FotoPerfilComponent {
   });
 
   protected readonly selectImage = umaVez(async () => {
-    const foto = await this.fotoService.escolher('Trocar foto');
+    const foto = await this.fotoService.escolher('Trocar foto', {
+      lado: LADO,
+      qualidade: QUALIDADE,
+    });
     if (foto) await this.updateUserConfig(`data:image/jpeg;base64,${foto}`);
   });
 
