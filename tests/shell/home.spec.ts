@@ -69,6 +69,15 @@ test('what the family offers waits at the top', async ({ page, entrar }) => {
   await expect(page).toHaveURL(/\/produtos\/gestao-permissoes\/gerenciar/);
 });
 
+test('the tabs can be reached and used by keyboard', async ({ page, entrar }) => {
+  await entrar();
+  await page.goto('/');
+  await page.getByRole('tab', { name: 'Produtos' }).focus();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('heading', { name: 'Produtos', level: 1 })).toBeFocused();
+  await expect(page).toHaveURL('/orbel/product');
+});
+
 test.describe('of a cooperative', () => {
   test.use({ tenant: 'singular', phone: 'android' });
 

@@ -21,7 +21,11 @@ import { BackdropDirective } from '#ui/overlays/backdrop/backdrop-directive';
     <ion-tabs>
       <ion-tab-bar id="servicosVestraTabBar" slot="bottom" appBackdrop="tabMenuBackdrop">
         @for (aba of abas; track aba.rota) {
-          <ion-tab-button [tab]="aba.rota" [eventLoggerClick]="aba.evento">
+          <ion-tab-button
+            [tab]="aba.rota"
+            [href]="'/faculdadevestra/' + aba.rota"
+            [eventLoggerClick]="aba.evento"
+          >
             <item-tabs [icon]="aba.icone" [label]="aba.label" />
           </ion-tab-button>
         }

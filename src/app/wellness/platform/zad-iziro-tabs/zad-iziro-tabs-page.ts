@@ -14,7 +14,11 @@ import { RouteStore } from '../../shared/route-store';
     <ion-tabs>
       <ion-tab-bar slot="bottom" appBackdrop="tabMenuBackdrop">
         @for (aba of abas; track aba.tab) {
-          <ion-tab-button [tab]="aba.tab" (click)="routeStore.setRoute('zad-iziro-' + aba.tab)">
+          <ion-tab-button
+            [tab]="aba.tab"
+            [href]="'/zad-iziro/' + aba.tab"
+            (click)="routeStore.setRoute('zad-iziro-' + aba.tab)"
+          >
             <item-tabs [icon]="aba.icon" [label]="aba.label" />
           </ion-tab-button>
         }
