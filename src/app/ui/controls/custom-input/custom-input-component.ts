@@ -119,7 +119,7 @@ export class CustomInputComponent extends CampoBase<string> {
       : null,
   );
   /** With the blanks at its ends, between which the member goes on writing. */
-  private readonly escrito = signal('');
+  protected readonly escrito = signal('');
   protected readonly texto = computed(() => {
     const valor = this.valor() ?? '';
     const mascara = this.mascara();

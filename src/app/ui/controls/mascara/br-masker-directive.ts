@@ -1,14 +1,14 @@
-import { Directive, ElementRef, effect, inject, input, untracked } from '@angular/core';
+import { Directive, ElementRef, effect, inject, input, signal, untracked } from '@angular/core';
 import { type AbstractControl, NgControl } from '@angular/forms';
 
 import { acompanhar } from '#ui/controls/campo/acompanhar';
-import { type Mascara, mascarar } from './mascara';
+import { type Mascara, ehDinheiro, mascarar } from './mascara';
 
 /**
  * Writes what is typed, pasted or set into a text field in the form of a mask, and the form control
  * holds the same text: `<input formControlName="cep" brmasker="99999-999">`.
  */
-@Directive({ selector: '[brmasker]' })
+@Directive({ selector: '[brmasker]', exportAs: 'brmasker' })
 export class BrMaskerDirective {
   private readonly ngControl = inject(NgControl, { self: true, optional: true });
 
@@ -18,15 +18,22 @@ export class BrMaskerDirective {
   /** Where the field itself is not bound to one. */
   readonly controle = input<AbstractControl | null>();
 
+  private readonly escrevendoPalavra = signal(false);
+  /**
+   * Keyboards for words write the last one anew with each key. They lose hold of it when a mask puts a sign
+   * into it, and write it once more behind: until it is whole the text stays as it is.
+   */
+  readonly compondo = this.escrevendoPalavra.asReadonly();
+
   constructor() {
-    // The event is caught on its way down, so that whoever listens to the field reads the masked text.
-    inject<ElementRef<HTMLElement>>(ElementRef).nativeElement.addEventListener(
-      'input',
-      (evento) => this.aoEscrever(evento),
-      { capture: true },
-    );
+    const { nativeElement } = inject<ElementRef<HTMLElement>>(ElementRef);
+    // The events are caught on their way down, so that whoever listens to the field reads the masked text.
+    nativeElement.addEventListener('input', (evento) => this.aoEscrever(evento), true);
+    for (const fim of ['compositionend', 'focusout'])
+      nativeElement.addEventListener(fim, ({ target }) => this.aoTerminarPalavra(target), true);
     effect(() => {
       const mascara = this.brmasker();
+      if (this.compondo()) return;
       const controle = acompanhar(this.controle() ?? this.ngControl?.control);
       const valor: unknown = controle?.value;
       if (!mascara || !(typeof valor === 'string' || typeof valor === 'number')) return;
@@ -39,7 +46,10 @@ export class BrMaskerDirective {
     const campo = evento.target as HTMLInputElement;
     const mascara = this.brmasker();
     if (!mascara) return;
-    const { inputType, data } = evento as InputEvent;
+    const { inputType, data, isComposing } = evento as InputEvent;
+    // Only the mask tells which amount the digits of one are.
+    this.escrevendoPalavra.set(!!isComposing && !ehDinheiro(mascara));
+    if (this.compondo()) return;
     const digitado = foiDigitado(evento);
     const cursor = campo.selectionEnd ?? campo.value.length;
     const depois = campo.value.slice(cursor);
@@ -54,17 +64,39 @@ export class BrMaskerDirective {
       antes = antes.slice(0, -1);
       texto = mascarar(antes + depois, mascara, digitado);
     }
-    if (texto === campo.value) return;
-    campo.value = texto;
-    if (!depois || document.activeElement !== campo) return;
-    // An address loses its blanks alone, and a document its signs; all others lose their letters too.
-    const contado = /[a-z@]/.test(texto) ? /\S/ : /[A-Z]/.test(texto) ? /[\da-z]/i : /\d/;
-    let posicao = depoisDe([...antes].filter((um) => contado.test(um)).length, texto, contado);
-    // "Delete" moves past the separators: otherwise it would take the same one again, and never a digit.
-    if (inputType === 'deleteContentForward')
-      while (/^[^\dA-Z]/.test(texto.slice(posicao))) posicao++;
-    campo.setSelectionRange(posicao, posicao);
+    mostrar(campo, texto, antes, inputType);
   }
+
+  /** It is read like the keys that it was written with. */
+  private aoTerminarPalavra(alvo: EventTarget | null): void {
+    const mascara = this.brmasker();
+    if (!mascara || !this.compondo()) return;
+    this.escrevendoPalavra.set(false);
+    const campo = alvo as HTMLInputElement;
+    let texto = '';
+    for (const tecla of campo.value) {
+      const mais = mascarar(texto + tecla, mascara, true);
+      if (mais.length <= (this.maximo() || Infinity)) texto = mais;
+    }
+    if (texto === campo.value) return;
+    mostrar(campo, texto, campo.value.slice(0, campo.selectionEnd ?? undefined));
+    campo.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+}
+
+/** With the cursor where it was. */
+function mostrar(campo: HTMLInputElement, texto: string, antes: string, inputType = ''): void {
+  if (texto === campo.value) return;
+  const noFim = (campo.selectionEnd ?? campo.value.length) === campo.value.length;
+  campo.value = texto;
+  if (noFim || document.activeElement !== campo) return;
+  // An address loses its blanks alone, and a document its signs; all others lose their letters too.
+  const contado = /[a-z@]/.test(texto) ? /\S/ : /[A-Z]/.test(texto) ? /[\da-z]/i : /\d/;
+  let posicao = depoisDe([...antes].filter((um) => contado.test(um)).length, texto, contado);
+  // "Delete" moves past the separators: otherwise it would take the same one again, and never a digit.
+  if (inputType === 'deleteContentForward')
+    while (/^[^\dA-Z]/.test(texto.slice(posicao))) posicao++;
+  campo.setSelectionRange(posicao, posicao);
 }
 
 const SEPARADORES = /[^\da-z]/gi;

@@ -89,6 +89,19 @@ it.each([
   expect(campo.value.slice(0, campo.selectionStart!)).toBe(mostrado.split('|')[0]);
 });
 
+it('leaves the word of a composing keyboard alone until it is whole', async () => {
+  const { campo, cpf } = await abrir();
+  for (const palavra of ['1234', '123456']) {
+    campo.value = palavra;
+    const evento = { inputType: 'insertCompositionText', data: palavra, isComposing: true };
+    campo.dispatchEvent(new InputEvent('input', evento));
+    await new Promise((pronto) => setTimeout(pronto));
+    expect([campo.value, cpf.value]).toEqual([palavra, palavra]);
+  }
+  campo.dispatchEvent(new CompositionEvent('compositionend'));
+  expect([campo.value, cpf.value]).toEqual(['123.456', '123.456']);
+});
+
 async function abrir() {
   const fixture = TestBed.createComponent(Pagina);
   document.body.append(fixture.nativeElement);

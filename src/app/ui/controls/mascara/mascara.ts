@@ -42,7 +42,7 @@ const CNPJ = '99.999.999/9999-99';
  */
 export function mascarar(texto: string | number, mascara: Mascara, digitando = false): string {
   if (typeof mascara === 'function') return mascara(String(texto), digitando);
-  const config = typeof mascara === 'string' ? comoConfig(mascara) : mascara;
+  const config = lerMascara(mascara);
   const { mask, len, money, decimal = 2, phone, person } = config;
   if (phone || mask?.startsWith('(99) 9999')) return telefone(String(texto), digitando);
   if (mask === 'notddd' || mask === '99999-9999') return telefoneSemDdd(String(texto), digitando);
@@ -60,7 +60,12 @@ export function mascarar(texto: string | number, mascara: Mascara, digitando = f
   return len ? resultado.slice(0, len) : resultado;
 }
 
-function comoConfig(mascara: string): ConfigMascara {
+export function ehDinheiro(mascara: Mascara): boolean {
+  return typeof mascara !== 'function' && !!lerMascara(mascara).money;
+}
+
+function lerMascara(mascara: string | ConfigMascara): ConfigMascara {
+  if (typeof mascara !== 'string') return mascara;
   if (mascara === 'ddd') return { phone: true };
   if (mascara === 'person') return { person: true };
   if (mascara === 'currency') return { money: true };
