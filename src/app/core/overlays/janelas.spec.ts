@@ -11,20 +11,8 @@ import { ModalController } from './modal-controller';
 class Conteudo {}
 
 it('shows the page to screen readers again when two windows close at the same time', async () => {
-  vi.stubGlobal('matchMedia', () => ({ matches: true }));
-  TestBed.configureTestingModule({
-    providers: [
-      provideIonicAngular({ animated: false }),
-      provideEnvironmentInitializer(cuidarDasJanelas),
-    ],
-  });
   const pagina = document.body.appendChild(document.createElement('ion-router-outlet'));
-  const modais = TestBed.inject(ModalController);
-  const janelas = [
-    await modais.create({ component: Conteudo }),
-    await modais.create({ component: Conteudo }),
-  ];
-  for (const janela of janelas) await janela.present();
+  const janelas = await abrirDuas();
   expect(pagina.ariaHidden).toBe('true');
 
   await Promise.all(janelas.map((janela) => janela.dismiss()));
@@ -32,6 +20,35 @@ it('shows the page to screen readers again when two windows close at the same ti
   expect(pagina.ariaHidden).toBeNull();
   pagina.remove();
 });
+
+it.each([
+  ['closes', (janela: HTMLIonModalElement) => janela.dismiss()],
+  ['goes with what has opened it', async (janela: HTMLIonModalElement) => janela.remove()],
+])('leaves only the upper of two windows to be read and used, until it %s', async (_, sair) => {
+  const [deBaixo, deCima] = await abrirDuas();
+  const paradas = () => [deBaixo, deCima].map((janela) => janela.hasAttribute('inert'));
+  expect(paradas()).toEqual([true, false]);
+  await sair(deCima);
+  expect(paradas()[0]).toBe(false);
+  await deBaixo.dismiss();
+});
+
+async function abrirDuas(): Promise<HTMLIonModalElement[]> {
+  vi.stubGlobal('matchMedia', () => ({ matches: true }));
+  TestBed.configureTestingModule({
+    providers: [
+      provideIonicAngular({ animated: false }),
+      provideEnvironmentInitializer(cuidarDasJanelas),
+    ],
+  });
+  const modais = TestBed.inject(ModalController);
+  const janelas = [
+    await modais.create({ component: Conteudo }),
+    await modais.create({ component: Conteudo }),
+  ];
+  for (const janela of janelas) await janela.present();
+  return janelas;
+}
 
 @Component({ template: '<input class="ng-dirty" />' })
 class Preenchido {}

@@ -61,6 +61,7 @@ export function cuidarDasJanelas(): void {
   for (const tipo of TIPOS) {
     document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => mostrarPagina(target));
   }
+  soADeCima();
   // A slow phone shows a window long after the tap that asked for it. What lies beneath one that closes
   // comes up under the finger, too.
   for (const tipo of ['Modal', 'Popover']) {
@@ -79,6 +80,33 @@ export function cuidarDasJanelas(): void {
     document.addEventListener(`ion${tipo}WillDismiss`, ({ target }) => {
       (target as HTMLIonModalElement).leaveAnimation = semAnimacao;
     });
+  }
+}
+
+/**
+ * Ionic hides the page beneath a window from screen readers, but no other window: without this they would read
+ * on in a form beneath its calendar, and send it.
+ */
+function soADeCima(): void {
+  let pilha: Element[] = [];
+  const atualizar = () => {
+    pilha = pilha.filter((janela) => janela.isConnected);
+    for (const janela of pilha) janela.toggleAttribute('inert', janela !== pilha.at(-1));
+  };
+  // A sheet that goes with its page or form doesn't tell that it closes.
+  const sumico = new MutationObserver(atualizar);
+  const empilhar = ({ type, target }: Event) => {
+    const janela = target as Element;
+    pilha = pilha.filter((outra) => outra !== janela);
+    if (type.endsWith('WillPresent')) {
+      pilha.push(janela);
+      if (janela.parentElement) sumico.observe(janela.parentElement, { childList: true });
+    }
+    atualizar();
+  };
+  for (const tipo of JANELAS) {
+    document.addEventListener(`ion${tipo}WillPresent`, empilhar);
+    document.addEventListener(`ion${tipo}WillDismiss`, empilhar);
   }
 }
 
