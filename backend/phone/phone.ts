@@ -60,6 +60,8 @@ export interface Phone {
   walk(steps: number): void;
   /** Closes the app and opens it again, by a link or a tapped message if given. */
   restart(by?: { link?: string; push?: Push }): void;
+  /** As an iPhone ends the page behind the app and loads it anew. A link that comes meanwhile reaches no page. */
+  endPage(link?: string): void;
 }
 
 declare global {

@@ -33,23 +33,38 @@ test.describe('an Android phone', () => {
   });
 });
 
-test.describe('an Android phone in a cooperative', () => {
-  test.use({ phone: 'android', tenant: 'singular' });
+for (const system of ['android', 'ios'] as const) {
+  test.describe(`on ${system}`, () => {
+    test.use({ phone: system, tenant: 'singular' });
 
-  test('opens the page of a link once, not again when the app is loaded anew', async ({
-    page,
-    entrar,
-  }) => {
-    await entrar();
-    await page.goto('/');
-    await page.evaluate(() => phone.restart({ link: 'vestra://singular?rota=protocolos' }));
-    await expect(page).toHaveURL('/orbel/protocolos-selecao-produto');
-    await page.goto('/');
-    await expect(page.getByRole('heading', { name: 'Olá, Antônio' })).toBeVisible();
-    await page.waitForLoadState('networkidle');
-    await expect(page).toHaveURL('/orbel/home');
+    test('the page of a link opens once, not again when the app is loaded anew', async ({
+      page,
+      entrar,
+    }) => {
+      const home = async () => {
+        await expect(page.getByRole('heading', { name: 'Olá, Antônio' })).toBeVisible();
+        await page.waitForLoadState('networkidle');
+        await expect(page).toHaveURL('/orbel/home');
+      };
+      await entrar();
+      await page.goto('/');
+      await home();
+      await page.evaluate(() => phone.restart({ link: 'vestra://singular?rota=protocolos' }));
+      await expect(page).toHaveURL('/orbel/protocolos-selecao-produto');
+      await page.evaluate(() => phone.endPage());
+      await home();
+
+      await page.evaluate(() => phone.link('vestra://singular?rota=faturaDigital'));
+      await expect(page).toHaveURL('/produtos/fatura-digital');
+      await page.evaluate(() => phone.endPage());
+      await home();
+
+      if (system === 'android') return;
+      await page.evaluate(() => phone.endPage('vestra://singular?rota=protocolos'));
+      await expect(page).toHaveURL('/orbel/protocolos-selecao-produto');
+    });
   });
-});
+}
 
 test.describe('an iPhone', () => {
   test.use({ phone: 'ios' });

@@ -6,7 +6,7 @@ import { installLiveCamera } from './live-camera.ts';
 import { connect, installNetwork } from './network.ts';
 import { closePage } from './other-apps.ts';
 import { countSteps, currentPosition, follow, plugins } from './plugins.ts';
-import { save, start, state } from './state.ts';
+import { restart, save, start, state } from './state.ts';
 import { installTaps } from './taps.ts';
 
 /** The names of the plugins in a real package, written in when this script is compiled. */
@@ -62,16 +62,23 @@ function remote(): Phone {
       follow();
     },
     walk: (steps) => countSteps(steps),
-    restart: (by) => {
-      state.start = by ?? {};
-      save();
+    restart,
+    endPage: (link) => {
+      if (link) rememberLink(link);
       location.assign('/');
     },
   };
 }
 
+/** Android names the link that started the app, an iPhone the last. */
+function rememberLink(url: string): void {
+  if (platform === 'ios') state.launchUrl = url;
+  save();
+}
+
 /** Kept for the first who listens, also when it starts the app. */
 function open(url: string): void {
+  rememberLink(url);
   emit('App', 'appUrlOpen', { url }, { keep: true });
 }
 

@@ -10,7 +10,7 @@ import { status } from './network.ts';
 import { closePage, showNotice, showPage } from './other-apps.ts';
 import { ownData } from './own-data.ts';
 import { picture } from './picture.ts';
-import { state } from './state.ts';
+import { restart, state } from './state.ts';
 
 const done = () => undefined;
 /** Where the app keeps its secrets in a browser: whoever logged in there is logged in here. */
@@ -219,7 +219,7 @@ function recognise(): void {
 
 function shoot(text: string) {
   if (state.answers.camera === 'end') {
-    location.assign('/');
+    restart();
     return new Promise<never>(() => undefined);
   }
   demand(

@@ -1,5 +1,10 @@
 import type { Answers, Place, Push } from '../phone.ts';
 
+interface Start {
+  link?: string;
+  push?: Push;
+}
+
 /** What the phone remembers for this tab. */
 interface State {
   platform: 'android' | 'ios' | 'off';
@@ -13,7 +18,7 @@ interface State {
   /** Whether it knows the meter nearby. */
   paired?: boolean;
   /** What opens the app the next time. */
-  start?: { link?: string; push?: Push };
+  start?: Start;
 }
 
 const key = 'phone';
@@ -35,6 +40,14 @@ export const state: State = {
 
 export function save(): void {
   sessionStorage.setItem(key, JSON.stringify(state));
+}
+
+/** Closes the app, with all that its page has kept for itself, and opens it again. */
+export function restart(by: Start = {}): void {
+  sessionStorage.clear();
+  state.start = by;
+  save();
+  location.assign('/');
 }
 
 const address = new URL(location.href);

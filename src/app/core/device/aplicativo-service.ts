@@ -1,8 +1,8 @@
 import { Service } from '@angular/core';
-import { NEVER, type Observable, catchError, defer, map } from 'rxjs';
+import { NEVER, type Observable, catchError, defer, map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { ehDispositivo } from '#core/config/plataforma';
+import { ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar, ouvir } from '#core/config/plugin';
 
 export interface InformacaoAplicativo {
@@ -13,6 +13,8 @@ export interface InformacaoAplicativo {
 }
 
 const plugin = () => import('@capacitor/app');
+/** Outlives a reload of the page, but not the app. */
+const LINK_SEGUIDO = 'LINK_SEGUIDO';
 
 /** The installed app itself: its version, leaving and coming back, back button and deep links. */
 @Service()
@@ -30,13 +32,21 @@ export class AplicativoService {
   );
 
   /**
-   * Addresses that open the app. The phone keeps the one that started it for the first who listens; when
-   * asked for it (`getLaunchUrl`), it would name it again after each reload of the page.
+   * Addresses that open the app, which the phone keeps for the first who listens. An iPhone that has ended the
+   * page behind the app may hand one to that page still: then it comes only when asked for.
    */
   readonly links: Observable<string> = this.noDispositivo(() =>
-    ouvir<{ url: string }>(async (ouvinte) =>
-      (await plugin()).App.addListener('appUrlOpen', ouvinte),
-    ).pipe(map(({ url }) => url)),
+    ouvir<{ url: string }>(async (ouvinte) => {
+      const { App } = await plugin();
+      const registro = await App.addListener('appUrlOpen', ouvinte);
+      // Named for as long as the app runs, also to a page that is loaded anew long after.
+      const ultimo = ehIos() ? await App.getLaunchUrl() : undefined;
+      if (ultimo && ultimo.url !== sessionStorage.getItem(LINK_SEGUIDO)) ouvinte(ultimo);
+      return registro;
+    }).pipe(
+      map(({ url }) => url),
+      tap((link) => sessionStorage.setItem(LINK_SEGUIDO, link)),
+    ),
   );
 
   /** In a browser both numbers are the release's, as they are in the phones' projects. */

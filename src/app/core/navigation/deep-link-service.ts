@@ -83,7 +83,7 @@ export class DeepLinkService {
   verificarRotasDeeplink(
     target: RotaDeDestino = ehFaculdade() ? '/faculdadevestra/home' : '/orbel/home',
   ): void {
-    // Each new subscriber is given the link that started the app.
+    // Two who listen would open each page twice.
     this.links ??= this.aplicativoService.links.subscribe((link) => this.abrir(link, target));
   }
 
