@@ -1,9 +1,12 @@
 import { demand } from './answers.ts';
 import type { PluginError } from './bridge.ts';
 import { drawFace } from './picture.ts';
+import { state } from './state.ts';
 
 /** The web view asks the member for the camera; a machine without one gets a drawn face that moves. */
 export function installLiveCamera(): void {
+  // Android's can't be asked what the member has allowed.
+  if (state.platform === 'android') Reflect.deleteProperty(Navigator.prototype, 'permissions');
   const { mediaDevices } = navigator;
   // Only secure pages have them.
   if (!mediaDevices) return;

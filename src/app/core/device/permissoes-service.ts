@@ -16,6 +16,8 @@ export type EstadoPermissao = PermissionState;
 const camera = () => import('@capacitor/camera');
 const localizacao = () => import('@capacitor/geolocation');
 const notificacoes = () => import('@capacitor/push-notifications');
+/** What the member has answered. */
+const MICROFONE = 'PERMISSAO_MICROFONE';
 
 const PERMISSOES: Record<
   Permissao,
@@ -29,11 +31,17 @@ const PERMISSOES: Record<
       ),
   },
   microfone: {
-    verificar: async () => (await navigator.permissions.query({ name: 'microphone' })).state,
+    // Android's web view doesn't tell, and would have the member asked again and again.
+    verificar: async () =>
+      'permissions' in navigator
+        ? (await navigator.permissions.query({ name: 'microphone' })).state
+        : ((localStorage.getItem(MICROFONE) as EstadoPermissao | null) ?? 'prompt'),
     // The web view asks for it when it is used.
     pedir: async () => {
+      localStorage.setItem(MICROFONE, 'denied');
       const som = await navigator.mediaDevices.getUserMedia({ audio: true });
       for (const faixa of som.getTracks()) faixa.stop();
+      localStorage.setItem(MICROFONE, 'granted');
       return 'granted';
     },
   },
