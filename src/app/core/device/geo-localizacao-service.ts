@@ -28,7 +28,9 @@ export class GeoLocalizacaoService {
 
   async pedirParaLigarGPS(): Promise<boolean> {
     const pode = await this.posicaoService.podePedirParaLigar().catch(() => false);
-    return pode && this.posicaoService.pedirParaLigar();
+    if (!pode) return false;
+    // Indoors it may be on, and the exact place by which the phone was asked not come all the same.
+    return (await this.posicaoService.pedirParaLigar()) || this.posicaoService.ligada();
   }
 
   /**
@@ -59,8 +61,8 @@ export class GeoLocalizacaoService {
     const pode = await this.temPermissaoParaUsarGPS().catch(() => false);
     if (pode && (await this.gpsEstaAtivo())) return true;
     if (!pedirAtivacao) return false;
-    return (
-      (await this.pedirPermissaoParaUsarGPS()) !== 'DENIED_PERMISSION' && this.pedirParaLigarGPS()
-    );
+    if ((await this.pedirPermissaoParaUsarGPS()) === 'DENIED_PERMISSION') return false;
+    // To switch it on means to ask for the exact place, which a member may not want to give.
+    return !!(await this.gpsEstaAtivo()) || this.pedirParaLigarGPS();
   }
 }

@@ -57,15 +57,25 @@ describe('GeoLocalizacaoService', () => {
     ['off, with nobody to be asked', false, true, false],
   ])('knows the place with location %s: %s', async (_, pedir, aceita, achou) => {
     posicaoService.permitida.mockRejectedValue(new Error('Location services are not enabled.'));
+    posicaoService.ligada.mockResolvedValue(false);
     posicaoService.podePedirParaLigar.mockResolvedValue(true);
     // Once on, the permission can be read.
     posicaoService.pedirParaLigar.mockImplementation(async () => {
       if (aceita) posicaoService.permitida.mockResolvedValue(true);
+      posicaoService.ligada.mockResolvedValue(aceita);
       return aceita;
     });
 
     expect(!!(await ler(pedir))).toBe(achou);
     expect(posicaoService.pedirParaLigar).toHaveBeenCalledTimes(pedir ? 1 : 0);
+  });
+
+  it('asks for no exact place once the member has allowed any', async () => {
+    posicaoService.permitida.mockResolvedValue(false);
+    posicaoService.podePedirParaLigar.mockResolvedValue(false);
+    posicaoService.pedirPermissao.mockResolvedValue(true);
+    expect(await ler()).toBeTruthy();
+    expect(posicaoService.pedirParaLigar).not.toHaveBeenCalled();
   });
 
   it('reads the place in a browser, but not where a phone is meant', async () => {
