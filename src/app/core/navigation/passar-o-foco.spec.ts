@@ -22,13 +22,19 @@ class Pagina {
   }
 }
 
-beforeAll(passarOFoco);
-
-it('hands the focus of a removed button to the entry above, and at last to the heading', async () => {
+async function abrir() {
   const fixture = TestBed.createComponent(Pagina);
+  fixture.nativeElement.className = 'ion-page';
   document.body.append(fixture.nativeElement);
   await fixture.whenStable();
   const botoes = (): HTMLElement[] => [...fixture.nativeElement.querySelectorAll('button')];
+  return { fixture, botoes };
+}
+
+beforeAll(passarOFoco);
+
+it('hands the focus of a removed button to the entry above, and at last to the heading', async () => {
+  const { fixture, botoes } = await abrir();
 
   // Moved, not removed.
   botoes()[2].focus();
@@ -65,4 +71,19 @@ it.each([
   pagina.dispatchEvent(new Event('ionViewDidEnter'));
   expect(document.activeElement?.tagName).toBe(destino);
   pagina.remove();
+});
+
+it('passes on to the next entry when a window closes in which its own was removed', async () => {
+  const { fixture, botoes } = await abrir();
+  botoes()[1].focus();
+  const janela = document.body.appendChild(document.createElement('ion-alert'));
+  janela.tabIndex = 0;
+  janela.dispatchEvent(new Event('ionModalWillPresent', { bubbles: true }));
+  janela.focus();
+  fixture.componentInstance.remover('Bia');
+  await fixture.whenStable();
+  janela.dispatchEvent(new Event('ionModalDidDismiss', { bubbles: true }));
+  janela.remove();
+  await vi.waitFor(() => expect(document.activeElement?.textContent).toBe('RemoverCaio'));
+  fixture.nativeElement.remove();
 });

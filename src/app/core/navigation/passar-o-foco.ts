@@ -2,6 +2,7 @@ import type { Components } from '@ionic/core';
 
 const FOCAVEIS = 'a[href], button, input, select, textarea, summary, [tabindex]';
 const TITULOS = 'h1, h2, h3';
+const FECHAM = '.ion-page, ion-toast, ion-alert';
 const FORA_DE_VISTA = '[hidden], .ion-page-hidden, .overlay-hidden';
 
 /** How long a page has to take the focus to a better place of its own, in ms. */
@@ -19,6 +20,7 @@ let porToque = false;
 export function passarOFoco(): void {
   let ultimo: HTMLElement | null = null;
   const ultimos = new WeakMap<Element, HTMLElement>();
+  const aoFechar = guardarAbridores(() => ultimo);
   for (const evento of ['pointerdown', 'keydown']) {
     document.addEventListener(evento, () => (porToque = evento === 'pointerdown'), true);
   }
@@ -41,12 +43,10 @@ export function passarOFoco(): void {
     true,
   );
   new MutationObserver((mudancas) => {
+    aoFechar(mudancas);
     if (!ultimo || !semFoco()) return;
     const perdido = ultimo;
-    const mudanca = mudancas.find(
-      ({ target, removedNodes }) =>
-        target.isConnected && [...removedNodes].some((no) => no.contains(perdido)),
-    );
+    const mudanca = mudancaSem(perdido, mudancas);
     if (!mudanca) return;
     if (perdido.isConnected) {
       focar(perdido);
@@ -54,15 +54,61 @@ export function passarOFoco(): void {
     }
     ultimo = null;
     // A page or a window that closes gives the focus back by itself.
-    if (perdido.closest('.ion-page, ion-toast, ion-alert')) return;
-    const pagina = (mudanca.target as Element).closest('.ion-page') ?? document.body;
-    const acima = lugaresAcima(mudanca, perdido, pagina);
-    setTimeout(() => {
-      if (!semFoco()) return;
-      const lugares = [...acima, ...pagina.querySelectorAll<HTMLElement>(TITULOS)];
-      focar(lugares.find(aVista));
-    }, ESPERA);
+    if (perdido.closest(FECHAM)) return;
+    focarUmDe(lugaresAcima(mudanca, perdido), paginaDe(mudanca));
   }).observe(document.body, { childList: true, subtree: true });
+}
+
+/**
+ * A window gives the focus back to what has opened it. Where that has gone meanwhile, with an entry that was
+ * deleted in the window, it passes to the next entry. The function takes what changes on the pages.
+ */
+function guardarAbridores(ultimo: () => Element | null): (mudancas: MutationRecord[]) => void {
+  const abridores = new Map<EventTarget | null, Element>();
+  const sucessores = new Map<Element, () => void>();
+  for (const tipo of ['Modal', 'Popover', 'Alert', 'ActionSheet']) {
+    document.addEventListener(`ion${tipo}WillPresent`, ({ target }) => {
+      const abridor = ultimo();
+      if (abridor) abridores.set(target, abridor);
+    });
+    document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => {
+      const abridor = abridores.get(target);
+      abridores.delete(target);
+      if (!abridor) return;
+      sucessores.get(abridor)?.();
+      sucessores.delete(abridor);
+    });
+  }
+  return (mudancas) => {
+    for (const abridor of abridores.values()) {
+      const mudanca = !abridor.isConnected && mudancaSem(abridor, mudancas);
+      if (!mudanca || abridor.closest(FECHAM)) continue;
+      const { nextSibling: seguinte } = mudanca;
+      const lugares = lugaresAcima(mudanca, abridor);
+      if (seguinte instanceof HTMLElement) lugares.unshift(seguinte);
+      sucessores.set(abridor, () => focarUmDe(lugares, paginaDe(mudanca)));
+    }
+  };
+}
+
+function mudancaSem(perdido: Element, mudancas: MutationRecord[]): MutationRecord | undefined {
+  return mudancas.find(
+    ({ target, removedNodes }) =>
+      target.isConnected && [...removedNodes].some((no) => no.contains(perdido)),
+  );
+}
+
+function paginaDe({ target }: MutationRecord): Element {
+  return (target as Element).closest('.ion-page') ?? document.body;
+}
+
+/** Unless the page takes the focus to a better place: the first that is in view, or else the page's title. */
+function focarUmDe(lugares: HTMLElement[], pagina: Element): void {
+  setTimeout(() => {
+    if (!semFoco()) return;
+    const titulos = pagina.querySelectorAll<HTMLElement>(TITULOS);
+    focar([...lugares, ...titulos].find(aVista));
+  }, ESPERA);
 }
 
 /**
@@ -103,20 +149,17 @@ export async function focarAoAparecer(destino: HTMLElement | null): Promise<void
   requestAnimationFrame(() => focar(destino));
 }
 
-function semFoco(): boolean {
+export function semFoco(): boolean {
   return !document.activeElement || document.activeElement === document.body;
 }
 
 /** Where the removed one stood: the entry above it, then the headings above, the nearest first. */
-function lugaresAcima(
-  { target, previousSibling, removedNodes }: MutationRecord,
-  perdido: Element,
-  pagina: Element,
-): HTMLElement[] {
+function lugaresAcima(mudanca: MutationRecord, perdido: Element): HTMLElement[] {
+  const { target, previousSibling, removedNodes } = mudanca;
   let vizinho = previousSibling;
   while (vizinho && !(vizinho instanceof HTMLElement)) vizinho = vizinho.previousSibling;
   if (!vizinho?.isConnected) vizinho = null;
-  const titulos = [...pagina.querySelectorAll<HTMLElement>(TITULOS)].filter(
+  const titulos = [...paginaDe(mudanca).querySelectorAll<HTMLElement>(TITULOS)].filter(
     (titulo) =>
       vizinho?.contains(titulo) ||
       (vizinho ?? target).compareDocumentPosition(titulo) & Node.DOCUMENT_POSITION_PRECEDING,

@@ -1,4 +1,15 @@
-import { Component, DestroyRef, computed, inject, input, output, signal } from '@angular/core';
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { catchError, firstValueFrom, forkJoin, map, of } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
@@ -9,6 +20,7 @@ import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver, soDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
+import { focar, semFoco } from '#core/navigation/passar-o-foco';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
 import type { Codigo } from '#core/text/mesmo-codigo';
@@ -69,8 +81,18 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   });
   protected readonly dados = computed(() => valorDe(this.detalhe));
 
+  private readonly descricao = viewChild(DescricaoComponent, { read: ElementRef<HTMLElement> });
+
   constructor() {
     super();
+    let podiaCancelar = false;
+    afterRenderEffect(() => {
+      const pode = !!this.dados()?.situacao.cancelar;
+      // The button has gone with the old state: the focus passes to the new one, which is read out.
+      if (podiaCancelar && !pode && semFoco())
+        focar(this.descricao()?.nativeElement.querySelector('status-badge'));
+      podiaCancelar = pode;
+    });
     inject(DestroyRef).onDestroy(() => this.envio.deixar());
   }
 

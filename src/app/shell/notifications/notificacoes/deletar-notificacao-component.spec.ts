@@ -16,8 +16,10 @@ it.each([
   ['no message when the coach cannot be reached', links, throwError(() => new Error('500')), false],
 ])('deletes %s', async (_, seusLinks, resposta, deletou) => {
   const apagar = vi.fn().mockResolvedValue(undefined);
+  const confirmar = vi.fn();
   TestBed.configureTestingModule({
     providers: [
+      { provide: AvisoService, useValue: { confirmar } },
       { provide: CoachService, useValue: { deletarMensagem: () => resposta } },
       { provide: NotificacaoStore, useValue: { delete: apagar } },
     ],
@@ -29,7 +31,7 @@ it.each([
   } as Notificacao);
   await fixture.whenStable();
   await fixture.componentInstance['apagarNotificacao']();
-  expect(apagar).toHaveBeenCalledTimes(deletou ? 1 : 0);
+  for (const feito of [apagar, confirmar]) expect(feito).toHaveBeenCalledTimes(deletou ? 1 : 0);
   expect(!!fixture.componentInstance.notificacao()).toBe(!deletou);
 });
 

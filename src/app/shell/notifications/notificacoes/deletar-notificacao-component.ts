@@ -63,6 +63,7 @@ export class DeletarNotificacaoComponent {
     await this.notificacaoStore.delete(item);
     this.deletada.emit(item);
     if (this.notificacao() === item) this.notificacao.set(undefined);
+    void this.avisoService.confirmar('Notificação deletada', 5000);
   });
 
   private async deletarMensagem(item: Notificacao): Promise<boolean> {
