@@ -1,6 +1,5 @@
 import { Component, computed, inject, input, resource, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { IonRange } from '@ionic/angular/ion-range';
 
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
@@ -12,6 +11,10 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
+import {
+  DISTANCIA_MAXIMA,
+  LimiteDeDistanciaComponent,
+} from '#ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { detalharLugar } from '../lugar-escolhido';
 
@@ -21,7 +24,7 @@ const SEM_LIMITE = 999_999_999;
 /** From where a search runs, and how far. */
 @Component({
   selector: 'app-local-da-busca',
-  imports: [AvisoDeFalhaComponent, CampoSelecionavelComponent, IonRange],
+  imports: [AvisoDeFalhaComponent, CampoSelecionavelComponent, LimiteDeDistanciaComponent],
   template: `
     <h2>Qual o seu endereço?</h2>
     <campo-selecionavel
@@ -36,33 +39,12 @@ const SEM_LIMITE = 999_999_999;
     <p class="ui-small ui-muted">
       Por enquanto o agendamento online está disponível apenas para São Paulo e Brasília.
     </p>
-    <p>
-      Distância máxima:
-      <strong class="ui-number">{{ semLimite() ? 'sem limite' : raio() + ' km' }}</strong>
-    </p>
-    <ion-range
-      aria-label="Distância máxima em quilômetros"
-      [min]="5"
-      [max]="100"
-      [step]="5"
-      [value]="raio()"
-      [disabled]="semLimite()"
-      (ionInput)="raio.set(+$event.detail.value)"
+    <limite-de-distancia
+      rotulo="Distância máxima:"
+      semLimite="Não limitar busca por distância"
+      [km]="semLimite() ? 0 : raio()"
+      (kmChange)="limitar($event)"
     />
-    <label class="ui-row">
-      <input #caixa type="checkbox" class="ui-mark" (change)="semLimite.set(caixa.checked)" />
-      <span class="ui-row-text">Não limitar busca por distância</span>
-    </label>
-  `,
-  styles: `
-    ion-range {
-      padding-block: 0;
-      padding-inline: var(--space-3);
-    }
-
-    .ui-row {
-      border-radius: var(--radius-control);
-    }
   `,
   host: { class: 'ui-section' },
 })
@@ -87,7 +69,7 @@ export class LocalDaBuscaComponent {
     },
   });
 
-  protected readonly raio = signal(100);
+  protected readonly raio = signal(DISTANCIA_MAXIMA);
   protected readonly semLimite = signal(false);
   /** In km. */
   readonly distanciaMaxima = computed(() => (this.semLimite() ? SEM_LIMITE : this.raio()));
@@ -100,6 +82,12 @@ export class LocalDaBuscaComponent {
     };
     localizar();
     aoVoltar(localizar);
+  }
+
+  /** Once there is a limit again, it is the one from before. */
+  protected limitar(km: number): void {
+    if (km && !this.semLimite()) this.raio.set(km);
+    this.semLimite.set(!km);
   }
 
   protected escolher(): void {
