@@ -35,8 +35,8 @@ import { FormControl } from '@angular/forms';
       border-radius: var(--radius-control);
       background: var(--surface-raised);
       color: var(--text);
-      font: var(--type-small);
-      font-weight: 600;
+      /* Safari zooms in on smaller letters. */
+      font: var(--type-label);
       appearance: none;
       &:disabled {
         border-color: var(--border);
