@@ -9,7 +9,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
   selector: 'app-sem-protocolo',
   imports: [IonContent, IonFooter],
   template: `
-    <ion-content>
+    <ion-content class="ui-centred">
       <img alt="Sem protocolo" src="assets/img/2020/protocolos/protocolos-empty.svg" />
       <h1>Sem protocolos</h1>
       <p>
@@ -23,10 +23,6 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
     >
   `,
   styles: `
-    ion-content::part(scroll) {
-      justify-content: safe center;
-      text-align: center;
-    }
     img {
       align-self: center;
       width: 208px;

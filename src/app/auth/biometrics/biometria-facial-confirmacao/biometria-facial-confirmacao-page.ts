@@ -31,12 +31,6 @@ import { descreverCodigo } from '../telefones-do-codigo';
     IonFooter,
   ],
   templateUrl: './biometria-facial-confirmacao-page.html',
-  styles: `
-    .resultado::part(scroll) {
-      justify-content: center;
-      text-align: center;
-    }
-  `,
 })
 export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
   private readonly biometriaFacialService = inject(BiometriaFacialService);

@@ -12,7 +12,7 @@ import { FiguraDeContaComponent } from '../figura-de-conta/figura-de-conta-compo
   selector: 'resultado-de-conta',
   imports: [FiguraDeContaComponent, IonContent, IonFooter],
   template: `
-    <ion-content>
+    <ion-content class="ui-centred">
       <figura-de-conta
         [nome]="figura()"
         [attr.role]="descricao() ? 'img' : null"
