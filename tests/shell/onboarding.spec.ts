@@ -1,3 +1,5 @@
+import type { Page } from '@playwright/test';
+
 import { expect, test } from '../app.ts';
 import { openInApp } from '../walk/in-page.ts';
 
@@ -27,12 +29,16 @@ test.describe('in a cooperative', () => {
     entrar,
   }) => {
     await entrar();
+    await page.goto('/');
+    // After its question, put only once, the phone reports the network, which ends the offline page.
+    const asked = () => phone.calls.some(({ method }) => method === 'requestPermissions');
+    await expect.poll(() => page.evaluate(asked)).toBe(true);
     await page.goto('/orbel/modo-offline');
     await expect(page.getByRole('heading', { name: 'Olá, ' })).toHaveText(/^\s*Olá, \S+\s*$/);
     await page.getByRole('button', { name: 'Cartão Virtual' }).click();
     await expect(page).toHaveURL(/selecionar-produto-carteira\?isNavigationModoOffline=S/);
 
-    await page.evaluate(() => phone.back());
+    await pressBack(page);
     await expect(page).toHaveURL('/orbel/home');
   });
 
@@ -41,11 +47,8 @@ test.describe('in a cooperative', () => {
     await page.goto('/');
     await page.evaluate(openInApp, { address: '/orbel/forcar-atualizar-app', records: {} });
     await expect(page.getByRole('heading', { name: 'Nova versão disponível' })).toBeVisible();
-    // Until the app has told the phone what it wants of it, the phone goes back by itself.
-    const told = () => phone.calls.some(({ plugin }) => plugin === 'ScreenOrientation');
-    await expect.poll(() => page.evaluate(told)).toBe(true);
 
-    await page.evaluate(() => phone.back());
+    await pressBack(page);
     await page.evaluate(() => phone.link('vestra://singular?rota=protocolos'));
     await page.getByRole('button', { name: 'Atualizar agora' }).click();
     const opened = () => phone.calls.filter(({ method }) => method === 'openUrl').length;
@@ -101,3 +104,10 @@ test('a feature opens also when its explanation could not be loaded', async ({
   await channel.click();
   await expect(page.getByText(/^1 \/ /)).toBeVisible();
 });
+
+/** Until the app has told the phone what it wants of it, the phone goes back by itself. */
+async function pressBack(page: Page): Promise<void> {
+  const told = () => phone.calls.some(({ plugin }) => plugin === 'ScreenOrientation');
+  await expect.poll(() => page.evaluate(told)).toBe(true);
+  await page.evaluate(() => phone.back());
+}
