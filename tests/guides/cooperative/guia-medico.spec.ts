@@ -73,6 +73,8 @@ test('asks for an address when the phone gives no place', async ({ page }) => {
   await page.goto('/guia-medico/home');
   await botao(page, 'Buscar atendimento').click();
   await expect(page).toHaveURL(/selecionar-endereco-gps/);
+  // A browser has no place to give.
+  await expect(botao(page, 'Usar minha localização')).toHaveCount(0);
   await page.locator('search-input input').fill('paulista');
   await botao(page, /Avenida Paulista/).click();
   await expect(botao(page, /Perto de Avenida Paulista/)).toBeVisible();

@@ -12,6 +12,7 @@ import {
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
+import { ehDispositivo } from '#core/config/plataforma';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -77,6 +78,8 @@ export class SelecionarEnderecoGpsPage implements OnInit {
 
   private readonly campo = viewChild.required(SearchInputComponent);
   protected readonly busca = buscaDeEnderecos(() => this.habilitarSessionToken());
+  /** A browser doesn't tell where it is. */
+  protected readonly temLocalizacao = ehDispositivo();
   /** What the field begins with. Only what is typed is searched. */
   protected readonly enderecoAtual = signal('');
 

@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { Subject, debounceTime, map } from 'rxjs';
 
+import { ehDispositivo } from '#core/config/plataforma';
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { LocalizacaoAtualService } from '#core/device/localizacao-atual-service';
 import {
@@ -57,6 +58,8 @@ export class BuscaDeEnderecoComponent {
   readonly escolher = output<EnderecoGps>();
   readonly fechar = output();
 
+  /** A browser doesn't tell where it is. */
+  protected readonly temLocalizacao = ehDispositivo();
   protected readonly enderecoAtual = computed(() => {
     const texto = this.atual()?.description ?? '';
     return texto.toLowerCase().includes('localização') ? '' : texto;
