@@ -13,7 +13,7 @@ import { ExpandAtendimentoCardComponent } from '#ui/display/cards/expand-atendim
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import type { CatalogoAtendimento } from '../atendimento';
+import { type CatalogoAtendimento, TipoContatoSac } from '../atendimento';
 import { FaleConoscoService } from '../fale-conosco-service';
 import { TipoDeAtendimentoComponent } from './tipo-de-atendimento-component';
 
@@ -56,6 +56,7 @@ const CARTOES: Record<string, [titulo: string, plataforma?: TipoPlataforma] | un
                   [tipo]="tipo"
                   [plataforma]="cartao.titulo"
                   [usuarioLogado]="usuarioLogado"
+                  [aberto]="tipo === cartao.atende"
                 />
               }
             </expand-atendimento-card>
@@ -84,7 +85,7 @@ export class SacPage {
   private readonly atual = inject(AuthService).currentUserValue;
   private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
 
-  /** The card that is open from the start: a key of the catalogue. */
+  /** The card that is open from the start, with somebody to talk to: a key of the catalogue. */
   readonly canal = input<string>();
 
   protected readonly usuarioLogado = !!this.atual?.token;
@@ -123,7 +124,13 @@ export class SacPage {
         !plataforma ||
         chave.toLowerCase() === environment.tenant ||
         this.plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && ativo);
-      return ativa && tipos?.length ? [{ chave, titulo, tipos }] : [];
+      const atende =
+        chave === this.canal()
+          ? tipos?.find(({ contatos }) =>
+              contatos?.some(({ idTipoContato }) => idTipoContato === TipoContatoSac.telefone),
+            )
+          : undefined;
+      return ativa && tipos?.length ? [{ chave, titulo, tipos, atende }] : [];
     });
   }
 }

@@ -61,6 +61,8 @@ export class TipoDeAtendimentoComponent {
   /** The title of its card. */
   readonly plataforma = input.required<string>();
   readonly usuarioLogado = input.required<boolean>();
+  /** From the start. */
+  readonly aberto = input(false);
 
   protected readonly Canal = TipoContatoSac;
   protected readonly digitos = digitos;
