@@ -176,7 +176,6 @@ test.describe('in the dental app', () => {
     await expect(page.getByText('Consulta Odontológica')).toBeVisible();
     await page.goBack();
     await page.getByRole('button', { name: 'Teleorientação Odonto' }).click();
-    await page.getByText('Central de atendimento').filter({ visible: true }).click();
     await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toBeVisible();
   });
 });
@@ -255,5 +254,12 @@ test.describe('in a cooperative', () => {
     const cards = page.locator('app-carteiras-seguradora');
     await cards.getByRole('button', { name: /Rafaela Campos/ }).click();
     await expect(page.getByAltText('Frente do cartão')).toBeVisible();
+  });
+
+  test('whoever has no dental plan reads so before the services', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/produtos/odonto');
+    await expect(page.getByText('Você ainda não possui um plano odontológico')).toBeVisible();
+    await expect(page.locator('produtos-odonto h2')).toHaveText([/Meus Planos/, 'Serviços']);
   });
 });

@@ -1,3 +1,4 @@
+import { NgTemplateOutlet } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
@@ -13,6 +14,7 @@ import { TipoProduto } from '#core/models/tipo-produto';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { acoesDoFaq } from '#ui/display/headers/acoes-do-faq';
@@ -32,10 +34,12 @@ const DE_QUEM_PAGA: readonly unknown[] = [Odonto.GestaoFinanceira, 57, 91];
   selector: 'produtos-odonto',
   imports: [
     BlocosDeSecoesComponent,
+    CarregandoComponent,
     EsperaComponent,
     GenericHeaderComponent,
     GuiaContratualComponent,
     IonContent,
+    NgTemplateOutlet,
     ProdutosProductCardContentComponent,
     VazioComponent,
   ],
@@ -79,6 +83,8 @@ export class OdontoPage extends HomeDeLinha {
   });
   /** What stands below the services comes with them, and doesn't move under a finger. */
   protected readonly temServicos = jaChegaram(this.secoesAll, this.deOutros);
+  /** Or none that is known of. That comes first: many of the services are of no use without one. */
+  protected readonly semPlano = computed(() => this.temServicos() && !this.planos().length);
   protected readonly secoes = computed(() => {
     if (!this.secoesAll.hasValue()) return undefined;
     if (!this.isResponsavelFinanceiro()) return this.secoesAll.value();
