@@ -115,6 +115,11 @@ test.describe('a member', () => {
     await expect(texto(page, 'Dados do Atendimento')).toBeVisible();
     await tocar(page, 'Próximo');
     await escolherHorario(page);
+    // The practice bears the doctor's name.
+    await expect(texto(page, 'Endereço')).toBeVisible();
+    await expect(page.locator('app-confirmacao-teleconsulta').getByText(medico.nome)).toHaveCount(
+      1,
+    );
     await tocar(page, 'Sim, quero continuar');
     await expect(texto(page, 'Agendamento Realizado')).toBeVisible();
     await responder(page, 'OK');

@@ -13,6 +13,12 @@ export function nomeLegivel(nome: string | null | undefined): string {
   return StringUtils.toTitleCase(StringUtils.semSublinhados(nome));
 }
 
+/** Nothing for a practice that only bears the doctor's own name. */
+export function unidadeLegivel(unidade?: string | null, medico?: string | null): string {
+  const iguais = unidade?.trim().localeCompare(medico?.trim() ?? '', 'pt', { sensitivity: 'base' });
+  return iguais === 0 ? '' : (unidade ?? '');
+}
+
 export function cartaoLegivel(numero: string | undefined): string {
   return cartaoDe({ codigo: numero, pessoa: {} });
 }

@@ -25,6 +25,7 @@ import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-com
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { unidadeLegivel } from '../../apresentacao';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
 import type {
   AtendimentoTipoTeleconsulta,
@@ -136,7 +137,8 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
 
   protected localDe(horario: HorarioTeleconsulta): string {
     if (horario.presencial !== 'Presencial') return 'Online';
-    return unidadeDoHorario(this.pedido, horario)?.descricao ?? 'Presencial';
+    const unidade = unidadeDoHorario(this.pedido, horario)?.descricao;
+    return unidadeLegivel(unidade, horario.medicoNome) || 'Presencial';
   }
 
   protected handleFinalizar(): void {

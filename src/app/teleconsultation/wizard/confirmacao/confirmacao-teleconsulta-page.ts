@@ -14,7 +14,14 @@ import { formatarTelefone } from '#core/text/telefone';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { TeleconsultaUtils } from '../../teleconsulta-utils';
-import { cartaoLegivel, comOk, momentoLegivel, nomeLegivel, semResposta } from '../../apresentacao';
+import {
+  cartaoLegivel,
+  comOk,
+  momentoLegivel,
+  nomeLegivel,
+  semResposta,
+  unidadeLegivel,
+} from '../../apresentacao';
 import { type AtendimentoTeleconsulta, EM_ABERTO } from '../models/atendimento-teleconsulta';
 import {
   type OfertaDeReagendamento,
@@ -91,7 +98,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
       ['E-mail', paciente?.email],
       ['Telefone', formatarTelefone(paciente?.telefoneCelular)],
       ['Especialidade', nomeLegivel(profissional?.especialidadeDescricao)],
-      ['Unidade', consulta.unidadeDescricao],
+      ['Unidade', unidadeLegivel(consulta.unidadeDescricao, profissional?.nome)],
       ['Endereço', consulta.unidadeEndereco],
       ['Serviço', this.ehPresencial() && nomeLegivel(profissional?.servicoDescricao)],
       ['Tipo de atendimento', consulta.tipoAtendimentoDescricao],

@@ -21,6 +21,7 @@ import {
   comOk,
   momentoLegivel,
   nomeLegivel,
+  unidadeLegivel,
 } from '../../apresentacao';
 import { enquantoEspera, salaPodeAbrir } from '../enquanto-espera';
 import {
@@ -120,7 +121,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       ['Carteira', cartaoLegivel(atendimento.numeroCarteira)],
       ['Especialidade', nomeLegivel(atendimento.especialidadeDescricao)],
       ['Profissional de Saúde', nomeLegivel(atendimento.profissionalNome)],
-      ['Unidade', atendimento.unidadeDescricao],
+      ['Unidade', unidadeLegivel(atendimento.unidadeDescricao, atendimento.profissionalNome)],
       ['Endereço', atendimento.unidadeEndereco],
     ];
   });

@@ -12,7 +12,12 @@ import { juntar } from '#core/text/juntar';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import { badgeDaTeleconsulta, momentoLegivel, nomeLegivel } from '../../apresentacao';
+import {
+  badgeDaTeleconsulta,
+  momentoLegivel,
+  nomeLegivel,
+  unidadeLegivel,
+} from '../../apresentacao';
 import { EntradaAjudaComponent } from '../../history/entrada-ajuda-component';
 import { passaNoFiltro } from '../../history/filtro-teleconsulta';
 import { HistoricoBase } from '../../history/historico-base';
@@ -132,7 +137,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
         notas: [
           juntar(' · ', momentoLegivel(registro.dataHoraInicio), registro.tipoDescricao),
           nomeLegivel(registro.profissionalNome),
-          registro.unidadeDescricao,
+          unidadeLegivel(registro.unidadeDescricao, registro.profissionalNome),
           nomeLegivel(registro.pacienteNome),
           registro.numeroGuiaOperadora && `Guia ${registro.numeroGuiaOperadora}`,
         ],
