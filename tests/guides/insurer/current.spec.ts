@@ -138,6 +138,17 @@ test.describe('a holder', () => {
     await expect(page.getByRole('radio')).toHaveCount(13);
   });
 
+  test('has room for the list of specialties on a phone that lies on its side', async ({
+    page,
+  }) => {
+    await page.setViewportSize({ width: 640, height: 360 });
+    await page.goto('/guia-medico-seguros/busca-especialidade-procedimentos');
+    await page.getByRole('radio', { name: 'Cardiologia' }).check();
+    await page.getByRole('radio').last().scrollIntoViewIfNeeded();
+    await expect(page.getByRole('heading', { name: 'Especialidades' })).not.toBeInViewport();
+    await expect(page.getByRole('textbox', { name: 'Busca' })).toBeInViewport();
+  });
+
   test('finds in the refined search what the picker pages chose', async ({ page, backend }) => {
     await page.goto('/guia-medico-seguros/planos-visitante');
     await page.getByRole('radio', { name: 'Vestra Pleno' }).check();

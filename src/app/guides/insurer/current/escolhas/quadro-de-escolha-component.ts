@@ -6,7 +6,7 @@ import type { listaPaginada } from '#core/http/lista-paginada';
 import { Gmsv2CardRadioComponent } from '#ui/controls/gmsv2-card-radio/gmsv2-card-radio-component';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { Gmsv2HeaderComponent } from '#ui/display/headers/gmsv2-header/gmsv2-header-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
 type Lista<T> = Pick<
   ReturnType<typeof listaPaginada<T, unknown>>,
@@ -21,8 +21,8 @@ export const PAGINA_UNICA = Infinity;
   selector: 'quadro-de-escolha',
   imports: [
     EstadoDaListaComponent,
+    GenericHeaderComponent,
     Gmsv2CardRadioComponent,
-    Gmsv2HeaderComponent,
     IonContent,
     IonFooter,
     VazioComponent,

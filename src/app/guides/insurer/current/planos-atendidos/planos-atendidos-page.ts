@@ -13,7 +13,7 @@ import { StringUtils } from '#core/text/string-utils';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
-import { Gmsv2HeaderComponent } from '#ui/display/headers/gmsv2-header/gmsv2-header-component';
+import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 
 /** The plans that one provider serves. */
@@ -21,7 +21,7 @@ import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service
   selector: 'app-planos-atendidos',
   imports: [
     EsperaComponent,
-    Gmsv2HeaderComponent,
+    GenericHeaderComponent,
     IonContent,
     IonFooter,
     SearchInputComponent,
