@@ -120,6 +120,29 @@ test.describe('in the college’s app', () => {
   });
 });
 
+test.describe('beside her courses', () => {
+  test.use({ tenant: 'faculdadevestra' });
+
+  test('a student changes her password, and comes back to where she was', async ({
+    page,
+    entrar,
+  }) => {
+    const { password } = await entrar();
+    await page.goto('/');
+    await botao(page, 'Perfil').click();
+    await botao(page, 'Alterar senha').click();
+    await preencher(page, {
+      'Senha atual': password,
+      'Nova senha': 'Outra@123',
+      'Confirmar senha': 'Outra@123',
+    });
+    await botao(page, 'Salvar nova senha').click();
+    await expect(page).toHaveURL('/faculdadevestra/configuracao');
+    await botao(page, 'Voltar').last().click();
+    await expect(page).toHaveURL('/faculdadevestra/home');
+  });
+});
+
 test('a member of the insurer opens an account, and is told what fails', async ({
   page,
   entrar,

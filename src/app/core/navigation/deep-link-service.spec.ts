@@ -39,6 +39,7 @@ it.each([
   ['odonto', 'vestra://odonto?rota=autorizacoes', ['/produtos/autorizacao-odonto']],
   ['singular', 'vestra://singular?rota=autorizacoes', ['/produtos/autorizacoes/saudeSingular']],
   ['faculdadevestra', 'vestra://faculdadevestra', ['/faculdadevestra/home']],
+  ['faculdadevestra', 'vestra://faculdadevestra?rota=home', ['/faculdadevestra/home']],
 ])('in %s, %s opens %j', (tenant, link, aberta) => {
   environment.tenant = tenant;
   const abertas = receber(link).map(([rota, opcoes]) =>

@@ -1,8 +1,9 @@
 import { Service, inject } from '@angular/core';
 import type { Subscription } from 'rxjs';
 
-import { ehFaculdade, environment } from '#core/config/environment';
+import { environment } from '#core/config/environment';
 import { AplicativoService } from '#core/device/aplicativo-service';
+import { enderecoDaHome } from './endereco-da-home';
 import type { RotaDeDestino } from './ler-rota';
 import type { Registros } from './navegacao-service';
 import { PaginaPedida } from './pagina-pedida';
@@ -21,7 +22,7 @@ const seguradoras = ['dezeviz', 'odonto'];
 
 /** By the names that links from outside the app give its pages. */
 const aberturas = new Map<string, Abertura>(
-  Object.entries({
+  Object.entries<Abertura>({
     produtos: { rota: '/orbel/product' },
     vantagens: { rota: '/orbel/ofertas' },
     novidades: { rota: '/orbel/news' },
@@ -48,7 +49,7 @@ const aberturas = new Map<string, Abertura>(
       queryParams: ({ callback }) => ({ callback }),
     },
     agendamentoOnline: { rota: '/produtos/saude-seguradora-agendamentos' },
-    home: { rota: '/orbel/home' },
+    home: { rota: '/orbel/home', rotaEm: { faculdadevestra: '/faculdadevestra/home' } },
     autorizacoes: {
       rota: '/produtos/saude-seguradora-autorizacoes',
       rotaEm: {
@@ -80,9 +81,7 @@ export class DeepLinkService {
   private links?: Subscription;
 
   /** Follows the links for the rest of the run. One that names no feature opens the target. */
-  verificarRotasDeeplink(
-    target: RotaDeDestino = ehFaculdade() ? '/faculdadevestra/home' : '/orbel/home',
-  ): void {
+  verificarRotasDeeplink(target: RotaDeDestino = enderecoDaHome()): void {
     // Two who listen would open each page twice.
     this.links ??= this.aplicativoService.links.subscribe((link) => this.abrir(link, target));
   }

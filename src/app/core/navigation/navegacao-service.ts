@@ -15,7 +15,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 import { lugar } from '#core/state/ainda-aqui';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
-import { enderecoDaHome } from './endereco-da-home';
+import { enderecoDaHome, enderecoDoPerfil } from './endereco-da-home';
 import { type Historico, caminhoDe, enderecoDe } from './historico';
 import { type RotaDeDestino, lerRota } from './ler-rota';
 import type { Navegador, OpcoesDoNavegador } from './navegador';
@@ -136,6 +136,14 @@ export class NavegacaoService {
   async voltar(rotaPadrao: RotaDeDestino = '/'): Promise<boolean> {
     ignorarToqueDuplo();
     return (await this.navController.pop()) || this.voltarPara(rotaPadrao);
+  }
+
+  /** Back to the member's profile, of which the college has one of its own: to that which lies open. */
+  voltarAoPerfil(): Promise<boolean> {
+    const perfis = ['/orbel/configuracao', '/faculdadevestra/configuracao'];
+    return this.voltarPara(
+      perfis.find((perfil) => this.paginas.abaixo(perfil)) ?? enderecoDoPerfil(),
+    );
   }
 
   /** What the page at this address was given. */

@@ -104,7 +104,7 @@ export class DadosCadastraisEnderecoPage extends PaginaDeCadastro {
     );
     const aviso = resposta?.data;
     if (!aviso || this.envio.abandonado) return;
-    await this.navegacaoService.voltarPara('/orbel/configuracao');
+    await this.navegacaoService.voltarAoPerfil();
     await this.avisoService.confirmar(textoDeHtml(aviso), 6000);
   }
 }

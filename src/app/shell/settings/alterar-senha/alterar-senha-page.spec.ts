@@ -14,6 +14,7 @@ import { AlterarSenhaPage } from './alterar-senha-page';
 
 const changePassword = vi.fn<(...args: unknown[]) => Observable<ApiResponse>>();
 const voltarPara = vi.fn();
+const voltarAoPerfil = vi.fn();
 const mostrar = vi.fn();
 const showToast = vi.fn();
 let fixture: ComponentFixture<AlterarSenhaPage>;
@@ -29,7 +30,7 @@ async function abrir(senhaForte = true): Promise<AlterarSenhaPage> {
         provide: ConfiguracaoService,
         useValue: { getConfiguracaoAutenticacaoApp: () => of({ data: autenticacao }) },
       },
-      { provide: NavegacaoService, useValue: { voltarPara } },
+      { provide: NavegacaoService, useValue: { voltarPara, voltarAoPerfil } },
       { provide: ToastDezevizService, useValue: { showToast } },
     ],
   });
@@ -55,9 +56,9 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 it.each([
-  ['dezeviz', 'true', '/orbel/seguranca-conta'],
-  ['singular', 'false', '/orbel/configuracao'],
-])('goes back in %s once the password is changed', async (tenant, hideError, destino) => {
+  ['dezeviz', 'true', [['/orbel/seguranca-conta']], []],
+  ['singular', 'false', [], [[]]],
+])('goes back in %s once the password is changed', async (tenant, hideError, paginas, perfil) => {
   if (tenant === 'singular') Object.assign(environment, singular);
   changePassword.mockReturnValue(of({ data: true }));
   await abrir();
@@ -66,7 +67,7 @@ it.each([
 
   const troca = { senhaAtual: 'Antiga@1', senhaNova: 'Nova@1234' };
   expect(changePassword).toHaveBeenCalledExactlyOnceWith(troca, hideError);
-  expect(voltarPara).toHaveBeenCalledExactlyOnceWith(destino);
+  expect([voltarPara.mock.calls, voltarAoPerfil.mock.calls]).toEqual([paginas, perfil]);
   const sucesso = 'Senha alterada com sucesso!';
   expect(tenant === 'singular' ? mostrar.mock.lastCall![0] : showToast.mock.lastCall![0]).toEqual(
     tenant === 'singular' ? sucesso : expect.objectContaining({ title: sucesso, color: 'success' }),

@@ -131,7 +131,7 @@ export class AlterarSenhaPage extends BaseFormPage {
       if (await this.pagina.receber(leitura))
         await this.navegacaoService.voltarPara('/orbel/seguranca-conta');
     } else {
-      await this.navegacaoService.voltarPara('/orbel/configuracao');
+      await this.navegacaoService.voltarAoPerfil();
       await this.avisoService.mostrar(SUCESSO, 6000);
     }
   }

@@ -10,6 +10,7 @@ import { recurso, valorDe } from '#core/http/consulta';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { enderecoDoPerfil } from '#core/navigation/endereco-da-home';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { hoje } from '#core/text/dia';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -90,7 +91,7 @@ export class BemEstarHomePage {
       news: this.notificacoes()?.filter(({ wasRead }) => !wasRead).length,
       fn: () => this.navegacaoService.avancar('/orbel/notificacoes'),
     },
-    { icon: 'fal fa-user-circle', fn: () => this.navegacaoService.avancar('/orbel/configuracao') },
+    { icon: 'fal fa-user-circle', fn: () => this.navegacaoService.avancar(enderecoDoPerfil()) },
   ]);
 
   constructor() {
