@@ -3,9 +3,11 @@ import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
 import { of } from 'rxjs';
 
+import { environment } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { odonto } from '../../../../../tenants/odonto';
 import { InsereSenhaProntoPage } from './insere-senha-pronto-page';
 
 const recuperacao = { cpf: '52998224725', senha: 'Vestra@123' };
@@ -18,8 +20,10 @@ it.each([
   // Only the CPF is known here.
   ['a recovery of somebody who logs in by CRM', recuperacao, 2, 'Esqueci a senha', 1],
 ])('ends %s', async (_, registros, tipo, titulo, tipoDoLogin) => {
+  Object.assign(environment, odonto);
   const { pagina, login, abrirComoRaiz } = await abrir(registros, tipo);
   expect(pagina.querySelector('.titulo-da-barra')?.textContent?.trim()).toBe(titulo);
+  expect(pagina.querySelector('h1')?.textContent).toContain('todos os Canais da Vestra Odonto');
 
   pagina.querySelector<HTMLElement>('dezeviz-button button')!.click();
   await vi.waitFor(() => expect(abrirComoRaiz).toHaveBeenCalledWith('/'));

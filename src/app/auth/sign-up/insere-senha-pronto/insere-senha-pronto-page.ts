@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { catchError, map, of, switchMap } from 'rxjs';
 
+import { environment } from '#core/config/environment';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { DezevizButtonComponent } from '#ui/controls/dezeviz-button/dezeviz-button-component';
 import { FiguraDeContaComponent } from '../../shared/figura-de-conta/figura-de-conta-component';
@@ -23,6 +24,7 @@ export class InsereSenhaProntoPage extends FormularioDeConta {
   readonly senhaTemporaria = input<string>();
 
   readonly form = new FormGroup({});
+  protected readonly nomeTenant = environment.nomeTenant;
   /** Log-ins keep the general window away. */
   protected override readonly semJanelaDeErro = true;
   protected readonly recuperacao = computed(
