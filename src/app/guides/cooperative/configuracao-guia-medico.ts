@@ -58,8 +58,9 @@ export function lerConfiguracaoDoGuia(texto?: string | null): ConfiguracaoGuiaMe
   const lida = { ...PADRAO, ...Object.fromEntries(dadas) };
   return {
     ...lida,
-    // The college has the guide, but no page to book on.
+    // The college has the guide, but no page to book on, nor one to see a doctor by video.
     habilitarAgendamentoGuiaMedico: lida.habilitarAgendamentoGuiaMedico && !ehFaculdade(),
+    habilitarAcessoTeleMedicina: lida.habilitarAcessoTeleMedicina && !ehFaculdade(),
     nacional: !!(lida.habilitarDadosOnline && lida.habilitarDadosBrasil),
   };
 }

@@ -87,12 +87,12 @@ it.each([
 it.each([
   [singular, true],
   [faculdadevestra, false],
-])('offers appointments only in an app that has them', (tenant, oferece) => {
+])('offers appointments and care by video only in an app that has them', (tenant, oferece) => {
   Object.assign(environment, tenant);
-  const { habilitarAgendamentoGuiaMedico } = lerConfiguracaoDoGuia(
-    '{"habilitarAgendamentoGuiaMedico":true}',
+  const { habilitarAgendamentoGuiaMedico, habilitarAcessoTeleMedicina } = lerConfiguracaoDoGuia(
+    '{"habilitarAgendamentoGuiaMedico":true,"habilitarAcessoTeleMedicina":true}',
   );
-  expect(habilitarAgendamentoGuiaMedico).toBe(oferece);
+  expect([habilitarAgendamentoGuiaMedico, habilitarAcessoTeleMedicina]).toEqual([oferece, oferece]);
 });
 
 it.each<[TipoAtendimento, string, number, RegExp]>([
