@@ -34,7 +34,7 @@ export function campoDeRenda(): FormControl<string> {
 export function campoDeDias(): FormControl<string> {
   return campoDeTexto(
     comMensagem(Validators.min(1), 'Ops, o afastamento não pode ser menor ou igual a 0'),
-    comMensagem(Validators.max(365), 'Oops, afastamento não pode ser superior a 365 dias'),
+    comMensagem(Validators.max(365), 'Ops, afastamento não pode ser superior a 365 dias'),
   );
 }
 
@@ -42,10 +42,10 @@ export function campoDeNome(): FormControl<string> {
   return campoDeTexto((control) => {
     const erros = nomeCompletoValidator(control);
     if (!erros) return null;
-    if (erros['hasSurname']) return { customValidator: 'Oops, deve informar nome e sobrenome' };
+    if (erros['hasSurname']) return { customValidator: 'Ops, deve informar nome e sobrenome' };
     return {
       customValidator: erros['minimunNameSize']
-        ? 'Oops, nome e sobrenome devem ter ao menos 2 caracteres'
+        ? 'Ops, nome e sobrenome devem ter ao menos 2 caracteres'
         : 'Use apenas letras',
     };
   });

@@ -77,16 +77,14 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
     dataInicio: new FormControl<Dayjs | null>(null, Validators.required),
     dataRetorno: new FormControl<Dayjs | null>(null, Validators.required),
     dias: campoDeTexto(
-      comMensagem(Validators.max(365), 'Oops, período não pode ser superior a 365 dias'),
+      comMensagem(Validators.max(365), 'Ops, período não pode ser superior a 365 dias'),
     ),
     comentario: campoDeRelato(),
     nome: campoDeNome(),
     numeroCrm: campoDeTexto(),
     uf: campoDeTexto(),
-    email: campoDeTexto(comMensagem(emailValidator, 'Oops, esse e-mail não é válido')),
-    telefone: campoDeTexto(
-      comMensagem(telefoneComDddValidator, 'Oops, esse telefone não é válido'),
-    ),
+    email: campoDeTexto(comMensagem(emailValidator, 'Ops, esse e-mail não é válido')),
+    telefone: campoDeTexto(comMensagem(telefoneComDddValidator, 'Ops, esse telefone não é válido')),
     documentos: this.anexos?.grupo ?? new FormRecord<FormControl<ArquivoAnexado[] | null>>({}),
   });
 

@@ -23,7 +23,7 @@ export function obrigatorio(valor?: string | null, ...regras: ValidatorFn[]): Fo
   return campo(valor, Validators.required, ...regras);
 }
 
-export const regraDeEmail = comMensagem(emailValidator, 'Oops, esse e-mail não é válido');
+export const regraDeEmail = comMensagem(emailValidator, 'Ops, esse e-mail não é válido');
 
 /** A Brazilian number with its area code, unless the control named `ddi` beside it says otherwise. */
 export function regraDeTelefone(ddi?: string): ValidatorFn {
