@@ -38,11 +38,11 @@ export class ReceitaSaudeInfoModalComponent {
       'É necessário para pedir reembolso ao plano, principalmente de profissionais de fora da rede credenciada.',
     ],
     [
-      'Como acessar',
+      'Como acessar o Receita Saúde?',
       'Na área do paciente do aplicativo da Receita Federal você consulta e guarda os recibos emitidos em seu nome.',
     ],
     [
-      'Por que pedimos este documento',
+      'Por que preciso do Receita Saúde na minha solicitação de reembolso?',
       'Ele substitui o recibo manual, mostra que um profissional habilitado fez o atendimento, tem validade fiscal e é a prova oficial ' +
         'perante a seguradora e a Receita Federal. Sem ele, o pedido pode ser negado.',
     ],
