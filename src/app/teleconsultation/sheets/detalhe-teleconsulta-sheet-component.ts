@@ -161,8 +161,11 @@ export class DetalheTeleconsultaSheetComponent {
       nomePaciente: atendimento.pacienteNome,
     };
     switch (acao) {
-      case 'renovar':
-        return void this.concluir(this.envio.gravar(this.consultaService.renovarConsulta(chave)));
+      case 'renovar': {
+        const { numeroAtendimentoMv } = atendimento;
+        const pedido = this.consultaService.renovarConsulta({ ...chave, numeroAtendimentoMv });
+        return void this.concluir(this.envio.gravar(pedido));
+      }
       case 'confirmar':
         return void this.concluir(
           this.envio.gravar(this.consultaService.confirmarConsulta(chave, atendimento)),

@@ -10,6 +10,7 @@ export interface AtendimentoTeleconsulta {
   /** Online requests have the first, those in person the second. */
   agendamentoId?: Codigo;
   numeroAgendamentoMv?: Codigo;
+  numeroAtendimentoMv?: Codigo;
   agendaSistemaExternoId?: Codigo;
   situacao?: string;
   situacaoDescricao?: string;

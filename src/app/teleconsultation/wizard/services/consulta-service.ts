@@ -65,7 +65,9 @@ export class ConsultaService extends ClienteAgendamento {
     return this.post(`${encodeURIComponent(agendamentoId)}/confirmar`, corpo, { params });
   }
 
-  renovarConsulta(chave: ChaveDoAtendimento): Resposta<unknown> {
+  renovarConsulta(
+    chave: ChaveDoAtendimento & Pick<AtendimentoTeleconsulta, 'numeroAtendimentoMv'>,
+  ): Resposta<unknown> {
     return this.post(`${encodeURIComponent(chave.agendamentoId)}/renovar`, chave);
   }
 
