@@ -141,6 +141,21 @@ test.describe('beside her courses', () => {
     await botao(page, 'Voltar').last().click();
     await expect(page).toHaveURL('/faculdadevestra/home');
   });
+
+  test('a student may try again for shortcuts that could not be loaded', async ({
+    page,
+    backend,
+  }) => {
+    await page.goto('/login');
+    await page.evaluate(conhecerOApp, ['ORBEL_PRIMEIRO_ACESSO_CHAVE']);
+    backend.script('GET', 'Comum/acesso-rapido', { status: 500, times: 1 });
+    await entrarPelaTela(page, members('faculdadevestra')[0]);
+    await botao(page, 'Agora não').click();
+    const atalhos = page.locator('home-faculdade-vestra-acesso-rapido');
+    await expect(atalhos).toContainText('Não foi possível carregar os seus atalhos');
+    await botao(atalhos, 'Tentar novamente').click();
+    await expect(botao(atalhos, 'Meus cursos')).toBeVisible();
+  });
 });
 
 test('a member of the insurer opens an account, and is told what fails', async ({

@@ -51,8 +51,9 @@ export class FaculdadeVestraService {
     return this.ler(`obter-curso/${id}`);
   }
 
+  /** For its name alone, which a page does without. */
   obterModalidadeCursoPorId(id: number): Resposta<Modalidade> {
-    return this.ler(`obter-modalidade-curso/${id}`);
+    return this.api.emSilencio.ler(`${RAIZ}obter-modalidade-curso/${id}`);
   }
 
   obterModalidadesCursos(): Resposta<Modalidade[]> {

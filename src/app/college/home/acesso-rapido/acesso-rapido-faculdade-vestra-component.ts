@@ -3,6 +3,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { umaVez } from '#core/state/uma-vez';
+import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
 import { type AcessoRapido, lugaresVazios } from '../../../shell/home/acesso-rapido/acesso-rapido';
 import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido-faculdade-vestra-store';
@@ -10,7 +11,7 @@ import { AcessoRapidoFaculdadeVestraStore } from './acesso-rapido-faculdade-vest
 /** The student's shortcuts. */
 @Component({
   selector: 'home-faculdade-vestra-acesso-rapido',
-  imports: [IconeAcessoComponent],
+  imports: [FalhaComponent, IconeAcessoComponent],
   templateUrl: './acesso-rapido-faculdade-vestra-component.html',
   styles: 'app-icone-acesso { --tamanho: 28px }',
   host: { class: 'ui-section' },
@@ -22,16 +23,16 @@ export class AcessoRapidoFaculdadeVestraComponent {
   private readonly folhaService = servicoAoUsar(() =>
     import('#ui/overlays/folha/folha-service').then((m) => m.FolhaService),
   );
-  private readonly store = inject(AcessoRapidoFaculdadeVestraStore);
+  protected readonly store = inject(AcessoRapidoFaculdadeVestraStore);
 
   private readonly estado = toSignal(this.store.state, { requireSync: true });
-  protected readonly pronto = this.store.pronto;
   protected readonly acessos = computed(() =>
     this.estado().selecionados.toSorted((um, outro) => um.ordem - outro.ordem),
   );
   protected readonly vazios = computed(() =>
     lugaresVazios(this.acessos().length, this.estado().totalAcessosDisponiveis),
   );
+  protected readonly falhou = computed(() => this.store.falhou() && !this.acessos().length);
 
   protected readonly openQuickAccessItem = umaVez(async (acesso: AcessoRapido) =>
     (await this.abrirService()).abrirAcesso(acesso),

@@ -2,7 +2,6 @@ import { Service, inject } from '@angular/core';
 import { filter, switchMap } from 'rxjs';
 
 import { ApiService, type Resposta } from '#core/http/api-service';
-import { semAvisos } from '#core/http/cabecalhos';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import type { CatalogoAcessoRapido } from './acesso-rapido';
 
@@ -10,7 +9,7 @@ import type { CatalogoAcessoRapido } from './acesso-rapido';
 @Service()
 export class AcessoRapidoHomeService {
   private readonly areasAppStore = inject(AreasAppStoreService);
-  private readonly api = inject(ApiService);
+  private readonly api = inject(ApiService).emSilencio;
 
   /** Asks once the member's products are known, and again when they change. It doesn't end by itself. */
   get({ idTenant }: { idTenant?: number } = {}): Resposta<CatalogoAcessoRapido> {
@@ -18,7 +17,6 @@ export class AcessoRapidoHomeService {
       filter((areas) => !!areas),
       switchMap((areas) =>
         this.api.ler<CatalogoAcessoRapido | null>('Comum/acesso-rapido', {
-          headers: semAvisos(true, false),
           params: { idsRamosDezeviz: areas.join(), ...(idTenant && { idTenant }) },
         }),
       ),
