@@ -176,9 +176,8 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
   await botao(page, 'Solicitar isenção').click();
 
   await page.getByLabel('Nome do prestador').fill('Hospital do Bairro');
-  await page
-    .getByRole('textbox', { name: 'Data do atendimento' })
-    .fill(new Date().toLocaleDateString('pt-BR', { timeZone: 'America/Sao_Paulo' }));
+  const ano = new Date().getFullYear() - 1;
+  await page.getByRole('textbox', { name: 'Data do atendimento' }).fill(`30/12/${ano}`);
   await botao(page, 'Enviar solicitação').click();
   await expect(page.locator('custom-input-file')).toHaveClass(/is-error/);
 
@@ -197,6 +196,7 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
     await rota.fallback();
   });
   await botao(page, 'OK').click();
+  await expect(botao(page, new RegExp(`^Ano do atendimento.*${ano}`))).toBeVisible();
   await botao(page, /\d solicita/)
     .first()
     .click();

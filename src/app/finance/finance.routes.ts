@@ -192,6 +192,7 @@ export const financeRoutes: Rota[] = [
   {
     path: 'produtos/isencao-coparticipacao',
     tenants: 'singular',
+    registros: ['solicitada'],
     loadComponent: () =>
       import('./copayment/isencao/isencao-coparticipacao-page').then(
         (m) => m.IsencaoCoparticipacaoPage,

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -46,6 +46,9 @@ export class IsencaoCoparticipacaoPage {
   private readonly navegacao = inject(NavegacaoService);
   private readonly servico = inject(IsencaoCoparticipacaoService);
 
+  /** What the member has just asked for: the list shows its year. */
+  readonly solicitada = input<{ ano: string }>();
+
   protected readonly acesso = new AcessoDoBeneficiario(TipoFuncionalidade.IsencaoCoparticipacao);
   protected readonly anos = Array.from({ length: 10 }, (_, i) =>
     String(new Date().getFullYear() - i),
@@ -66,6 +69,10 @@ export class IsencaoCoparticipacaoPage {
   constructor() {
     inject(EventLoggerService).logPageView('isencao-coparticipacao');
     aoVoltar(() => this.meses.reload());
+    effect(() => {
+      const ano = this.solicitada()?.ano;
+      if (ano && this.anos.includes(ano)) this.ano.setValue(ano);
+    });
   }
 
   protected nomeDoMes({ mesAtendimento }: MesDeIsencoes): string {

@@ -75,7 +75,8 @@ export class SolicitarIsencaoCoparticipacaoPage extends BaseFormPage {
     });
     const resposta = await this.envio.fazer(pedido);
     if (!resposta?.data || this.envio.abandonado) return;
-    await this.navegacao.voltarPara(this.lista);
+    const state = { solicitada: { ano: String(atendimentoData?.year()) } };
+    await this.navegacao.voltarPara(this.lista, { state });
     await this.modalService.presentModal({
       title: 'Sua solicitação foi cadastrada',
       imagerUrl: 'assets/img/exclamacao-circle.svg',
