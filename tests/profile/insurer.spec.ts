@@ -160,10 +160,12 @@ test.describe('a holder', () => {
       const { tap, field } = controls(aba);
       if (aba === outra) await aba.goto(`${backend.url}/orbel/dados-cadastrais`);
       await tap(`Alterar ${dado}`);
+      await expect(aba.getByRole('switch')).not.toHaveCount(0);
       await field(dado).fill(valor);
       await field('Informe sua senha').fill('Vestra@123');
       await tap('Salvar');
       await expect(aba.getByText('foi alterado com sucesso')).toBeVisible();
+      await expect(aba.getByText('Os seus contratos continuam com o')).toBeVisible();
     }
     expect(enviados(backend, 'alterar-dados-cadastrais-perfil').at(-1)).toMatchObject({
       email: 'nova@exemplo.com',

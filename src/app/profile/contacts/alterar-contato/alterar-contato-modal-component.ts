@@ -3,7 +3,7 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { defer } from 'rxjs';
 
-import { recurso } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { areasDoMembro } from '#core/member/areas-do-membro';
@@ -13,6 +13,7 @@ import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { digitos } from '#core/text/digitos';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { DDI_BRASIL } from '#core/text/telefone';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -48,6 +49,7 @@ type Situacao = 'escolhido' | 'loading' | 'atualizado' | 'error';
     EnviarComponent,
     EsperaComponent,
     FolhaComponent,
+    NumeroCartaoPipe,
     PasswordInputComponent,
     ReactiveFormsModule,
   ],
@@ -165,17 +167,21 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
     });
   }
 
-  private encerrar(alterado: boolean, falhas: Contrato[] = []): void {
+  /** Without `falhas` no contract was to take it over. */
+  private encerrar(alterado: boolean, falhas?: Contrato[]): void {
     this.etapa.set('concluido');
     void this.janela.dismiss();
     if (!this.mesmoMembro) return;
-    const pendentes = falhas.map(({ nome }) => nome).join(', ');
+    const pendentes = falhas?.map(({ nome }) => nome).join(', ');
+    let description = pendentes && `Não foi possível aplicá-lo em: ${pendentes}`;
+    if (!falhas && listaDe(this.contratos).length)
+      description = `Os seus contratos continuam com o ${this.nome()} anterior`;
     this.toast.showToast(
       alterado
         ? {
             title: `Seu ${this.nome()} foi alterado com sucesso`,
             color: pendentes ? 'warning' : 'success',
-            description: pendentes && `Não foi possível aplicá-lo em: ${pendentes}`,
+            description,
           }
         : {
             title: `Não foi possível alterar seu ${this.nome()} agora`,
