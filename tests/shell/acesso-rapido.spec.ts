@@ -12,7 +12,8 @@ test('shortcuts stay as the member has put them', async ({ page, entrar }) => {
 
   await atalhos.getByRole('button', { name: 'Editar' }).click();
   await page.getByRole('button', { name: 'Remover Autorizações' }).click();
-  await page.getByRole('button', { name: 'Adicionar Guia Médico' }).click();
+  // The whole row is the button.
+  await page.locator('app-linha-acesso').getByText('Guia Médico').click({ force: true });
   await page.getByRole('button', { name: 'Ordenar Guia Médico' }).press('ArrowUp');
   await page.getByRole('button', { name: 'Aplicar' }).click();
 

@@ -13,6 +13,7 @@ import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-comp
     <button
       type="button"
       class="ui-icon-button"
+      [class.ui-stretched]="acao() === 'Adicionar'"
       [attr.aria-label]="acao() + ' ' + acesso().nome"
       (click)="mudar.emit($event)"
     >
@@ -25,6 +26,7 @@ import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-comp
   `,
   styles: `
     :host {
+      position: relative;
       padding-block: var(--space-1);
       padding-inline-end: var(--space-1);
       hyphens: auto;
@@ -33,6 +35,20 @@ import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-comp
     app-icone-acesso,
     button {
       color: var(--brand);
+    }
+
+    /* Reaches over the row, and has its corners. */
+    button.ui-stretched {
+      position: static;
+
+      &,
+      &::after {
+        border-radius: inherit;
+      }
+
+      &:focus-visible {
+        box-shadow: none;
+      }
     }
   `,
   host: { class: 'ui-row' },
