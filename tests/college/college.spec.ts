@@ -131,6 +131,11 @@ test.describe('beside her courses', () => {
     await page.goto('/');
     await botao(page, 'Perfil').click();
     await botao(page, 'Alterar senha').click();
+    await expect(page).toHaveURL(/alterar-senha/);
+    // Nothing lies beneath any more.
+    await page.reload();
+    await botao(page, 'Voltar').last().click();
+    await botao(page, 'Alterar senha').click();
     await preencher(page, {
       'Senha atual': password,
       'Nova senha': 'Outra@123',

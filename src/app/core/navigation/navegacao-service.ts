@@ -132,10 +132,13 @@ export class NavegacaoService {
     return this.abrir('navigateRoot', rota, opcoes);
   }
 
-  /** One page back, or to the given one when none lies beneath. */
+  /** One page back, or to the given one when none lies beneath: of the profiles, to the app's own. */
   async voltar(rotaPadrao: RotaDeDestino = '/'): Promise<boolean> {
     ignorarToqueDuplo();
-    return (await this.navController.pop()) || this.voltarPara(rotaPadrao);
+    if (await this.navController.pop()) return true;
+    return rotaPadrao === '/orbel/configuracao'
+      ? this.voltarAoPerfil()
+      : this.voltarPara(rotaPadrao);
   }
 
   /** Back to the member's profile, of which the college has one of its own: to that which lies open. */
