@@ -1,6 +1,9 @@
+import { readFileSync } from 'node:fs';
+
 import { defineConfig, globalIgnores } from 'eslint/config';
 import eslint from '@eslint/js';
 import angular from 'angular-eslint';
+import baseline from 'eslint-plugin-baseline-js';
 import typescript from 'typescript-eslint';
 
 import { addresses, addressesOfPages } from './tools/lint/addresses.ts';
@@ -8,6 +11,9 @@ import { borders } from './tools/lint/borders.ts';
 import { circles } from './tools/lint/circles.ts';
 import { ionicParts } from './tools/lint/ionic-parts.ts';
 import { names } from './tools/lint/names.ts';
+
+/** The year of the browsers for which the app is compiled. */
+const [, year] = /^baseline (\d+)$/m.exec(readFileSync('.browserslistrc', 'utf8')) ?? [];
 
 const own = { rules: { addresses, borders, circles, 'ionic-parts': ionicParts, names } };
 
@@ -104,6 +110,30 @@ export default defineConfig(
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
   },
   { files: ['src/app/**/*.ts'], rules: { 'own/borders': 'error' } },
+  {
+    files: ['src/**/*.ts'],
+    ignores: ['**/*.{spec,examples}.ts', 'src/test{-*,/**}'],
+    plugins: { baseline: { rules: baseline.rules } },
+    rules: {
+      'baseline/use-baseline': [
+        'error',
+        {
+          available: Number(year),
+          includeWebApis: { preset: 'type-aware' },
+          includeJsBuiltins: { preset: 'type-aware' },
+          // Old, but somewhere not whole: these the code asks for before it uses them, or needs only in part.
+          ignoreFeatures: [
+            'canvas-2d',
+            'media-source',
+            'requestidlecallback',
+            'share',
+            'video',
+            'window',
+          ],
+        },
+      ],
+    },
+  },
   {
     files: ['src/app/**/*.ts'],
     ignores: ['**/*.{spec,examples}.ts'],

@@ -7,6 +7,7 @@ import { run } from './steps.ts';
 /** Whatever changes the compiled app. */
 const sources = [
   'src/**/*',
+  '.browserslistrc',
   'package-lock.json',
   'angular.json',
   'tsconfig.json',

@@ -5,8 +5,8 @@ import type { Ambiente } from '#core/config/ambiente';
 import { isTrial } from './links.ts';
 import { pluginPackages } from './plugins.ts';
 
-/** The app is compiled for it; in older ones some pages don't open. */
-const oldestWebView = 119;
+/** The app is compiled for it, by .browserslistrc; in older ones some pages don't open. */
+const oldestWebView = 120;
 
 const analytics = '@capacitor-firebase/analytics';
 

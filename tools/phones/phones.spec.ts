@@ -104,7 +104,7 @@ it.each([
   ],
   [
     'android/app/src/main/assets/capacitor.config.json',
-    ['"minWebViewVersion": 119', '"useLegacyBridge": true', '"cleartext": false'],
+    ['"minWebViewVersion": 120', '"useLegacyBridge": true', '"cleartext": false'],
   ],
   [
     'ios/App/App.xcodeproj/project.pbxproj',
