@@ -5,6 +5,12 @@ it.each([
   ['<img src="x.png" onerror="alert(1)">', '<img src="x.png">'],
   ['<a href=" java\nscript:alert(1)">a</a>', '<a>a</a>'],
   ['<iframe srcdoc="<script>alert(1)</script>"></iframe>a', 'a'],
+  [
+    '<p><iframe src="https://www.youtube.com/embed/a_B-9?rel=0"></iframe></p>',
+    '<p><a href="https://www.youtube.com/watch?v=a_B-9" target="_blank">Assistir ao vídeo</a></p>',
+  ],
+  ['<iframe src="https://x.com/?//www.youtube.com/embed/a_B-9"></iframe>a', 'a'],
+  ['<a href="https://x.com">a</a>', '<a href="https://x.com" target="_blank">a</a>'],
   ['<style>ion-app { display: none }</style>a', 'a'],
   ['<form action="https://x.com"><input name="senha"></form>', '<input name="senha">'],
   [null, ''],

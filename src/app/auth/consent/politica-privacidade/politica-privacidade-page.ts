@@ -6,10 +6,10 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { SafePipe } from '#core/text/safe-pipe';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { type PoliticaPrivacidade, PrivacidadeService } from '../privacidade-service';
 import { type BlocoDaPolitica, separarPolitica } from './separar-politica';
 
@@ -20,7 +20,13 @@ const PAGINA_EXTERNA = 3;
 /** The tenant's privacy policy. */
 @Component({
   selector: 'politica-privacidade',
-  imports: [EsperaComponent, ExpandPlusCardComponent, GenericHeaderComponent, IonContent, SafePipe],
+  imports: [
+    EsperaComponent,
+    ExpandPlusCardComponent,
+    GenericHeaderComponent,
+    IonContent,
+    TextoRicoComponent,
+  ],
   templateUrl: './politica-privacidade-page.html',
 })
 export class PoliticaPrivacidadePage {

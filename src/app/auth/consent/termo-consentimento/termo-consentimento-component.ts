@@ -1,8 +1,8 @@
 import { Component, type OnInit, computed, input } from '@angular/core';
 
 import type { SegmentoTermo } from '#core/models/termo-consentimento';
-import { SafePipe } from '#core/text/safe-pipe';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 
 interface Linha {
   /** The title of those that follow. */
@@ -13,7 +13,7 @@ interface Linha {
 /** The text of the insurer's term, one piece of it open at a time. */
 @Component({
   selector: 'termo-consentimento',
-  imports: [ExpandPlusCardComponent, SafePipe],
+  imports: [ExpandPlusCardComponent, TextoRicoComponent],
   templateUrl: './termo-consentimento-component.html',
   styleUrl: './termo-consentimento-component.scss',
   host: { class: 'ui-list' },

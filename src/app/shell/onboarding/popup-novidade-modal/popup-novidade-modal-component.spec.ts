@@ -22,7 +22,7 @@ it.each([
   await fixture.whenStable();
   const tela: HTMLElement = fixture.nativeElement;
   expect(tela.querySelector('h2')!.textContent).toBe('Cartão novo');
-  expect(tela.querySelector('.description')!.innerHTML).toBe('Novo<img src="x">');
+  expect(tela.querySelector('.description div')!.innerHTML).toBe('Novo<img src="x">');
 
   const detail = { checked: ignorarPopup };
   tela.querySelector('ion-checkbox')!.dispatchEvent(new CustomEvent('ionChange', { detail }));

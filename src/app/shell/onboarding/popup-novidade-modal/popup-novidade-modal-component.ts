@@ -4,13 +4,13 @@ import { IonCheckbox } from '@ionic/angular/ion-checkbox';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
-import { SafePipe } from '#core/text/safe-pipe';
 import { textoDeHtml } from '#core/text/texto-de-html';
+import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 
 /** Something new, which the member may ask not to see again. Closes with that answer. */
 @Component({
   selector: 'app-popup-novidade-modal',
-  imports: [IonButton, IonCheckbox, SafePipe],
+  imports: [IonButton, IonCheckbox, TextoRicoComponent],
   templateUrl: './popup-novidade-modal-component.html',
   styleUrls: [
     '../../../ui/overlays/custom-modal/custom-modal-component.scss',

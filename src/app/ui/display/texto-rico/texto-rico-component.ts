@@ -25,7 +25,7 @@ import { SafePipe } from '#core/text/safe-pipe';
       margin-top: var(--space-1);
     }
 
-    :host ::ng-deep :is(img, video, iframe) {
+    :host ::ng-deep :is(img, video) {
       height: auto;
       border-radius: var(--radius-inner);
     }
