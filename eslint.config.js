@@ -15,6 +15,9 @@ import { names } from './tools/lint/names.ts';
 /** The year of the browsers for which the app is compiled. */
 const [, year] = /^baseline (\d+)$/m.exec(readFileSync('.browserslistrc', 'utf8')) ?? [];
 
+const newTab =
+  'NovaAbaService, in core/device, also opens what Safari refuses once the tap is over.';
+
 const own = { rules: { addresses, borders, circles, 'ionic-parts': ionicParts, names } };
 
 export default defineConfig(
@@ -67,6 +70,25 @@ export default defineConfig(
           message:
             'The member may have gone on by then: aindaAqui, in core/state/ainda-aqui.ts, waits for the answer.',
         },
+        {
+          selector: "AssignmentExpression[left.property.name='type'][right.value='file']",
+          message:
+            'CameraService, in core/device, opens a chooser as Safari wants it; custom-input-file is the field for it.',
+        },
+      ],
+      'no-restricted-globals': ['error', { name: 'open', message: newTab }],
+      'no-restricted-properties': [
+        'error',
+        {
+          object: 'window',
+          property: 'open',
+          message: newTab,
+        },
+        {
+          object: 'navigator',
+          property: 'clipboard',
+          message: 'ClipboardService, in core/device, copies on phones too.',
+        },
       ],
       '@typescript-eslint/no-restricted-imports': [
         'error',
@@ -108,6 +130,10 @@ export default defineConfig(
       '**/*.spec.ts',
     ],
     rules: { '@typescript-eslint/no-restricted-imports': 'off' },
+  },
+  {
+    files: ['src/app/core/device/{camera,clipboard,nova-aba}-service.ts', '**/*.spec.ts'],
+    rules: { 'no-restricted-properties': 'off', 'no-restricted-syntax': 'off' },
   },
   { files: ['src/app/**/*.ts'], rules: { 'own/borders': 'error' } },
   {

@@ -4,6 +4,7 @@ import { type Backend, startBackend } from '../backend/backend.ts';
 import { type Member, members } from '../backend/members.ts';
 import type { Tenant } from '../tenants/tenants.ts';
 import { keepToOneProcessor } from './one-processor.ts';
+import { onlyAtATap } from './only-at-a-tap.ts';
 import { keepSession, keptSession, readSession, writeSession } from './sessions.ts';
 
 export { expect } from '@playwright/test';
@@ -15,6 +16,8 @@ interface Fixtures {
   phone: 'android' | 'ios' | undefined;
   /** The app comes from another origin than the answers, as for members: it hears what these allow. */
   elsewhere: boolean;
+  /** Opens tabs and file choosers, and copies, only at a tap, as Safari does. */
+  strict: boolean;
   /** The app's own back end, in its first state. A call that it cannot answer fails the test. */
   backend: Backend;
   /**
@@ -33,6 +36,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   tenant: ['dezeviz', { option: true }],
   phone: [undefined, { option: true }],
   elsewhere: [false, { option: true }],
+  strict: [true, { option: true }],
 
   processor: [
     // eslint-disable-next-line no-empty-pattern -- how a fixture says that it needs no other
@@ -68,12 +72,13 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
   baseURL: async ({ backend, elsewhere }, use) =>
     use(elsewhere ? backend.url.replace('localhost', '127.0.0.1') : backend.url),
 
-  page: async ({ page, phone }, use) => {
+  page: async ({ page, phone, strict }, use) => {
     if (process.env.SLOW) {
       // Members' phones are several times slower than the machine that runs this.
       const browser = await page.context().newCDPSession(page);
       await browser.send('Emulation.setCPUThrottlingRate', { rate: Number(process.env.SLOW) });
     }
+    if (strict) await page.addInitScript(onlyAtATap);
     if (phone) {
       await page.addInitScript((platform) => {
         // An empty page has no storage.

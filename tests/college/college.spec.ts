@@ -6,10 +6,11 @@ import { botao, enviados, escolher, preencher, responder } from '../steps.ts';
 
 const aba = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
-/** The tap opens an address outside the app. */
+/** The tap asks for an address outside the app, and the page there is offered once it is known. */
 async function abrirFora(page: Page, nome: string, endereco: RegExp): Promise<void> {
-  const aberta = page.context().waitForEvent('page');
   await botao(page, nome).first().click();
+  const aberta = page.context().waitForEvent('page');
+  await responder(page, 'Abrir');
   await expect(await aberta).toHaveURL(endereco);
   await (await aberta).close();
 }

@@ -204,22 +204,26 @@ test('a statement that failed to load is asked for again, and comes as a PDF', a
   expect((await arquivo).suggestedFilename()).toMatch(/\.pdf$/);
 });
 
-test('the page is free again after a statement that opened beside it', async ({
-  page,
-  backend,
-}) => {
-  // This browser would download the PDF; most show it in a tab.
-  await page.addInitScript(() =>
-    Object.defineProperty(Navigator.prototype, 'pdfViewerEnabled', { get: () => true }),
-  );
-  // Long enough for the general sign to show.
-  backend.script('GET', 'Profissional/demonstrativo-ise/:month', { delay: 500 });
-  await page.goto('/professional/demonstrativo-ise');
-  await tocar(page, /^Selecione a competência/, /^\d\d\/\d{4}$/);
-  const aba = page.waitForEvent('popup');
-  await tocar(page, 'Gerar demonstrativo');
-  await aba;
-  await expect(page.getByRole('dialog', { name: 'Carregando' })).toHaveCount(0);
+test.describe('where a browser opens tabs also after an answer', () => {
+  test.use({ strict: false });
+
+  test('the page is free again after a statement that opened beside it', async ({
+    page,
+    backend,
+  }) => {
+    // This browser would download the PDF; most show it in a tab.
+    await page.addInitScript(() =>
+      Object.defineProperty(Navigator.prototype, 'pdfViewerEnabled', { get: () => true }),
+    );
+    // Long enough for the general sign to show.
+    backend.script('GET', 'Profissional/demonstrativo-ise/:month', { delay: 500 });
+    await page.goto('/professional/demonstrativo-ise');
+    await tocar(page, /^Selecione a competência/, /^\d\d\/\d{4}$/);
+    const aba = page.waitForEvent('popup');
+    await tocar(page, 'Gerar demonstrativo');
+    await aba;
+    await expect(page.getByRole('dialog', { name: 'Carregando' })).toHaveCount(0);
+  });
 });
 
 test('nobody is thanked for a poll that came without its questions', async ({ page }) => {

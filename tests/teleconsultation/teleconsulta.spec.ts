@@ -369,8 +369,9 @@ test('a doctor waits for the room of this patient', async ({ page, entrar, backe
     urlSalaAtendimentoProfissionalMobileOriginal: `/paginas/telemedicina?sala=${numero}`,
   });
   responderCom(sala('76'), sala('77'));
-  const aberta = page.context().waitForEvent('page');
   await responder(page, 'Tentar novamente');
+  const aberta = page.context().waitForEvent('page');
+  await responder(page, 'Abrir');
   await expect(await aberta).toHaveURL(/sala=77$/);
 });
 

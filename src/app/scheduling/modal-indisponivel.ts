@@ -1,3 +1,4 @@
+import type { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import type { ModalService } from '#core/overlays/modal-service';
 import { digitos } from '#core/text/digitos';
@@ -5,11 +6,12 @@ import { digitos } from '#core/text/digitos';
 /** Says that a provider of the guide can't be booked here, and offers to call instead. */
 export function modalIndisponivel(
   modalService: ModalService,
+  links: LinkExternoService,
   registrar?: (acao: 'ligarCent' | 'fechar') => void,
 ): Promise<unknown> {
   const ligarParaCentral = () => {
     registrar?.('ligarCent');
-    window.open(`tel:${digitos(environment.telefoneCentral)}`, '_system');
+    links.abrirNavegadorExternoSemAlertaSaida(`tel:${digitos(environment.telefoneCentral)}`);
   };
   return modalService.presentModal(
     {

@@ -50,8 +50,9 @@ test('a newcomer answers the first questions, and connects a tracker', async ({
   await botao(page, 'Sim').click();
   await page.getByRole('link', { name: /Pulsário/ }).click();
   await page.getByRole('switch', { name: 'Sono' }).click();
-  const parceiro = page.context().waitForEvent('page');
   await botao(page, 'Conectar').click();
+  const parceiro = page.context().waitForEvent('page');
+  await responder(page, 'Abrir');
   await (await parceiro).close();
   await expect(page.getByText('Última sincronização')).toBeVisible();
   await expect(page.getByRole('switch', { name: 'Sono' })).not.toBeChecked();

@@ -67,7 +67,7 @@ describe('ArchiveService', () => {
 
   it.each([
     [true, 'Instale um aplicativo'],
-    [false, 'O documento está pronto'],
+    [false, 'Permita que este site'],
   ])('says what keeps a document closed, on a phone: %s', async (telefone, texto) => {
     const desligar = telefone ? simularTelefone('android') : undefined;
     arquivos.abrir.mockRejectedValue(new Error('There is no app to open this document.'));

@@ -26,6 +26,8 @@ interface Textos {
 const NAO_ENCONTRADO = 'Infelizmente, não encontramos o resultado que você estava procurando.';
 const SEM_LEITOR =
   'Seu aparelho não conseguiu abrir o documento. Instale um aplicativo que leia esse tipo de arquivo e tente novamente.';
+const SEM_ABA =
+  'O navegador não abriu o documento. Permita que este site abra outras páginas e tente novamente.';
 
 /**
  * The member's documents: downloaded or written from Base64, then opened or handed on for sharing.
@@ -170,20 +172,10 @@ export class ArchiveService {
       console.warn('O documento não abriu:', erro);
       if (saiu()) return;
       if (!arquivo) await this.showModalMsg(NAO_ENCONTRADO, 'error');
-      else if (ehDispositivo()) await this.showModalMsg(SEM_LEITOR, 'error');
-      else await this.oferecer(arquivo);
+      else await this.showModalMsg(ehDispositivo() ? SEM_LEITOR : SEM_ABA, 'error');
     } finally {
       this.abrindo.delete(chave);
     }
-  }
-
-  /** Browsers open a tab only right after a tap, which a slow answer may outlast. */
-  private async oferecer(arquivo: string): Promise<void> {
-    const callback = () => void this.arquivos.abrir(arquivo);
-    await this.modalService.presentModal({
-      title: 'O documento está pronto',
-      actions: [{ label: 'Abrir', type: 'callback', callback }],
-    });
   }
 
   private async gravarBase64(base64: string, nome: string): Promise<string> {

@@ -4,7 +4,8 @@ import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
 import { CompartilharService } from './compartilhar-service';
-import { abrirNovaAba, enderecoInteiro, exigirEnderecoSeguro, seguirLink } from './no-navegador';
+import { enderecoInteiro, exigirEnderecoSeguro, seguirLink } from './no-navegador';
+import { NovaAbaService } from './nova-aba-service';
 
 export interface Email {
   para?: string[];
@@ -21,6 +22,7 @@ const plugin = () => import('@capacitor/app-launcher');
 @Service()
 export class AplicativosExternosService {
   private readonly compartilharService = inject(CompartilharService);
+  private readonly novaAba = inject(NovaAbaService);
 
   /** Opens the address in the app that takes it: the browser, the dialler, a map. */
   abrir(endereco: string): Promise<void> {
@@ -31,7 +33,7 @@ export class AplicativosExternosService {
         const { completed } = await (await plugin()).AppLauncher.openUrl({ url });
         if (!completed) throw new ErroDispositivo('indisponivel', 'Nenhum aplicativo abriu');
       } else if (/^https?:/.test(url)) {
-        abrirNovaAba(url);
+        await this.novaAba.abrir(url);
       } else {
         seguirLink(url);
       }

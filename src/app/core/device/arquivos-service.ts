@@ -1,4 +1,4 @@
-import { Service } from '@angular/core';
+import { Service, inject } from '@angular/core';
 import type { DeleteFileOptions } from '@capacitor/filesystem';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
@@ -7,7 +7,8 @@ import { executar, tentar } from '#core/config/plugin';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { blobDeBase64 } from './base64';
 import { formatoDeArquivo, nomeComExtensao } from './formato-de-arquivo';
-import { abrirNovaAba, baixarNoNavegador } from './no-navegador';
+import { baixarNoNavegador } from './no-navegador';
+import { NovaAbaService } from './nova-aba-service';
 
 const arquivos = () => import('@capacitor/filesystem');
 
@@ -19,6 +20,7 @@ const NAO_E_DOCUMENTO = 'O que veio não é um documento';
  */
 @Service()
 export class ArquivosService {
+  private readonly novaAba = inject(NovaAbaService);
   /** The files by their blob addresses, which tell no name. */
   private readonly noNavegador = new Map<string, File>();
 
@@ -61,8 +63,8 @@ export class ArquivosService {
   }
 
   /**
-   * Shows a written file in the phone's viewer, or in a new tab. Browsers open one only right after a
-   * tap, and not all can show a PDF: otherwise the file is downloaded.
+   * Shows a written file in the phone's viewer, or in a new tab. Browsers open one only at a tap, and not
+   * all can show a PDF: otherwise the file is downloaded.
    */
   async abrir(endereco: string): Promise<void> {
     if (ehDispositivo()) {
@@ -71,11 +73,8 @@ export class ArquivosService {
       return;
     }
     const arquivo = this.noNavegador.get(endereco);
-    if (arquivo && !abreEmAba(arquivo)) return baixarNoNavegador(arquivo, arquivo.name);
-    try {
-      abrirNovaAba(endereco);
-    } catch (erro) {
-      if (!arquivo) throw erro;
+    if (!arquivo) await this.novaAba.abrir(endereco, 'O documento está pronto');
+    else if (!abreEmAba(arquivo) || !this.novaAba.abrirAgora(endereco)) {
       baixarNoNavegador(arquivo, arquivo.name);
     }
   }

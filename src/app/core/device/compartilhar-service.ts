@@ -32,17 +32,24 @@ export class CompartilharService {
   /** Fails as `cancelado` when the member shares with nobody. */
   compartilhar({ texto, assunto, url, arquivos = [] }: Compartilhamento): Promise<void> {
     return executar(async () => {
-      const { Share } = await plugin();
-      if (ehDispositivo() || (!arquivos.length && (await Share.canShare()).value)) {
-        const files = arquivos.length ? arquivos : undefined;
-        await Share.share({ title: assunto, text: texto, url, files });
+      // What only a browser can open is shared by its address.
+      const enderecos = arquivos.filter((endereco) => /^https?:/.test(endereco));
+      if (ehDispositivo()) {
+        const files = arquivos.filter((arquivo) => !enderecos.includes(arquivo));
+        const { Share } = await plugin();
+        await Share.share({
+          title: assunto,
+          text: juntar('\n', texto, ...enderecos) || undefined,
+          url,
+          files: files.length ? files : undefined,
+        });
         return;
       }
+      // Nothing is loaded here: browsers share and copy only at the tap.
       const files = this.arquivosService.doNavegador(arquivos);
-      // A file that no page may read is shared by its address.
-      const enderecos = [url, ...arquivos].filter((endereco) => /^https?:/.test(endereco ?? ''));
-      const text = juntar('\n', texto, ...enderecos) || undefined;
-      if (!(await enviado({ title: assunto, text, files }))) await this.entregar(files, text);
+      const text = juntar('\n', texto, url, ...enderecos) || undefined;
+      if (!(await enviado({ title: assunto, text, ...(files.length && { files }) })))
+        await this.entregar(files, text);
     });
   }
 
@@ -70,7 +77,7 @@ export class CompartilharService {
   }
 }
 
-/** Browsers share files only right after a tap, and many on computers never do. */
+/** Many browsers on computers never do. */
 async function enviado(dados: ShareData): Promise<boolean> {
   if (!navigator.canShare?.(dados)) return false;
   try {

@@ -1,9 +1,10 @@
-import { Service } from '@angular/core';
+import { Service, inject } from '@angular/core';
 import { type Observable, Subject, defer, map } from 'rxjs';
 
 import { ehDispositivo } from '#core/config/plataforma';
 import { executar, ouvir } from '#core/config/plugin';
-import { abrirNovaAba, exigirEnderecoSeguro } from './no-navegador';
+import { exigirEnderecoSeguro } from './no-navegador';
+import { NovaAbaService } from './nova-aba-service';
 
 export interface OpcoesNavegadorInterno {
   /** The bar with the address and the way back. */
@@ -20,6 +21,7 @@ const INTERVALO_ABA = 300;
 /** A browser view inside the app. A browser opens a tab, and follows it while it stays on our site. */
 @Service()
 export class NavegadorInternoService {
+  private readonly novaAba = inject(NovaAbaService);
   private readonly paginasDaAba = new Subject<string>();
   private readonly abaFechada = new Subject<void>();
   private aba?: Window;
@@ -66,9 +68,10 @@ export class NavegadorInternoService {
     else this.aba?.close();
   }
 
-  private abrirAba(url: string): void {
+  private async abrirAba(url: string): Promise<void> {
     clearInterval(this.vigia);
-    const aba = (this.aba = abrirNovaAba(url));
+    const aba = (this.aba = await this.novaAba.abrir(url));
+    if (!aba) return this.abaFechada.next();
     let pagina = 'about:blank';
     this.vigia = setInterval(() => {
       if (aba.closed) {

@@ -19,15 +19,6 @@ export function enderecoInteiro(endereco: string): string {
   return url.replace(/\s/g, '%20');
 }
 
-/** Opens an address beside the app. The page there can't reach back into it. */
-export function abrirNovaAba(url: string): Window {
-  exigirEnderecoSeguro(url);
-  const aba = window.open(url, '_blank');
-  if (!aba) throw new ErroDispositivo('recusado', 'O navegador bloqueou a nova aba');
-  aba.opener = null;
-  return aba;
-}
-
 /**
  * Hands the address to the app that takes it, as a tap on a link would: the page stays, and nobody is asked
  * whether to leave what they have typed there.

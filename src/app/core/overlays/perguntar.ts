@@ -56,6 +56,26 @@ export function confirmar(
   );
 }
 
+/**
+ * For what browsers do only at a tap, once it can be done: runs at the tap on this one button, and gives what
+ * comes of it. Nothing when the member closes the window.
+ */
+export function oferecer<T>(
+  modalService: ModalService,
+  title: string,
+  label: string,
+  fazer: () => T | Promise<T>,
+): Promise<T | undefined> {
+  return new Promise((resolve, reject) => {
+    const actions: ModalAction[] = [{ label, type: 'callback', callback: () => resolve(fazer()) }];
+    modalService
+      .presentModal({ title, actions })
+      .then((janela) => janela.onDidDismiss())
+      // After a tap this changes nothing.
+      .then(() => resolve(undefined), reject);
+  });
+}
+
 /** Whether the member said "Sim" in one of the phone's small alerts, which photos and maps ask in. */
 export async function perguntarNoAparelho(
   injector: Injector,

@@ -1,6 +1,7 @@
 import { Component, inject, output, signal } from '@angular/core';
 import { map, tap } from 'rxjs';
 
+import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
@@ -42,6 +43,7 @@ export class BeneficiariosDoGuiaComponent {
   private readonly agendamentoService = inject(AgendamentoService);
   private readonly escolhas = inject(EscolhasDoGuia);
   private readonly eventLogger = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
 
@@ -83,7 +85,7 @@ export class BeneficiariosDoGuiaComponent {
       this.escolhas.elegibilidades.set(acesso.elegibilidades);
       this.escolhido.emit();
     } else {
-      await modalIndisponivel(this.modalService, (acao) =>
+      await modalIndisponivel(this.modalService, this.linkExternoService, (acao) =>
         this.eventLogger.log(`guia_medico_agendarNovo_Indisp_${acao}`),
       );
     }

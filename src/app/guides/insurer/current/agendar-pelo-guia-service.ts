@@ -1,5 +1,6 @@
 import { Service, inject } from '@angular/core';
 
+import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
@@ -27,6 +28,7 @@ export class AgendarPeloGuiaService {
   private readonly avisoService = inject(AvisoService);
   private readonly contatarService = inject(ContatarService);
   private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly linkExternoService = inject(LinkExternoService);
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -43,7 +45,7 @@ export class AgendarPeloGuiaService {
       if (segurados === undefined) {
         await this.avisoService.mostrar('Não foi possível abrir o agendamento. Tente novamente.');
       } else if (unico && !elegiveis?.some(({ eligible }) => eligible)) {
-        await modalIndisponivel(this.modalService, (acao) => {
+        await modalIndisponivel(this.modalService, this.linkExternoService, (acao) => {
           if (acao === 'fechar')
             this.eventLoggerService.log('guia_medico_agendarNovo_Indisp_fechar');
         });
