@@ -31,10 +31,17 @@ export function packageTenants(folder: string, compiled?: string): void {
 export function writeTenant(html: string, ambiente: Ambiente): string {
   // "<" is written so that no text of the tenant can end the block.
   const json = JSON.stringify(ambiente).replaceAll('<', '\\u003c');
+  // Released apps may ask for nothing by plain HTTP, as editors' older pictures want it.
+  const pictures = ambiente.apiUrl.startsWith('https:')
+    ? '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests" />'
+    : '';
   const places: [mark: string, text: string][] = [
     ['<html', `<html theme="${escapeHtml(ambiente.theme)}"`],
     ['<title>Vestra</title>', `<title>${escapeHtml(ambiente.app_name)}</title>`],
-    ['<!-- tenant -->', `<script type="application/json" id="ambiente">${json}</script>`],
+    [
+      '<!-- tenant -->',
+      `${pictures}<script type="application/json" id="ambiente">${json}</script>`,
+    ],
   ];
   return places.reduce((page, [mark, text]) => {
     if (!page.includes(mark)) throw new Error(`The start page has no "${mark}" to write at.`);

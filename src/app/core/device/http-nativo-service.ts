@@ -3,6 +3,7 @@ import { CapacitorHttp } from '@capacitor/core';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { executar } from '#core/config/plugin';
+import { enderecoPermitido } from './no-navegador';
 
 export interface ConteudoBaixado {
   base64: string;
@@ -16,7 +17,7 @@ export interface ConteudoBaixado {
 @Service()
 export class HttpNativoService {
   async baixar(url: string, headers: Record<string, string> = {}): Promise<ConteudoBaixado> {
-    const endereco = new URL(url, document.baseURI).href;
+    const endereco = enderecoPermitido(url);
     const resposta = await executar(() =>
       CapacitorHttp.get({ url: endereco, headers, responseType: 'blob' }),
     );

@@ -1,4 +1,6 @@
-import { enderecoInteiro, exigirEnderecoSeguro } from './no-navegador';
+import { environment } from '#core/config/environment';
+import { simularTelefone } from '#test/telefone-de-teste';
+import { enderecoInteiro, enderecoPermitido, exigirEnderecoSeguro } from './no-navegador';
 
 it.each([
   ['tel:0800 555 0142', 'tel:08005550142'],
@@ -22,4 +24,14 @@ it.each([
   const abrir = expect(() => exigirEnderecoSeguro(endereco));
   if (pode) abrir.not.toThrow();
   else abrir.toThrow('Endereço inválido');
+});
+
+it.each([
+  ['a released app', 'https://api.x.com/', 'https://x.com/a.pdf'],
+  ['a trial', 'http://192.168.0.2:4201/api/', 'http://x.com/a.pdf'],
+])('asks for an old link as the phone allows it to %s', (_, apiUrl, pedido) => {
+  const desligar = simularTelefone('android');
+  environment.apiUrl = apiUrl;
+  expect(enderecoPermitido('http://x.com/a.pdf')).toBe(pedido);
+  desligar();
 });

@@ -1,4 +1,6 @@
+import { environment } from '#core/config/environment';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
+import { ehDispositivo } from '#core/config/plataforma';
 
 /** The web, calls and messages, maps and rides, the stores, and what the app itself has written. */
 const ABREM =
@@ -17,6 +19,16 @@ export function enderecoInteiro(endereco: string): string {
   const temEsquema = /^\w[\w+.-]*:/.test(endereco);
   const url = temEsquema ? endereco.trim() : new URL(endereco, document.baseURI).href;
   return url.replace(/\s/g, '%20');
+}
+
+/**
+ * As the app itself may ask for it: phones refuse it plain HTTP, which older links still have, though nearly
+ * all sites answer by HTTPS too. In trials the back end speaks HTTP, and phones allow it.
+ */
+export function enderecoPermitido(url: string): string {
+  const { href } = new URL(url, document.baseURI);
+  const soHttps = ehDispositivo() && /^https:/i.test(environment.apiUrl);
+  return soHttps ? href.replace(/^http:/, 'https:') : href;
 }
 
 /**
