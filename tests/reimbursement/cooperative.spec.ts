@@ -220,11 +220,34 @@ test('where the face is asked for, the form opens only after its page', async ({
   await page.goto(`${RAIZ}/solicitar-reembolso`);
   await expect(page).toHaveURL(RAIZ);
   await botao(page, /^Solicitar reembolso/).click();
-  const aba = context.waitForEvent('page');
   await responder(page, 'Continuar');
+  const aba = context.waitForEvent('page');
+  await responder(page, 'Abrir');
   await (await aba).getByRole('link', { name: 'Tirar foto' }).click();
   await expect(texto(page, 'Passo 1 de 5')).toBeVisible();
 });
+
+for (const phone of ['android', 'ios'] as const) {
+  test.describe(`on a phone with ${phone}`, () => {
+    test.use({ phone });
+
+    test('the form opens as soon as the face is recognised', async ({ page, backend }) => {
+      await configurar(page, backend, {
+        habilitarReconhecimentoFacial: true,
+        tituloModalBiometria: 'Confirme que é você',
+      });
+      await page.goto(RAIZ);
+      await botao(page, /^Solicitar reembolso/).click();
+      await responder(page, 'Continuar');
+      await page
+        .frameLocator('#phone-view iframe')
+        .getByRole('link', { name: 'Tirar foto' })
+        .click();
+      await expect(texto(page, 'Passo 1 de 5')).toBeVisible();
+      await expect(page.locator('#phone-view')).toHaveCount(0);
+    });
+  });
+}
 
 test("a consultation's preview shows what the back end has against it", async ({
   page,

@@ -1,9 +1,13 @@
-import { emit } from './bridge.ts';
+interface Watcher {
+  /** Without the page itself, where that is another site's. */
+  loaded?: (address: string, page: Document | null) => void;
+  closed?: () => void;
+}
 
 let view: HTMLDialogElement | undefined;
 
 /** What another app would show over this one: a web page or a file, with a way back. */
-export function showPage(url: string, closed: () => void = () => undefined): void {
+export function showPage(url: string, { loaded, closed }: Watcher = {}): void {
   closePage();
   const dialog = document.createElement('dialog');
   dialog.id = 'phone-view';
@@ -26,15 +30,12 @@ export function showPage(url: string, closed: () => void = () => undefined): voi
   const frame = document.createElement('iframe');
   frame.title = url;
   frame.style.cssText = 'flex:1;border:0';
-  frame.onload = () => {
-    emit('InAppBrowser', 'browserPageLoaded');
-    emit('InAppBrowser', 'browserPageNavigationCompleted', { url: addressOf(frame) ?? url });
-  };
+  frame.onload = () => loaded?.(addressOf(frame) ?? url, frame.contentDocument);
   frame.src = url;
   dialog.append(bar, frame);
   dialog.onclose = () => {
     dialog.remove();
-    closed();
+    closed?.();
   };
   document.body.append(dialog);
   dialog.showModal();

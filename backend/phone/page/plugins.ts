@@ -5,9 +5,10 @@ import { type Options, PluginError, type Plugins, emit, forget, forgetAll } from
 import { files } from './files.ts';
 import { only, over, question } from './front.ts';
 import { glucometer } from './glucometer.ts';
+import { inAppBrowser } from './in-app-browser.ts';
 import { showKeyboard } from './keyboard.ts';
 import { status } from './network.ts';
-import { closePage, showNotice, showPage } from './other-apps.ts';
+import { showNotice } from './other-apps.ts';
 import { ownData } from './own-data.ts';
 import { picture } from './picture.ts';
 import { restart, state } from './state.ts';
@@ -155,11 +156,7 @@ export const plugins: Plugins = {
       return { completed };
     },
   },
-  InAppBrowser: {
-    openInWebView: ({ url }: Options) => showPage(url, () => emit('InAppBrowser', 'browserClosed')),
-    openInExternalBrowser: ({ url }: Options) => showNotice(`Aberto no navegador: ${url}`),
-    close: closePage,
-  },
+  ...inAppBrowser,
 
   FirebaseAnalytics: {
     logEvent: done,

@@ -22,7 +22,10 @@ beforeEach(() => {
     providers: [
       { provide: AplicativoService, useValue: { links, retomada } },
       { provide: AplicativosExternosService, useValue: { abrir } },
-      { provide: NavegadorInternoService, useValue: { abrir, fechar, paginas, fechado } },
+      {
+        provide: NavegadorInternoService,
+        useValue: { abrirSeguindo: abrir, fechar, paginas, fechado },
+      },
     ],
   });
 });

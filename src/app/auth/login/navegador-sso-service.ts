@@ -47,7 +47,7 @@ export class NavegadorSsoService {
         : this.aplicativoService.retomada.pipe(delay(ESPERA_DO_LINK))
     ).pipe(switchMap(() => throwError(() => new ErroDispositivo('cancelado', 'Acesso cancelado'))));
     const abertura = defer(() =>
-      interno ? this.navegadorInterno.abrir(url) : this.aplicativosExternos.abrir(url),
+      interno ? this.navegadorInterno.abrirSeguindo(url) : this.aplicativosExternos.abrir(url),
     ).pipe(ignoreElements());
 
     const endereco = await firstValueFrom(merge(resposta, desistencia, abertura));

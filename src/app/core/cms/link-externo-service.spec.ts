@@ -58,6 +58,7 @@ describe('LinkExternoService', () => {
     ['/paginas/clube', interno, '/paginas/clube'],
     ['tel:08005550142', externo, 'tel:08005550142'],
     ['mailto:ajuda@x.com', externo, 'mailto:ajuda@x.com'],
+    ['wa.me/5511999990000', externo, 'https://wa.me/5511999990000'],
   ])('shows pages inside the app, and hands the rest to other apps: %s', (url, abrir, aberto) => {
     links.abrirNavegadorInternoSemAlertaSaida(url);
     expect(abrir).toHaveBeenCalledExactlyOnceWith(aberto);

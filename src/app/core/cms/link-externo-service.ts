@@ -2,15 +2,12 @@ import { Service, inject } from '@angular/core';
 
 import { environment } from '#core/config/environment';
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
-import {
-  NavegadorInternoService,
-  type OpcoesNavegadorInterno,
-} from '#core/device/navegador-interno-service';
+import { NavegadorInternoService } from '#core/device/navegador-interno-service';
 import { type Permissao, PermissoesService } from '#core/device/permissoes-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { confirmar, perguntar } from '#core/overlays/perguntar';
+import { confirmar } from '#core/overlays/perguntar';
 
-/** As the sections and channels of the back end ask for it. The bar's colours are the phone's own. */
+/** As the sections and channels of the back end ask for it. The phone's browser has a bar of its own. */
 export interface OpcoesInAppBrowser {
   location?: 'yes' | 'no';
   toolbar?: 'yes' | 'no';
@@ -19,6 +16,10 @@ export interface OpcoesInAppBrowser {
   zoom?: 'yes' | 'no';
   [opcao: string]: string | null | undefined;
 }
+
+/** Calls and messages, which other apps take. */
+const DE_OUTRO_APLICATIVO =
+  /^(?!https?:)[a-z][a-z\d+.-]*:|^https?:\/\/(wa\.me|(api|chat)\.whatsapp\.com)\//i;
 
 type AbrirLink = (url: string, target?: string, options?: string) => void;
 
@@ -45,10 +46,9 @@ export class LinkExternoService {
   }
 
   abrirNavegadorInternoSemAlertaSaida(url: string): void {
-    // Calls and messages are for other apps.
-    const deOutroAplicativo = /^(?!https?:)[a-z][a-z\d+.-]*:/i.test(url);
-    const destino = deOutroAplicativo ? this.aplicativos : this.navegador;
-    this.abrir(url, (endereco) => destino.abrir(endereco));
+    this.abrir(url, (endereco) =>
+      (DE_OUTRO_APLICATIVO.test(endereco) ? this.aplicativos : this.navegador).abrir(endereco),
+    );
   }
 
   abrirNavegadorExternoSemAlertaSaida(url: string): void {
@@ -68,13 +68,13 @@ export class LinkExternoService {
 
   /** Pages of partners that look like a part of the app: only the way back is ours. */
   abrirLinkIntegradoEmNavegadorInternoFullScreen(url: string): void {
-    this.abrir(url, (endereco) => this.navegador.abrir(endereco, { botoesDeNavegacao: false }));
+    this.abrirNavegadorInternoSemAlertaSaida(url);
   }
 
   /** Asks first for what the page there will use; title and text tell the member why. */
   async abrirNavegadorInternoComInAppBrowser(
     url: string,
-    opcoes: OpcoesInAppBrowser = {},
+    _opcoes?: OpcoesInAppBrowser,
     titulo = '',
     texto = '',
     camera = false,
@@ -83,33 +83,26 @@ export class LinkExternoService {
     const permissoes: Permissao[] = [];
     if (camera) permissoes.push('camera');
     if (microfone) permissoes.push('microfone');
-    if (await this.obterPermissoes(permissoes, titulo, texto)) {
-      this.abrir(url, (endereco) => this.navegador.abrir(endereco, lerOpcoes(opcoes)));
-    }
-  }
-
-  /** False when the member turns back. The page opens also without what he refuses. */
-  private async obterPermissoes(
-    permissoes: Permissao[],
-    title: string,
-    description: string,
-  ): Promise<boolean> {
     const estados = await Promise.all(
       permissoes.map((uma) => this.permissoesService.verificar(uma)),
     );
     const abertas = permissoes.filter((_, indice) => estados[indice]?.startsWith('prompt'));
-    if (!abertas.length) return true;
+    if (!abertas.length) return this.abrirNavegadorInternoSemAlertaSaida(url);
 
-    const continuar = await perguntar(this.modalService, {
-      title,
-      description,
+    const pergunta = {
+      title: titulo,
+      description: texto,
       sim: 'Continuar',
       nao: 'Voltar',
       simPrimeiro: true,
       showCloseButton: true,
+    };
+    const janela = await confirmar(this.modalService, pergunta, async () => {
+      // The page opens also without what the member refuses.
+      for (const uma of abertas) await this.permissoesService.pedir(uma);
+      this.abrirNavegadorInternoSemAlertaSaida(url);
     });
-    if (continuar) for (const uma of abertas) await this.permissoesService.pedir(uma);
-    return continuar;
+    await janela.onDidDismiss();
   }
 
   /** Tells the member that `url` lies outside the app; `abrir` runs once that is accepted. */
@@ -147,15 +140,6 @@ export class LinkExternoService {
       );
     });
   }
-}
-
-function lerOpcoes(opcoes: OpcoesInAppBrowser): OpcoesNavegadorInterno {
-  return {
-    barra: opcoes.toolbar !== 'no',
-    endereco: opcoes.hideurlbar === 'no',
-    botoesDeNavegacao: opcoes.hidenavigationbuttons !== 'yes',
-    zoom: opcoes.zoom === 'yes',
-  };
 }
 
 /** How sections and their links want the view: a coloured bar, and no way to other pages. */

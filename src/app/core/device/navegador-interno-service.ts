@@ -3,22 +3,14 @@ import { type Observable, Subject, defer, map } from 'rxjs';
 
 import { ehDispositivo } from '#core/config/plataforma';
 import { executar, ouvir } from '#core/config/plugin';
-import { exigirEnderecoSeguro } from './no-navegador';
+import { enderecoPermitido, exigirEnderecoSeguro } from './no-navegador';
 import { NovaAbaService } from './nova-aba-service';
-
-export interface OpcoesNavegadorInterno {
-  /** The bar with the address and the way back. */
-  barra?: boolean;
-  endereco?: boolean;
-  botoesDeNavegacao?: boolean;
-  zoom?: boolean;
-}
 
 const plugin = () => import('@capacitor/inappbrowser');
 /** How often a browser looks where its tab has got to. */
 const INTERVALO_ABA = 300;
 
-/** A browser view inside the app. A browser opens a tab, and follows it while it stays on our site. */
+/** Shows pages over the app. A browser opens a tab, and follows it while it stays on our site. */
 @Service()
 export class NavegadorInternoService {
   private readonly novaAba = inject(NovaAbaService);
@@ -27,7 +19,7 @@ export class NavegadorInternoService {
   private aba?: Window;
   private vigia?: ReturnType<typeof setInterval>;
 
-  /** The address of each page that has loaded in the view. */
+  /** The addresses to which the page of `abrirSeguindo` has led. */
   readonly paginas: Observable<string> = defer(() =>
     ehDispositivo()
       ? ouvir<{ url?: string }>(async (ouvinte) =>
@@ -44,20 +36,48 @@ export class NavegadorInternoService {
     (await plugin()).InAppBrowser.addListener('browserClosed', () => ouvinte()),
   );
 
-  abrir(url: string, opcoes: OpcoesNavegadorInterno = {}): Promise<void> {
+  /**
+   * In the view of the phone's own browser, which knows log-ins and other apps, allows calls with a picture,
+   * and saves and shares files. The app hears of nothing there but its end.
+   */
+  abrir(url: string): Promise<void> {
     return executar(async () => {
       exigirEnderecoSeguro(url);
       if (!ehDispositivo()) return this.abrirAba(url);
-      const { InAppBrowser, DefaultWebViewOptions: padrao } = await plugin();
+      const { AndroidViewStyle, DefaultSystemBrowserOptions, DismissStyle, InAppBrowser } =
+        await plugin();
+      const { android, iOS } = DefaultSystemBrowserOptions;
+      const pagina = { url: new URL(url, document.baseURI).href };
+      const options = {
+        android: { ...android, showTitle: true, viewStyle: AndroidViewStyle.FULL_SCREEN },
+        iOS: { ...iOS, closeButtonText: DismissStyle.CLOSE },
+      };
+      // Not every browser on Android has such a view.
+      await InAppBrowser.openInSystemBrowser({ ...pagina, options }).catch(() =>
+        InAppBrowser.openInExternalBrowser(pagina),
+      );
+    });
+  }
+
+  /** In a web view of the app's own, for a page that has to lead back: `paginas` tells where it is. */
+  abrirSeguindo(url: string): Promise<void> {
+    return executar(async () => {
+      exigirEnderecoSeguro(url);
+      if (!ehDispositivo()) return this.abrirAba(url);
+      const { DefaultWebViewOptions, InAppBrowser } = await plugin();
+      const { android, iOS } = DefaultWebViewOptions;
       await InAppBrowser.openInWebView({
-        url: new URL(url, document.baseURI).href,
+        url: enderecoPermitido(url),
         options: {
-          ...padrao,
+          ...DefaultWebViewOptions,
           closeButtonText: 'Fechar',
-          showToolbar: opcoes.barra ?? true,
-          showURL: opcoes.endereco ?? false,
-          showNavigationButtons: opcoes.botoesDeNavegacao ?? true,
-          android: { ...padrao.android, allowZoom: opcoes.zoom ?? false },
+          showURL: false,
+          // Whoever was logged in there is not the next member.
+          clearCache: true,
+          // In a process of its own Android may freeze the app behind it, which then hears of no page.
+          android: { ...android, allowZoom: false, isIsolated: false },
+          // Otherwise iPhones show the picture of a camera in a player that covers the page.
+          iOS: { ...iOS, allowInLineMediaPlayback: true },
         },
       });
     });

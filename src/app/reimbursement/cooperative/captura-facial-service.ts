@@ -181,7 +181,9 @@ export class CapturaFacialService implements Guard {
         this.navegador.fechar().catch(console.warn);
         aoReconhecer();
       });
-    await this.navegador.abrir(enderecoDaCaptura(usuario, carteirinha, idAgrupadorBiometria));
+    await this.navegador.abrirSeguindo(
+      enderecoDaCaptura(usuario, carteirinha, idAgrupadorBiometria),
+    );
   }
 
   private avisarQue(description: string): Promise<boolean> {
