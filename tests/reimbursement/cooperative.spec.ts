@@ -227,6 +227,24 @@ test('where the face is asked for, the form opens only after its page', async ({
   await expect(texto(page, 'Passo 1 de 5')).toBeVisible();
 });
 
+test('a browser that would never hear of the face sends to the phone', async ({
+  page,
+  backend,
+}) => {
+  await configurar(page, backend, { habilitarReconhecimentoFacial: true });
+  const outroDominio = backend.url.replace('localhost', '127.0.0.1');
+  // To this browser the changed page is one from outside, which may not ask what runs beside it.
+  await page.context().grantPermissions(['local-network-access']);
+  await page.route(RAIZ, async (rota) => {
+    const pagina = await rota.fetch();
+    const body = (await pagina.text()).replace('"apiUrl":"', `"apiUrl":"${outroDominio}`);
+    await rota.fulfill({ response: pagina, body });
+  });
+  await page.goto(RAIZ);
+  await botao(page, /^Solicitar reembolso/).click();
+  await expect(texto(page, 'pelo aplicativo no celular')).toBeVisible();
+});
+
 for (const phone of ['android', 'ios'] as const) {
   test.describe(`on a phone with ${phone}`, () => {
     test.use({ phone });

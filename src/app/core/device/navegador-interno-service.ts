@@ -83,6 +83,11 @@ export class NavegadorInternoService {
     });
   }
 
+  /** Whether `paginas` would tell of this address: browsers do so only for those of the app's own domain. */
+  segueAte(url: string): boolean {
+    return ehDispositivo() || new URL(url, document.baseURI).origin === location.origin;
+  }
+
   async fechar(): Promise<void> {
     if (ehDispositivo()) await executar(async () => (await plugin()).InAppBrowser.close());
     else this.aba?.close();

@@ -96,7 +96,11 @@ export class CapturaFacialService implements Guard {
     const configuracao = await aindaAqui(this.lerConfiguracao());
     if (!configuracao) return;
     if (!configuracao.habilitarReconhecimentoFacial) await abrirFormulario();
-    else if ((await this.pedirConsentimento(configuracao)) && (await this.temCamera())) {
+    else if (!this.navegador.segueAte(enderecoDoWebhook())) {
+      await this.avisarQue(
+        'Antes do pedido precisamos reconhecer o seu rosto, o que não é possível neste navegador. Solicite o reembolso pelo aplicativo no celular.',
+      );
+    } else if ((await this.pedirConsentimento(configuracao)) && (await this.temCamera())) {
       await this.capturar(abrirFormulario).catch((erro: unknown) => {
         deixarPassar(erro);
         return this.modalService.showModalError(
