@@ -133,14 +133,24 @@ test.describe('on a phone', () => {
     const listBoleto = [
       { boletoUrl: `${backend.url}/arquivos/nenhum.pdf`, dataVencimento: '2026-10-10' },
       { boletoUrl: `${backend.url}/boleto.pdf`, dataVencimento: '2026-11-10' },
+      { boletoUrl: 'https://banco.exemplo/boleto', dataVencimento: '2026-12-10' },
     ];
     backend.script('POST', 'GestaoFinanceira/odonto/boleto', { body: { data: { listBoleto } } });
     await page.route('**/boleto.pdf', (rota) => rota.fulfill({ body: '%PDF-1.4' }));
+    // The bank shows the bill on a page of its own.
+    const headers = { 'access-control-allow-origin': '*' };
+    await page.route('https://banco.exemplo/boleto', (rota) =>
+      rota.fulfill({ headers, contentType: 'text/html', body: '<!doctype html>Seu boleto' }),
+    );
     await page.goto('/produtos/financeiro?idSegmento=5');
     await botao(page, 'Baixar boletos de pagamento').click();
     // A viewer that another one covers would close for good.
     await escolherOpcao(page, 'Vencimento 10/11/2026');
-    await page.locator('#phone-view').getByRole('button', { name: 'Fechar' }).click();
+    const fechar = page.locator('#phone-view').getByRole('button', { name: 'Fechar' });
+    await fechar.click();
+    await escolherOpcao(page, 'Vencimento 10/12/2026');
+    await expect(page.frameLocator('#phone-view iframe').getByText('Seu boleto')).toBeVisible();
+    await fechar.click();
     await escolherOpcao(page, 'Vencimento 10/10/2026');
     await expect(page.getByText('Faltam os que vencem em 10/10/2026.')).toBeVisible();
     expect(await page.evaluate(() => JSON.stringify(phone.calls))).toMatch(
@@ -207,6 +217,7 @@ test("offers a health invoice's second copy", async ({ page, context }) => {
   await context.grantPermissions(['clipboard-write']);
   await page.goto('/produtos/saude-gestao-financeira');
   await botao(page, 'Copiar código').click();
+  await responder(page, 'Copiar');
   await expect(page.getByText('Código de barras copiado')).toBeVisible();
   await botao(page, '2ª via de fatura').click();
   await expect(botao(page, 'Baixar fatura em PDF')).toBeVisible();

@@ -52,6 +52,20 @@ describe('ArchiveService', () => {
     expect(mensagem()?.description?.includes('não encontramos')).toBe(abre ? undefined : true);
   });
 
+  it.each([
+    ['a page', btoa('<!DOCTYPE html>'), 'https://drive.x.com/d/1', 'https://drive.x.com/d/1'],
+    ['nothing', '', 'https://drive.x.com/d/1', undefined],
+    ['a page of its own', btoa('<!DOCTYPE html>'), '/enviados/1.pdf', undefined],
+  ])('opens %s that came in place of a document where it shows', async (_, base64, url, aberto) => {
+    baixar.mockResolvedValue({ base64 });
+    arquivos.gravar.mockRejectedValue(new Error('O que veio não é um documento'));
+    await archiveService.downloadOpenPdf(url, 'receita');
+    expect(arquivos.abrir.mock.lastCall?.[0]).toBe(aberto);
+    // Whoever asked to keep it would look for it in vain.
+    const guardado = archiveService.downloadEndGetPathFile(url, 'receita', 'pdf', true);
+    await expect(guardado).rejects.toThrow();
+  });
+
   it("asks the back end for its files with the session's token, and takes no refusal for one", async () => {
     const url = new URL('/api/Relatorio/1', location.href).href;
     const abrindo = archiveService.downloadOpenPdf(url, 'relatorio');

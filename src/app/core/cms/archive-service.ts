@@ -5,6 +5,7 @@ import { caminhos } from '#core/config/caminhos';
 import { ehDispositivo } from '#core/config/plataforma';
 import { ArquivosService } from '#core/device/arquivos-service';
 import { base64DeBlob } from '#core/device/base64';
+import { formatoDeArquivo } from '#core/device/formato-de-arquivo';
 import { HttpNativoService } from '#core/device/http-nativo-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
@@ -69,8 +70,8 @@ export class ArchiveService {
   }
 
   /**
-   * Downloads and gives the file's address. With `guardar` the member finds it among his own documents.
-   * Fails when there is no file to be had, or something else in its place.
+   * Downloads and gives the file's address, or its own where only a browser can open it. With `guardar` the
+   * member finds it among his own documents. Fails when there is no file to be had.
    */
   async downloadEndGetPathFile(
     url: string,
@@ -85,10 +86,11 @@ export class ArchiveService {
         ? this.baixarDoBackEnd(url)
         : this.httpNativo.baixar(url).then((conteudo) => conteudo.base64));
       if (saiu()) throw new Error('O membro saiu');
+      if (!guardar && ehPaginaDeFora(url, base64)) return new URL(url).href;
       return await this.arquivos.gravar(nome, base64, { extensao, guardar });
     } catch (erro) {
       const { href, origin } = new URL(url, document.baseURI);
-      if (!soParaAbas(origin, erro)) throw erro;
+      if (guardar || !soParaAbas(origin, erro)) throw erro;
       return href;
     } finally {
       this.loaderService.hide();
@@ -201,6 +203,15 @@ export class ArchiveService {
 function extensaoDe(url: string): string {
   const { pathname } = new URL(url, document.baseURI);
   return /\.(\w{1,5})$/.exec(pathname)?.[1] ?? '';
+}
+
+/**
+ * Shared drives, prescriptions and bank slips often have a page that shows the document, or asks for a log-in
+ * first. What the back end sends in place of one is a refusal.
+ */
+function ehPaginaDeFora(url: string, base64: string): boolean {
+  const deFora = /^https?:/i.test(url) && new URL(url).origin !== location.origin;
+  return deFora && !ehDoBackEnd(url) && !!base64 && !formatoDeArquivo(base64);
 }
 
 /**

@@ -8,6 +8,7 @@ import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { blobDeBase64 } from './base64';
 import { formatoDeArquivo, nomeComExtensao } from './formato-de-arquivo';
 import { baixarNoNavegador } from './no-navegador';
+import { NavegadorInternoService } from './navegador-interno-service';
 import { NovaAbaService } from './nova-aba-service';
 
 const arquivos = () => import('@capacitor/filesystem');
@@ -20,6 +21,7 @@ const NAO_E_DOCUMENTO = 'O que veio não é um documento';
  */
 @Service()
 export class ArquivosService {
+  private readonly navegador = inject(NavegadorInternoService);
   private readonly novaAba = inject(NovaAbaService);
   /** The files by their blob addresses, which tell no name. */
   private readonly noNavegador = new Map<string, File>();
@@ -64,10 +66,11 @@ export class ArquivosService {
 
   /**
    * Shows a written file in the phone's viewer, or in a new tab. Browsers open one only at a tap, and not
-   * all can show a PDF: otherwise the file is downloaded.
+   * all can show a PDF: otherwise the file is downloaded. What stands on the web opens in a browser.
    */
   async abrir(endereco: string): Promise<void> {
     if (ehDispositivo()) {
+      if (/^https?:/.test(endereco)) return this.navegador.abrir(endereco);
       const { FileViewer } = await import('@capacitor/file-viewer');
       await executar(() => FileViewer.openDocumentFromLocalPath({ path: endereco }));
       return;
