@@ -1,22 +1,35 @@
 import { TestBed } from '@angular/core/testing';
 
+import type { ModalProps } from '#core/models/modal-props';
+import { ModalService } from '#core/overlays/modal-service';
 import { ArquivosService } from './arquivos-service';
 
 const criar = vi.spyOn(URL, 'createObjectURL');
 
-it('downloads a document where the browser opens no tab for it', async () => {
+it.each([
+  ['downloads a document that this browser', false, ['extrato.pdf'], []],
+  ['offers, once it is there, a document that this browser', true, [], ['O documento está pronto']],
+])('%s can show: %s', async (_, pdfViewerEnabled, baixa, oferece) => {
   vi.spyOn(window, 'open').mockReturnValue(null);
+  vi.stubGlobal('navigator', { pdfViewerEnabled });
   const baixados: string[] = [];
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (
     this: HTMLAnchorElement,
   ) {
     baixados.push(this.download);
   });
+  const presentModal = vi.fn<(props: ModalProps) => Promise<object>>();
+  presentModal.mockResolvedValue({ onDidDismiss: async () => ({}) });
+  TestBed.configureTestingModule({
+    providers: [{ provide: ModalService, useValue: { presentModal } }],
+  });
   const arquivos = TestBed.inject(ArquivosService);
 
   await arquivos.abrir(await arquivos.gravar('extrato.pdf', btoa('%PDF-')));
 
-  expect(baixados).toEqual(['extrato.pdf']);
+  expect(baixados).toEqual(baixa);
+  expect(presentModal.mock.calls.map(([{ title }]) => title)).toEqual(oferece);
+  vi.unstubAllGlobals();
 });
 
 it.each([

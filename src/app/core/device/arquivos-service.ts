@@ -65,8 +65,8 @@ export class ArquivosService {
   }
 
   /**
-   * Shows a written file in the phone's viewer, or in a new tab. Browsers open one only at a tap, and not
-   * all can show a PDF: otherwise the file is downloaded. What stands on the web opens in a browser.
+   * Shows a written file in the phone's viewer, or in a new tab. A browser that can't show its kind downloads
+   * it. What stands on the web opens in a browser.
    */
   async abrir(endereco: string): Promise<void> {
     if (ehDispositivo()) {
@@ -76,10 +76,8 @@ export class ArquivosService {
       return;
     }
     const arquivo = this.noNavegador.get(endereco);
-    if (!arquivo) await this.novaAba.abrir(endereco, 'O documento está pronto');
-    else if (!abreEmAba(arquivo) || !this.novaAba.abrirAgora(endereco)) {
-      baixarNoNavegador(arquivo, arquivo.name);
-    }
+    if (arquivo && !abreEmAba(arquivo)) baixarNoNavegador(arquivo, arquivo.name);
+    else await this.novaAba.abrir(endereco, 'O documento está pronto');
   }
 
   /** What a browser may share: the files themselves, not their addresses. */
