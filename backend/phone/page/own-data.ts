@@ -8,22 +8,32 @@ const hour = 3_600_000;
 /** The same moment at each call of an hour, as what was measured stays where it is. */
 const ago = (hours: number) =>
   new Date((Math.floor(Date.now() / hour) - hours) * hour).toISOString();
-const since = <T extends { startDate: string }>(startDate: string, samples: T[]) =>
-  samples.filter((sample) => sample.startDate >= startDate);
+/** What began earlier counts too, if it ended later. */
+const since = <T extends { startDate: string; endDate?: string }>(start: string, samples: T[]) =>
+  samples.filter(({ startDate, endDate = startDate }) => endDate >= start);
 
 /** What an iPhone knows of its owner's body, in the units that the plugin gives. */
 const body: Record<string, { value: number; systolic?: number; diastolic?: number }> = {
   weight: { value: 68.5 },
   height: { value: 172 },
-  heartRate: { value: 64 },
+  // Of a run.
+  heartRate: { value: 164 },
+  restingHeartRate: { value: 64 },
   bodyFat: { value: 0.24 },
   bloodGlucose: { value: 92 },
   bloodPressure: { value: 118, systolic: 118, diastolic: 76 },
 };
 
-/** A night as a watch keeps it, one sample for each stage. */
-const night =
-  'light deep light rem awake light deep light rem light awake light deep rem light light'
+/** A night: the phone keeps the time in bed, the watch one sample for each stage of sleep. */
+const night = [
+  {
+    value: 570,
+    startDate: ago(10.5),
+    endDate: ago(1),
+    sleepState: 'inBed',
+    sourceName: 'iPhone',
+  },
+  ...'light deep light rem awake light deep light rem light awake light deep rem light light'
     .split(' ')
     .map((sleepState, index) => ({
       value: 30,
@@ -31,7 +41,8 @@ const night =
       endDate: ago(9.5 - index / 2),
       sleepState,
       sourceName: 'Apple Watch',
-    }));
+    })),
+];
 
 /** The photos, the calendar and the health data of the phone's owner. */
 export const ownData: Plugins = {
@@ -82,6 +93,7 @@ export const ownData: Plugins = {
           totalDistance: 5000,
           totalEnergyBurned: 320,
           startDate: ago(20),
+          endDate: ago(19.5),
           sourceName: 'Health',
         },
       ]),

@@ -26,7 +26,7 @@ const MEDIDAS = {
   peso: ['weight', ({ value }) => value],
   altura: ['height', ({ value }) => value / 100],
   percentualGordura: ['bodyFat', ({ value }) => value * 100],
-  bpm: ['heartRate', ({ value }) => value],
+  bpm: ['restingHeartRate', ({ value }) => value],
   pressaoSistolica: ['bloodPressure', ({ systolic }) => systolic],
   pressaoDiastolica: ['bloodPressure', ({ diastolic }) => diastolic],
   glicose: ['bloodGlucose', ({ value }) => value],
@@ -39,7 +39,7 @@ export type MedidaDoTelefone = keyof typeof MEDIDAS;
 
 export interface Medicao {
   valor: number;
-  quando: string;
+  quando: Date;
 }
 
 /** What the wellness engine takes of an iPhone's health data, in its own units and words. */
@@ -61,14 +61,17 @@ export class DadosDeSaudeService {
     const [tipo, ler] = MEDIDAS[medida];
     const [amostra] = await this.saude.amostras(tipo, desde?.toDate() ?? new Date(0), 1);
     const valor = amostra && ler(amostra);
-    return valor ? { valor: Number(valor.toFixed(2)), quando: amostra.startDate } : undefined;
+    return valor
+      ? { valor: Number(valor.toFixed(2)), quando: new Date(amostra.startDate) }
+      : undefined;
   }
 
   async findWorkouts(desde: Dayjs): Promise<Workout[]> {
     const treinos = await this.saude.treinos(desde.toDate(), LIMITE);
     return treinos.map(
-      ({ workoutType: tipo, totalDistance = 0, totalEnergyBurned, ...treino }) => ({
+      ({ workoutType: tipo, startDate, totalDistance = 0, totalEnergyBurned, ...treino }) => ({
         ...treino,
+        startDate: new Date(startDate),
         miles: totalDistance / UMA_MILHA_EM_METROS,
         calories: totalEnergyBurned,
         activityType: `HKWorkoutActivityType${tipo[0].toUpperCase()}${tipo.slice(1)}`,
@@ -76,8 +79,10 @@ export class DadosDeSaudeService {
     );
   }
 
+  /** The nights that ended since then, from their beginning. */
   async findSono(desde: Dayjs): Promise<AmostraDeSono[]> {
-    return noitesDe(await this.saude.amostras('sleep', desde.toDate(), LIMITE));
+    const amostras = await this.saude.amostras('sleep', desde.subtract(1, 'day').toDate(), LIMITE);
+    return noitesDe(amostras).filter(({ endDate }) => +endDate > +desde);
   }
 
   /** Nothing for a day without steps. */
@@ -90,37 +95,39 @@ export class DadosDeSaudeService {
   }
 }
 
-/** A watch keeps one sample for each stage of sleep: those that follow each other are one night. */
+/** The watch keeps each stage of sleep, the phone the time in bed: together they are one night. */
 function noitesDe(amostras: AmostraDoTelefone[]): AmostraDeSono[] {
-  const noites: AmostraDoTelefone[][] = [];
-  for (const amostra of amostras.toSorted((a, b) => inicioDe(a) - inicioDe(b))) {
-    const noite = noites.findLast(([{ sourceName }]) => sourceName === amostra.sourceName);
-    if (noite && inicioDe(amostra) - fimDe(noite) <= PAUSA_NA_NOITE) noite.push(amostra);
-    else noites.push([amostra]);
-  }
-  return noites.flatMap((noite) => {
+  return trechosDe(amostras, PAUSA_NA_NOITE).flatMap((noite) => {
     const acordado = noite.filter(({ sleepState }) => sleepState === 'awake');
+    if (acordado.length === noite.length) return [];
     const dormindo = noite.filter(
       ({ sleepState }) => !['awake', 'inBed'].includes(sleepState ?? ''),
     );
-    if (acordado.length === noite.length) return [];
-    const [{ startDate, sourceName }] = noite;
-    const endDate = new Date(fimDe(noite));
-    const milissegundos = dormindo.reduce((soma, um) => soma + fimDe([um]) - inicioDe(um), 0);
-    const somado = {
-      tempoAdormecido: Math.round(milissegundos / 60_000) * 60,
-      tempoAcordado: acordado.length,
-    };
+    const milissegundos = trechosDe(dormindo).reduce(
+      (soma, trecho) => soma + fimDe(trecho) - inicioDe(trecho[0]),
+      0,
+    );
     return {
-      value: dormindo.length ? 1 : 0,
-      startDate,
-      endDate,
-      sourceName,
-      ...(noite.length > 1 && { somado }),
+      startDate: new Date(inicioDe(noite[0])),
+      endDate: new Date(fimDe(noite)),
+      sourceName: (dormindo[0] ?? noite[0]).sourceName,
+      tempoAdormecido: Math.round(milissegundos / 60_000) * 60,
+      tempoAcordado: trechosDe(acordado).length,
     };
   });
 }
 
+/** What overlaps, or follows within `pausa`, belongs together, whichever device has kept it. */
+function trechosDe(amostras: AmostraDoTelefone[], pausa = 0): AmostraDoTelefone[][] {
+  const trechos: AmostraDoTelefone[][] = [];
+  for (const amostra of amostras.toSorted((a, b) => inicioDe(a) - inicioDe(b))) {
+    const trecho = trechos.at(-1);
+    if (trecho && inicioDe(amostra) - fimDe(trecho) <= pausa) trecho.push(amostra);
+    else trechos.push([amostra]);
+  }
+  return trechos;
+}
+
 const inicioDe = ({ startDate }: AmostraDoTelefone) => +new Date(startDate);
-const fimDe = (noite: AmostraDoTelefone[]) =>
-  Math.max(...noite.map(({ endDate }) => +new Date(endDate)));
+const fimDe = (trecho: AmostraDoTelefone[]) =>
+  Math.max(...trecho.map(({ endDate }) => +new Date(endDate)));

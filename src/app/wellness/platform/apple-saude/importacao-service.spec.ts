@@ -23,6 +23,7 @@ describe('ImportacaoService', () => {
   const enviados: object[] = [];
   /** What the engine has. */
   let noMotor: object[];
+  let medidasNoMotor: object[];
   let resposta = () => of({ data: true });
   let configuracao: () => Observable<object>;
   let service: ImportacaoService;
@@ -30,8 +31,9 @@ describe('ImportacaoService', () => {
   beforeEach(() => {
     amostras = {};
     enviados.length = 0;
-    noMotor = [];
+    noMotor = medidasNoMotor = [];
     resposta = () => of({ data: true });
+    configuracao = () => of({ data: {} });
     const escrever = (registro: object) =>
       defer(() => {
         enviados.push(registro);
@@ -51,7 +53,9 @@ describe('ImportacaoService', () => {
           useValue: {
             inserirAtividades: escrever,
             inserirSono: escrever,
+            editarSono: escrever,
             postRecurso: escrever,
+            getRecurso: () => of({ data: medidasNoMotor }),
             getAtividades: () => of({ data: { resultados: noMotor } }),
             obterSonos: () => of({ data: { data: noMotor } }),
           },
@@ -81,14 +85,73 @@ describe('ImportacaoService', () => {
       estagio('rem', '04:10', '06:00'),
       estagio('awake', '04:00', '04:10'),
       estagio('deep', '01:00', '04:00'),
-      estagio('inBed', '00:30', '06:30', 'Relógio'),
+      estagio('inBed', '00:30', '06:30', 'iPhone'),
     ];
     await service.importarRegistros(dayjs('2026-03-04'));
     expect(enviados).toMatchObject([
-      { hora: '00:30:00', horaFim: '06:30:00', tempoCama: 21_600, tempoAdormecido: 0 },
-      { hora: '01:00:00', horaFim: '06:00:00', tempoAdormecido: 17_400, tempoAcordado: 1 },
-      { hora: '14:00:00', horaFim: '14:30:00', tempoAdormecido: 1800, tempoAcordado: 0 },
+      {
+        hora: '00:30:00',
+        horaFim: '06:30:00',
+        tempoCama: 21_600,
+        tempoAdormecido: 17_400,
+        tempoAcordado: 1,
+        origem: 'Apple Watch',
+      },
+      { hora: '14:00:00', tempoCama: 1800, tempoAdormecido: 1800, tempoAcordado: 0 },
     ]);
+  });
+
+  it('takes midnight in Greenwich for the moment that it is', async () => {
+    const startDate = '2026-03-05T00:00:00.000Z';
+    amostras['sleep'] = [{ ...estagio('asleep', '01:00', '05:00'), startDate }];
+    amostras['weight'] = [{ value: 82, startDate }];
+    await service.importarRegistros(dayjs('2026-03-04'));
+    expect(enviados).toMatchObject([
+      { data: '04/03/2026', hora: '21:00:00', tempoCama: 28_800 },
+      { peso: 82, data: '04/03/2026' },
+    ]);
+  });
+
+  it('takes only a pulse at rest for one, and sends the sex along with a height', async () => {
+    medidasNoMotor = [{ sexo: 2, altura: '1,68' }, { altura: '1,68' }];
+    amostras['heartRate'] = [{ value: 164, startDate: '2026-03-05T09:00:00-03:00' }];
+    amostras['height'] = [{ value: 170, startDate: '2026-03-05T09:00:00-03:00' }];
+    await service.importarRegistros(dayjs('2026-03-04'));
+    expect(enviados).toMatchObject([{ altura: 1.7, sexo: 2 }]);
+  });
+
+  it('leaves out what was also typed, or kept by another device', async () => {
+    const corrida = { workoutType: 'running', duration: 1800 };
+    amostras['treinos'] = [
+      { ...corrida, startDate: '2026-03-05T19:00:00-03:00' },
+      { ...corrida, startDate: '2026-03-05T07:00:00-03:00', sourceName: 'Apple Watch' },
+      { ...corrida, startDate: '2026-03-05T07:01:00-03:00' },
+    ];
+    amostras['sleep'] = [estagio('asleep', '00:10', '06:00'), estagio('asleep', '14:00', '15:00')];
+    amostras['weight'] = [{ value: 68.43, startDate: '2026-03-05T09:00:00-03:00' }];
+    medidasNoMotor = [{ peso: '68,4' }];
+    noMotor = [
+      { dataAtividade: '05/03/2026', horarioAtividade: '19:02:00', duracaoAtividade: 1860 },
+      { data: '05/03/2026', hora: '00:00:00', dataFim: '05/03/2026', horaFim: '05:50:00' },
+    ];
+    expect(await service.importarRegistros(dayjs('2026-03-04'))).toBe(true);
+    expect(enviados).toMatchObject([{ horarioAtividade: '07:00:00' }, { hora: '14:00:00' }]);
+  });
+
+  it('completes a night that was sent before its end', async () => {
+    amostras['sleep'] = [estagio('asleep', '00:10', '08:00')];
+    noMotor = [
+      {
+        id: 'n1',
+        data: '05/03/2026',
+        hora: '00:10:00',
+        dataFim: '05/03/2026',
+        horaFim: '07:00:00',
+        origem: 'Apple Watch',
+      },
+    ];
+    await service.importarRegistros(dayjs('2026-03-05 07:05'));
+    expect(enviados).toMatchObject([{ id: 'n1', horaFim: '08:00:00', tempoCama: 28_200 }]);
   });
 
   it('dates each value as it was measured', async () => {

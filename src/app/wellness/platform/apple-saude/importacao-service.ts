@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, firstValueFrom } from 'rxjs';
+import { type Observable, firstValueFrom, of, switchMap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { dadosDe } from '#core/http/dados-da-resposta';
@@ -8,18 +8,18 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
-import { lerDia } from '#core/text/dia';
 import { DetalhesBodyService, type ValoresDoCorpo } from '../../shared/body/detalhes-body-service';
 import { DetalhesBodyStoreService } from '../../shared/body/detalhes-body-store-service';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
-import type { Atividade } from '../../shared/gateway/modelos';
-import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { GadgetsStore } from '../data-sources/gadgets-store';
 import { AtividadeService } from '../../tracking/atividade/atividade-service';
 import { HabitosVidaService } from '../../tracking/sono/habitos-vida-service';
-import type { RegistroSono } from '../../tracking/sono/registro-sono';
+import { diaDeBusca } from '../../tracking/shared/formatos';
 import { DadosDeSaudeService } from './dados-de-saude-service';
 import { type GrupoDeMedidas, MEDIDAS, PESO_E_ALTURA } from './medidas';
+import { seCruzam, trechoDaAtividade, trechoDaNoite } from './trecho';
 
 const ID_ORIGEM = 'apple-saude';
 
@@ -45,47 +45,11 @@ export class ImportacaoService {
   private readonly gadgetsStore = inject(GadgetsStore);
   private readonly habitosVidaService = inject(HabitosVidaService);
   private readonly saude = inject(DadosDeSaudeService);
+  private readonly store = inject(BemEstarStore);
 
   /** True when nothing is left to send: then the next run may begin after this one. */
   async importarRegistros(desde: Dayjs): Promise<boolean> {
-    const treinos = ((await this.ler(this.saude.findWorkouts(desde))) ?? []).filter(
-      ({ startDate }) => dayjs(startDate).isAfter(desde),
-    );
-    const privacidade = treinos.length ? await this.lerPrivacidade() : 0;
-    const [de, ate] = [desde, dayjs().add(1, 'day')].map((dia) => dia.format('DD/MM/YYYY'));
-    const feitas = treinos.length
-      ? await this.jaNoMotor(this.bemEstarApi.getAtividades(de, ate), ({ resultados }) =>
-          resultados?.map(quandoFoi),
-        )
-      : [];
-    const atividades = treinos
-      .map((treino) => ({
-        chaves: [`treino ${treino.startDate}`],
-        atividade: this.atividadeService.getAtividadePorWorkout(treino, privacidade),
-      }))
-      .filter(
-        ({ atividade }) => atividade.duracaoAtividade && !feitas.includes(quandoFoi(atividade)),
-      )
-      .map(({ chaves, atividade }) => ({
-        chaves,
-        escrita: this.bemEstarApi.inserirAtividades(atividade),
-      }));
-    const aceitos = [await this.enviarEAvisar('de atividades', atividades)];
-
-    const noites = ((await this.ler(this.saude.findSono(desde))) ?? []).map((amostra) => ({
-      chaves: [`sono ${amostra.startDate} ${amostra.sourceName}`],
-      sono: this.habitosVidaService.getSonoPorSample(amostra),
-    }));
-    const dormidas = noites.length
-      ? await this.jaNoMotor(this.habitosVidaService.obterSonos(de, ate), ({ data }) =>
-          data?.map(noiteDe),
-        )
-      : [];
-    const sonos = noites
-      .filter(({ sono }) => !dormidas.includes(noiteDe(sono)))
-      .map(({ chaves, sono }) => ({ chaves, escrita: this.bemEstarApi.inserirSono(sono) }));
-    aceitos.push(await this.enviarEAvisar('de sono', sonos));
-
+    const aceitos = [await this.importarTreinos(desde), await this.importarNoites(desde)];
     for (const grupo of MEDIDAS) {
       const { envios } = await this.medidasDe(grupo, desde);
       aceitos.push(await this.enviarEAvisar(grupo.nome, envios));
@@ -133,9 +97,56 @@ export class ImportacaoService {
     return !(await this.enviar('de passos', [{ chaves: [], escrita }])).includes('pendente');
   }
 
+  /** One that was also typed, recorded in the app or kept by another device is there already. */
+  private async importarTreinos(desde: Dayjs): Promise<boolean> {
+    const treinos = ((await this.ler(this.saude.findWorkouts(desde))) ?? []).filter(
+      ({ startDate, duration }) => dayjs(startDate).isAfter(desde) && Math.round(duration ?? 0),
+    );
+    if (!treinos.length) return true;
+    const guardadas = await this.ler(
+      firstValueFrom(this.atividadeService.lerAtividades(...diasDesde(desde))),
+    );
+    if (!guardadas) return false;
+    const privacidade = await this.lerPrivacidade();
+    const ocupados = guardadas.map(trechoDaAtividade);
+    const envios = treinos.flatMap((treino): Envio[] => {
+      const atividade = this.atividadeService.getAtividadePorWorkout(treino, privacidade);
+      const trecho = trechoDaAtividade(atividade);
+      if (ocupados.some((ocupado) => seCruzam(ocupado, trecho))) return [];
+      ocupados.push(trecho);
+      const escrita = this.bemEstarApi.inserirAtividades(atividade);
+      return [{ chaves: [`treino ${+treino.startDate}`], escrita }];
+    });
+    return this.enviarEAvisar('de atividades', envios);
+  }
+
+  private async importarNoites(desde: Dayjs): Promise<boolean> {
+    const noites = (await this.ler(this.saude.findSono(desde))) ?? [];
+    if (!noites.length) return true;
+    const [de, ate] = diasDesde(desde);
+    const guardadas = await this.ler(
+      firstValueFrom(exigirLeitura(this.habitosVidaService.obterSonos(de, ate))),
+    );
+    if (!guardadas) return false;
+    const envios = noites.flatMap((noite): Envio[] => {
+      const sono = this.habitosVidaService.getSonoPorSample(noite);
+      const trecho = trechoDaNoite(sono);
+      const chaves = [`sono ${trecho.join(' ')}`];
+      const guardada = guardadas.data?.find((outra) => seCruzam(trechoDaNoite(outra), trecho));
+      if (!guardada) return [{ chaves, escrita: this.habitosVidaService.inserirSono(sono) }];
+      // It was sent before the member got up for good.
+      const continuou = guardada.origem === sono.origem && trechoDaNoite(guardada)[1] < trecho[1];
+      const { id, links } = guardada;
+      return continuou
+        ? [{ chaves, escrita: this.habitosVidaService.editarSono({ ...sono, id, links }) }]
+        : [];
+    });
+    return this.enviarEAvisar('de sono', envios);
+  }
+
   /** What is still to be sent of a group, each value with the day on which it was measured. */
   private async medidasDe(
-    { campos, salvar }: GrupoDeMedidas,
+    { campos, tipo, salvar }: GrupoDeMedidas,
     desde?: Dayjs,
   ): Promise<{ temValor: boolean; envios: Envio[] }> {
     const lidas = await Promise.all(
@@ -150,7 +161,7 @@ export class ImportacaoService {
     const valoresDe = (escolhidas: typeof medicoes): ValoresDoCorpo =>
       Object.fromEntries(escolhidas.map(({ campo, valor }) => [campo, valor]));
     if (medicoes.length) this.bodyStore.setState(valoresDe(medicoes));
-    const chaveDe = ({ campo, quando }: (typeof medicoes)[number]) => `${campo} ${quando}`;
+    const chaveDe = ({ campo, quando }: (typeof medicoes)[number]) => `${campo} ${+quando}`;
     const novas = medicoes.filter((uma) => !this.enviados.includes(chaveDe(uma)));
     const dias = new Set(novas.map(({ dia }) => dia));
     return {
@@ -159,7 +170,13 @@ export class ImportacaoService {
         const doDia = novas.filter((uma) => uma.dia === dia);
         return {
           chaves: doDia.map(chaveDe),
-          escrita: this.bodyService[salvar](valoresDe(doDia), dia),
+          escrita: this.bodyService
+            .temNoDia(tipo, valoresDe(doDia), dia)
+            .pipe(
+              switchMap((tem) =>
+                tem ? of({ data: null }) : this.bodyService[salvar](valoresDe(doDia), dia),
+              ),
+            ),
         };
       }),
     };
@@ -178,8 +195,8 @@ export class ImportacaoService {
     return !desfechos.includes('pendente');
   }
 
-  private enviar(nome: string, envios: Envio[]): Promise<Desfecho[]> {
-    return Promise.all(
+  private async enviar(nome: string, envios: Envio[]): Promise<Desfecho[]> {
+    const desfechos = await Promise.all(
       envios.map(async ({ chaves, escrita }): Promise<Desfecho> => {
         let desfecho: Desfecho = 'aceito';
         try {
@@ -193,21 +210,14 @@ export class ImportacaoService {
         return desfecho;
       }),
     );
+    if (desfechos.includes('aceito')) this.store.setState({ lastUpdatedDate: new Date() });
+    return desfechos;
   }
 
   /** Whom the member lets see their activities now: nobody, unless the settings say so. */
   private async lerPrivacidade(): Promise<number> {
     const escolha = await this.ler(dadosDe(this.configuracaoService.getConfiguracaoUsuario()));
     return Number(escolha?.privacidadeAtividade ?? 0);
-  }
-
-  /** An earlier run may have sent it, and only the answer got lost: it would be there twice. */
-  private async jaNoMotor<T>(
-    leitura: Leitura<T>,
-    quando: (lida: T) => string[] | undefined,
-  ): Promise<string[]> {
-    const resposta = await this.ler(firstValueFrom(leitura));
-    return (resposta?.data && quando(resposta.data)) || [];
   }
 
   /** A read that fails leaves only its own value out. */
@@ -233,10 +243,7 @@ function foiJulgado(erro: unknown): boolean {
   return Object.keys(recusaDe(erro)?.notifications ?? {}).length > 0;
 }
 
-function quandoFoi({ dataAtividade, horarioAtividade, duracaoAtividade }: Atividade): string {
-  return `${lerDia(dataAtividade)} ${horarioAtividade} ${duracaoAtividade}`;
-}
-
-function noiteDe({ data, hora, dataFim, horaFim }: RegistroSono): string {
-  return `${data} ${hora} ${dataFim} ${horaFim}`;
+/** Up to today, as the engine takes days. */
+function diasDesde(dia: Dayjs): [de: string, ate: string] {
+  return [dia.format('DD/MM/YYYY'), diaDeBusca(1)];
 }

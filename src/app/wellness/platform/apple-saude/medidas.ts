@@ -1,28 +1,31 @@
+import type { TipoDeMedida } from '../../shared/body/detalhes-body-service';
 import type { MedidaDoTelefone } from './dados-de-saude-service';
 
 /** Body values that are written as one record. */
 export interface GrupoDeMedidas {
   /** "Dados … sincronizados" */
   nome: string;
+  tipo: TipoDeMedida;
   salvar:
     'salvarCorpo' | 'salvarPeso' | 'salvarBpm' | 'salvarPressaoArterial' | 'salvarExameSangue';
   campos: MedidaDoTelefone[];
 }
 
 export const PESO_E_ALTURA: GrupoDeMedidas[] = [
-  { nome: 'peso', salvar: 'salvarPeso', campos: ['peso'] },
-  { nome: 'altura', salvar: 'salvarCorpo', campos: ['altura'] },
+  { nome: 'peso', tipo: 'peso', salvar: 'salvarPeso', campos: ['peso'] },
+  { nome: 'altura', tipo: 'corpo', salvar: 'salvarCorpo', campos: ['altura'] },
 ];
 
 export const MEDIDAS: GrupoDeMedidas[] = [
-  { nome: 'do corpo', salvar: 'salvarCorpo', campos: ['altura'] },
-  { nome: 'do peso', salvar: 'salvarPeso', campos: ['peso', 'percentualGordura'] },
-  { nome: 'de batimentos', salvar: 'salvarBpm', campos: ['bpm'] },
+  { nome: 'do corpo', tipo: 'corpo', salvar: 'salvarCorpo', campos: ['altura'] },
+  { nome: 'do peso', tipo: 'peso', salvar: 'salvarPeso', campos: ['peso', 'percentualGordura'] },
+  { nome: 'de batimentos', tipo: 'bpm', salvar: 'salvarBpm', campos: ['bpm'] },
   {
     nome: 'de pressão arterial',
+    tipo: 'pressao',
     salvar: 'salvarPressaoArterial',
     campos: ['pressaoSistolica', 'pressaoDiastolica'],
   },
   // The phone knows only the cholesterol that was eaten, which says nothing about that in the blood.
-  { nome: 'de sangue', salvar: 'salvarExameSangue', campos: ['glicose'] },
+  { nome: 'de sangue', tipo: 'sangue', salvar: 'salvarExameSangue', campos: ['glicose'] },
 ];

@@ -1,6 +1,10 @@
 import { Service, inject } from '@angular/core';
+import { type Observable, map, switchMap } from 'rxjs';
 
+import { dayjs } from '#core/text/dayjs';
+import { lerDia } from '#core/text/dia';
 import { BemEstarApiService } from '../gateway/bem-estar-api-service';
+import { exigirLeitura } from '../gateway/exigir-leitura';
 import {
   type Bpm,
   type Corpo,
@@ -40,7 +44,7 @@ const RELACOES = {
   pressao: '#bloodpressures',
   sangue: '#bloodworks',
 };
-type Tipo = keyof typeof RELACOES;
+export type TipoDeMedida = keyof typeof RELACOES;
 
 const SEM_LOADING = { hideloading: 'true' };
 
@@ -100,6 +104,22 @@ export class DetalhesBodyService {
     return this.ler('sangue', { dataFim, dataInicio }, {}, cache);
   }
 
+  /** Whether a record of that day says the same already. */
+  temNoDia(tipo: TipoDeMedida, valores: ValoresDoCorpo, dia: string): Observable<boolean> {
+    const dataFim = dayjs(lerDia(dia)).add(1, 'day').format('DD/MM/YYYY');
+    const consulta = { dataInicio: dia, dataFim, t: Date.now() };
+    return exigirLeitura(this.ler<(ValoresDoCorpo & Bpm)[]>(tipo, consulta, SEM_LOADING)).pipe(
+      map((registros) =>
+        (registros ?? []).some((registro) => {
+          const guardados: ValoresDoCorpo = { ...registro, bpm: registro.bpmRepouso };
+          return Object.entries(valores).every(([campo, valor]) =>
+            saoIguais(guardados[campo as keyof ValoresDoCorpo], valor),
+          );
+        }),
+      ),
+    );
+  }
+
   obterQuestionarioFamiliar(hideloading = 'true'): Leitura<QuestionarioFamiliar | null> {
     const path = 'zad-iziro/ultimo-questionario-familiar';
     return this.bemEstarApi.getRecurso(path, '#anamneses', null, { hideloading });
@@ -157,9 +177,15 @@ export class DetalhesBodyService {
     return { colesterolTotal, glicose, hdl, ldl, triglicerideos };
   }
 
-  /** Without a day it is today's. */
+  /** Without a day it is today's. Sex and birth date go along: pages read them from the latest record. */
   salvarCorpo(valores: ValoresDoCorpo, data?: string): Escrita<Corpo> {
-    return this.inserirCorpo({ ...this.criarCorpo(valores), data });
+    return exigirLeitura(this.obterAvaliacaoFisicaCorpo()).pipe(
+      switchMap((corpos) => {
+        const { sexo, dataNascimento } = corpos?.findLast((corpo) => corpo.sexo) ?? {};
+        const corpo = this.criarCorpo({ sexo, dataNascimento, ...valores });
+        return this.inserirCorpo({ ...corpo, data });
+      }),
+    );
   }
 
   salvarPeso(valores: ValoresDoCorpo, data?: string): Escrita<Peso> {
@@ -178,12 +204,17 @@ export class DetalhesBodyService {
     return this.inserirExameSangue({ ...this.criarExameSangue(valores), data });
   }
 
-  private ler<T>(tipo: Tipo, consulta: Consulta, headers: Cabecalhos, cache = true): Leitura<T> {
+  private ler<T>(
+    tipo: TipoDeMedida,
+    consulta: Consulta,
+    headers: Cabecalhos,
+    cache = true,
+  ): Leitura<T> {
     const path = `zad-iziro/avaliacao-fisica/${tipo}`;
     return this.bemEstarApi.getRecurso(path, RELACOES[tipo], consulta, headers, cache);
   }
 
-  private inserir<T>(tipo: Tipo, registro: T): Escrita<T> {
+  private inserir<T>(tipo: TipoDeMedida, registro: T): Escrita<T> {
     const path = `zad-iziro/avaliacao-fisica/${tipo}`;
     return this.bemEstarApi.postRecurso(registro, path, RELACOES[tipo]);
   }
@@ -192,4 +223,9 @@ export class DetalhesBodyService {
 /** Sex and birth date alone are no body record. */
 export function temMedidaDoCorpo({ altura, circunferenciaCintura }: Corpo): boolean {
   return !!lerMedida(altura) || !!lerMedida(circunferenciaCintura);
+}
+
+/** What was typed is rounded. */
+function saoIguais(um: Medida | undefined, outro: Medida | undefined): boolean {
+  return Math.abs(lerMedida(um) - lerMedida(outro)) <= lerMedida(outro) / 1000;
 }

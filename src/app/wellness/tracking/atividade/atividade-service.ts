@@ -1,13 +1,16 @@
 import { Service, inject, signal } from '@angular/core';
 import {
   EMPTY,
+  type Observable,
   Subscription,
   catchError,
   defer,
+  expand,
   filter,
   finalize,
   firstValueFrom,
   interval,
+  reduce,
   switchMap,
   tap,
 } from 'rxjs';
@@ -26,6 +29,7 @@ import { dayjs } from '#core/text/dayjs';
 import { hoje } from '#core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import {
   Atividade,
   type IdRecurso,
@@ -270,6 +274,16 @@ export class AtividadeService {
 
   getAtividadesPorDataPagina(dataInicio: string, dataFim: string, pagina = '') {
     return this.bemEstarApi.getAtividades(dataInicio, dataFim, 'true', '', pagina);
+  }
+
+  /** Those of all pages. */
+  lerAtividades(dataInicio: string, dataFim: string): Observable<Atividade[]> {
+    const ler = (pagina?: string) =>
+      exigirLeitura(this.getAtividadesPorDataPagina(dataInicio, dataFim, pagina));
+    return ler().pipe(
+      expand((pagina) => (pagina.proximaPagina ? ler(pagina.proximaPagina) : EMPTY)),
+      reduce((todas: Atividade[], { resultados = [] }) => [...todas, ...resultados], []),
+    );
   }
 
   inserirAtividades(atividade: Atividade): Escrita<Atividade> {

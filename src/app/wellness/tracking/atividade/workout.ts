@@ -12,7 +12,7 @@ export interface Workout {
   miles?: number;
   calories?: number | string;
   activityType?: string;
-  startDate: string | Date;
+  startDate: Date;
   sourceName?: string;
 }
 

@@ -36,17 +36,14 @@ export class HabitosVidaService {
     return this.bemEstarApi.editarSono(sono);
   }
 
-  getSonoPorSample({ value, startDate, endDate, sourceName, somado }: AmostraDeSono): RegistroSono {
+  getSonoPorSample({ startDate, endDate, sourceName, ...medidas }: AmostraDeSono): RegistroSono {
     const [inicio, fim] = [dayjs(startDate), dayjs(endDate)];
-    const duracao = fim.diff(inicio, 'minute') * 60;
     return {
       id: '',
       links: [],
       ...horariosDoSono(inicio, fim),
-      tempoCama: value === 0 ? duracao : 0,
-      tempoAdormecido: value === 0 ? 0 : duracao,
-      tempoAcordado: 0,
-      ...(somado && { ...somado, tempoCama: duracao }),
+      tempoCama: fim.diff(inicio, 'minute') * 60,
+      ...medidas,
       origem: origemDaAmostra(sourceName),
     };
   }

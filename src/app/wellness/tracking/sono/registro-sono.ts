@@ -22,15 +22,11 @@ export type MedidasDoSono = Partial<
   Pick<RegistroSono, 'tempoCama' | 'tempoAdormecido' | 'tempoAcordado' | 'eficiencia'>
 >;
 
-/** A stretch of sleep as Apple Health keeps it. */
-export interface AmostraDeSono {
-  /** 0 in bed, any other asleep. */
-  value: number;
-  startDate: string | Date;
-  endDate: string | Date;
+/** A night as the phone's health data tell it. */
+export interface AmostraDeSono extends Pick<RegistroSono, 'tempoAdormecido' | 'tempoAcordado'> {
+  startDate: Date;
+  endDate: Date;
   sourceName?: string;
-  /** What its stages add up to, when it has several. */
-  somado?: Pick<RegistroSono, 'tempoAdormecido' | 'tempoAcordado'>;
 }
 
 export function horariosDoSono(inicio: Dayjs, fim: Dayjs) {
