@@ -40,15 +40,11 @@ export class ExpandirGraficoModalComponent {
   readonly config = input.required<ExpandirGraficoModalConfig>();
 
   protected readonly metrica = linkedSignal(() => this.config().metrica);
-  protected readonly aparencia = computed(() => {
-    const valores = valorDe(this.dias)?.flatMap(({ value }) => value || []) ?? [];
-    return {
-      ...this.config(),
-      yAxisTicks:
-        this.config().yAxisTicks ?? (valores.length ? this.metrica().marcas?.(valores) : undefined),
-      pressaoArterial: this.metrica().unidademedida === 'mmHg',
-    };
-  });
+  protected readonly aparencia = computed(() => ({
+    ...this.config(),
+    yAxisTicks: this.config().yAxisTicks ?? this.metrica().marcasDe(valorDe(this.dias)),
+    pressaoArterial: this.metrica().unidademedida === 'mmHg',
+  }));
   protected readonly segmentos = computed(() =>
     SEGMENTOS.filter(({ value }) => this.config().segmentsHabilitados?.includes(value) ?? true).map(
       (segmento) => ({ ...segmento }),

@@ -45,6 +45,7 @@ export class GraficoCorpoComponent extends GraficoDeMetrica {
     return {
       ...CORES_DO_CORPO,
       ...(longo && { todosAtivos: true, xAxisColor: undefined }),
+      yAxisTicks: this.dadosGrafico()?.marcasDe(this.dias.value()),
       pressaoArterial: this.dadosGrafico()?.unidademedida === 'mmHg',
     };
   });

@@ -1,6 +1,6 @@
 import { type Observable, map } from 'rxjs';
 
-import type { PeriodoHelper } from './periodo-helper';
+import type { ItemPeriodo, PeriodoHelper } from './periodo-helper';
 
 /** Something that is drawn as one bar a day: how it is read, and how the answer fills a period. */
 export abstract class MetricaGrafico<Resposta = unknown> {
@@ -13,8 +13,13 @@ export abstract class MetricaGrafico<Resposta = unknown> {
   abstract metodoBusca(periodo: PeriodoHelper): Observable<Resposta>;
   abstract metodoTransformacao(resposta: Resposta, periodo: PeriodoHelper): PeriodoHelper;
 
-  /** Where the enlarged chart's axis has its marks, if not evenly from 0. */
-  marcas?(valores: number[]): number[];
+  /** Where the axis has its marks, if not evenly from 0. */
+  protected marcas?(valores: number[]): number[] | undefined;
+
+  marcasDe(dias: ItemPeriodo[] = []): number[] | undefined {
+    const valores = dias.flatMap(({ value }) => value || []);
+    return valores.length ? this.marcas?.(valores) : undefined;
+  }
 
   /** Yields once, when the period is filled. */
   atualizar(periodo: PeriodoHelper): Observable<unknown> {

@@ -34,7 +34,7 @@ export class MetricaDePontuacao extends MetricaGrafico<PontuacaoSaude[]> {
   }
 
   /** Scores differ by little from day to day: the axis goes over their hundreds only. */
-  override marcas(valores: number[]): number[] {
+  protected override marcas(valores: number[]): number[] {
     const [menor, maior] = [Math.min(...valores), Math.max(...valores)];
     const centenas = [menor / 100, (menor + maior) / 200].map(Math.floor);
     return [...new Set([...centenas, Math.ceil(maior / 100)])].map((centena) => centena * 100);

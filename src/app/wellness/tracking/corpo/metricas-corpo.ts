@@ -43,6 +43,9 @@ export const GRUPOS_DO_CORPO = [
   },
 ];
 
+/** Between two marks of an axis. */
+const PASSOS = [1, 2, 5, 10, 20, 50, 100, 200, 500];
+
 /** One body value, as bars and as the rows of a table. Its periods name days "DD/MM/YYYY". */
 export class MetricaDoCorpo extends MetricaDiaria<RegistroDoCorpo> {
   readonly campo: CampoDoCorpo;
@@ -58,6 +61,17 @@ export class MetricaDoCorpo extends MetricaDiaria<RegistroDoCorpo> {
     super(titulo, unidade, ler, (registro, periodo) => escreverDia(registro, campo, periodo));
     this.campo = campo;
     this.unidadeDaTabela = unidadeDaTabela;
+  }
+
+  /** Weeks change these values by little: the axis begins right below them. */
+  protected override marcas(valores: number[]): number[] | undefined {
+    // The diastolic pressure is far below.
+    if (this.campo === 'pressaoSistolica') return undefined;
+    const [menor, maior] = [Math.min(...valores), Math.max(...valores)];
+    const passo = PASSOS.find((um) => um >= Math.max((maior - menor) / 4, menor / 100)) ?? 500;
+    const primeira = Math.ceil(menor / passo) - 1;
+    const quantas = Math.ceil(maior / passo) - primeira + 1;
+    return Array.from({ length: quantas }, (_, i) => (primeira + i) * passo);
   }
 
   /** Empty for a record without this value. */
