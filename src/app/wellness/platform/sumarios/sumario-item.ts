@@ -1,16 +1,14 @@
-import { type Observable, map, of, switchMap, tap } from 'rxjs';
+import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { DataUtils } from '#core/text/data-utils';
 import type { DetalhesBodyService } from '../../shared/body/detalhes-body-service';
 import type { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
-import type { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { type SumarioAtividade, lerMedida } from '../../shared/gateway/modelos';
 import type { Leitura } from '../../shared/gateway/recursos-bem-estar';
 
 export interface FontesDoSumario {
   bemEstarApi: BemEstarApiService;
   detalheBodyService: DetalhesBodyService;
-  store: BemEstarStore;
 }
 
 /** One figure of a day, for the home. */
@@ -46,9 +44,13 @@ function daAtividade(
     );
 }
 
-/** The latest of the day; without one, the latest before it. */
-function ultimo<T>(ler: (inicio: string) => Leitura<T[]>, inicio: string) {
-  const desde = (dia: string) => ler(dia).pipe(map((resposta) => resposta?.data?.at(-1)));
+/** Some scales send the body fat alone: the weight is in one of the last records. */
+const ULTIMOS_PESOS = '30';
+
+/** The latest of the day; without one, the latest before it. A record may lack the value. */
+function ultimo<T>(ler: (inicio: string) => Leitura<T[]>, campo: keyof T, inicio: string) {
+  const desde = (dia: string) =>
+    ler(dia).pipe(map((resposta) => resposta?.data?.findLast((registro) => registro[campo])));
   return desde(inicio).pipe(switchMap((registro) => (registro ? of(registro) : desde(''))));
 }
 
@@ -97,10 +99,13 @@ export const SUMARIOS: readonly SumarioItem[] = [
     unit: 'kg',
     placeholder: '--',
     ...CORPO,
-    ler: ({ detalheBodyService, store }, inicio, fim) =>
-      ultimo((desde) => detalheBodyService.obterAvaliacaoFisicaPeso(fim, '1', desde), inicio).pipe(
-        map((registro) => lerMedida(registro?.peso) || null),
-        tap((peso) => store.setState({ peso })),
+    ler: ({ detalheBodyService }, inicio, fim) =>
+      ultimo(
+        (desde) => detalheBodyService.obterAvaliacaoFisicaPeso(fim, ULTIMOS_PESOS, desde),
+        'peso',
+        inicio,
+      ).pipe(
+        map((registro) => lerMedida(registro?.peso)),
         map((peso) => (peso ? escreverNumero(peso) : '')),
       ),
   },
@@ -122,7 +127,7 @@ export const SUMARIOS: readonly SumarioItem[] = [
     placeholder: '--',
     ...CORPO,
     ler: ({ detalheBodyService }, inicio, fim) =>
-      ultimo((desde) => detalheBodyService.obterAvaliacaoFisicaIMC(fim, desde), inicio).pipe(
+      ultimo((desde) => detalheBodyService.obterAvaliacaoFisicaIMC(fim, desde), 'imc', inicio).pipe(
         map((registro) => /^\d+(,\d\d?)?/.exec(registro?.imc ?? '')?.[0] ?? ''),
       ),
   },

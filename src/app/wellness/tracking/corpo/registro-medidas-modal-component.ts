@@ -83,8 +83,8 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     stream: () => this.lerUltimas().pipe(tap((valores) => this.preencher(valores))),
   });
 
-  /** The day of each latest record, by its first field. */
-  private readonly datas = new Map<CampoDeMedida, string | undefined>();
+  /** The day of each field's latest value. */
+  private readonly datas = new Map<string, string | undefined>();
   /** Records that were accepted while another failed: the next try leaves them out. */
   private readonly salvos = new Set<string>();
   private readonly peso = toSignal(this.form.controls['peso'].valueChanges);
@@ -137,14 +137,15 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
     const controles = PRESSAO.map((campo) => this.form.controls[campo]);
     for (const controle of controles) controle.updateValueAndValidity();
     const digitados = controles.filter(({ dirty, value }) => dirty && value);
+    const falta = PRESSAO.find((campo) => this.form.controls[campo] !== digitados[0]);
     if (
       digitados.length !== 1 ||
-      this.doMesmoDia(PRESSAO, this.form.controls['data_frequencia'].value)
+      !falta ||
+      this.doMesmoDia(falta, this.form.controls['data_frequencia'].value)
     )
       return;
-    const [falta] = controles.filter((controle) => controle !== digitados[0]);
-    falta.setValue('');
-    this.setCustomErrorByControl(falta, 'Digite também este valor da medição');
+    this.form.controls[falta].setValue('');
+    this.setCustomErrorByControl(this.form.controls[falta], 'Digite também este valor da medição');
   }
 
   private controlesDe(grupo: string) {
@@ -202,37 +203,42 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
    * from another one would count as measured anew.
    */
   private medidos(campos: CampoDeMedida[], data: string | null): ValoresDoCorpo {
-    const digitados = campos.filter((campo) => this.form.controls[campo].dirty);
-    if (!digitados.length) return {};
+    const digitado = (campo: CampoDeMedida) => this.form.controls[campo].dirty;
+    if (!campos.some(digitado)) return {};
     return Object.fromEntries(
-      (this.doMesmoDia(campos, data) ? campos : digitados).map((campo) => [
-        campo,
-        lerMedida(this.form.controls[campo].value, MAXIMOS.get(campo)) || undefined,
-      ]),
+      campos
+        .filter((campo) => digitado(campo) || this.doMesmoDia(campo, data))
+        .map((campo) => [
+          campo,
+          lerMedida(this.form.controls[campo].value, MAXIMOS.get(campo)) || undefined,
+        ]),
     );
   }
 
-  private doMesmoDia([primeiro]: CampoDeMedida[], data: string | null): boolean {
-    return lerDia(this.datas.get(primeiro)) === lerDia(data);
+  private doMesmoDia(campo: CampoDeMedida, data: string | null): boolean {
+    return lerDia(this.datas.get(campo)) === lerDia(data);
   }
 
+  /** Of each field the latest value: what was measured together once may come alone the next time. */
   private lerUltimas(): Observable<ValoresDoCorpo> {
     const dataFim = diaDeBusca(1);
-    const leituras: [CampoDeMedida, Leitura<RegistroDoCorpo[]>][] = [
-      ['circunferenciaCintura', this.servico.obterAvaliacaoFisicaCorpo('', dataFim, '1')],
-      ['peso', this.servico.obterPeso('', dataFim, 1)],
-      ['bpm', this.servico.obterAvaliacaoFisicaBPM({ dataFim })],
-      ['pressaoSistolica', this.servico.obterAvaliacaoFisicaPressao(dataFim)],
-      ['colesterolTotal', this.servico.obterAvaliacaoFisicaExamesSangue(dataFim)],
+    const leituras: Leitura<RegistroDoCorpo[]>[] = [
+      this.servico.obterAvaliacaoFisicaCorpo('', dataFim),
+      this.servico.obterPeso('', dataFim),
+      this.servico.obterAvaliacaoFisicaBPM({ dataFim }),
+      this.servico.obterAvaliacaoFisicaPressao(dataFim),
+      this.servico.obterAvaliacaoFisicaExamesSangue(dataFim),
     ];
-    return forkJoin(leituras.map(([, leitura]) => exigirLeitura(leitura))).pipe(
-      map((listas) =>
-        listas.reduce<RegistroDoCorpo>((todos, lista, i) => {
-          this.datas.set(leituras[i][0], lista.at(-1)?.data);
-          return { ...todos, ...lista.at(-1) };
-        }, {}),
-      ),
-      map((valores) => ({ ...valores, bpm: valores.bpmRepouso })),
+    return forkJoin(leituras.map((leitura) => exigirLeitura(leitura))).pipe(
+      map((listas) => {
+        const valores = listas.flat().flatMap(({ data, ...registro }) =>
+          Object.entries({ ...registro, bpm: registro.bpmRepouso })
+            .filter(([, valor]) => valor)
+            .map(([campo, valor]) => ({ campo, valor, data })),
+        );
+        for (const { campo, data } of valores) this.datas.set(campo, data);
+        return Object.fromEntries(valores.map(({ campo, valor }) => [campo, valor]));
+      }),
     );
   }
 
