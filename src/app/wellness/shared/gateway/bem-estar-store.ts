@@ -6,8 +6,6 @@ import type { Atividade } from './modelos';
 export interface BemEstarState {
   /** Set when something was saved that other pages show: they load again. */
   lastUpdatedDate: Date | null;
-  /** The latest weight, in kg. */
-  peso: number | null;
   ultimaAtividadeAtualizada: Atividade | null;
   ultimaAtividadeRemovida: Atividade | null;
 }
@@ -18,7 +16,6 @@ export class BemEstarStore extends Store<BemEstarState> {
   constructor() {
     super({
       lastUpdatedDate: null,
-      peso: null,
       ultimaAtividadeAtualizada: null,
       ultimaAtividadeRemovida: null,
     });

@@ -1,10 +1,8 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { Component, computed, input, signal } from '@angular/core';
 
 import { dayjs } from '#core/text/dayjs';
 import { NgcChartsLineTimeChartComponent } from '#ui/display/charts/line/ngc-charts-line-time-chart-component';
 import { GoogleStaticMapComponent } from '#ui/display/media/google-static-map/google-static-map-component';
-import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { Atividade } from '../../shared/gateway/modelos';
 import { MedidasComponent } from '../shared/medidas-component';
 import { medidasDaAtividade, seriesDoTrajeto } from './dados-da-atividade';
@@ -32,19 +30,13 @@ import { medidasDaAtividade, seriesDoTrajeto } from './dados-da-atividade';
   `,
 })
 export class DadosAtividadeComponent {
-  private readonly peso = toSignal(inject(BemEstarStore).select('peso'), { initialValue: null });
-
   readonly atividade = input.required<Atividade>();
-  /** The power is worked out from the member's own weight. */
-  readonly propria = input(true);
 
   /** The chart's own clock stops at 12. */
   protected readonly hora = (momento: unknown) => dayjs(Number(momento)).format('HH:mm');
   protected readonly cores = { domain: ['var(--success)'] };
   protected readonly expandido = signal(false);
   protected readonly pontos = computed(() => this.atividade().pontosGeoReferenciados ?? []);
-  protected readonly medidas = computed(() =>
-    medidasDaAtividade(this.atividade(), this.propria() ? this.peso() : null),
-  );
+  protected readonly medidas = computed(() => medidasDaAtividade(this.atividade()));
   protected readonly graficos = computed(() => seriesDoTrajeto(this.pontos()));
 }

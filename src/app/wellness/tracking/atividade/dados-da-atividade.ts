@@ -8,8 +8,8 @@ export function localDaAtividade({ localizacao }: Atividade): string {
   return cidade && lat !== 0 && lng !== 0 ? cidade : 'Não informado';
 }
 
-/** Only what the activity has. `peso` is the member's, in kg. */
-export function medidasDaAtividade(atividade: Atividade, peso: number | null): MedidaExibida[] {
+/** Only what the activity has. */
+export function medidasDaAtividade(atividade: Atividade): MedidaExibida[] {
   const {
     duracaoAtividade: segundos,
     distancia,
@@ -19,7 +19,6 @@ export function medidasDaAtividade(atividade: Atividade, peso: number | null): M
     origem,
     mediaFrequenciaCardiaca: bpm,
   } = atividade;
-  const potencia = peso && segundos && velocidade && (peso * (velocidade / 3.6) ** 2) / segundos;
   return Object.entries({
     Local: localDaAtividade(atividade),
     Duração: `${segundosParaHora(segundos)}h`,
@@ -29,7 +28,6 @@ export function medidasDaAtividade(atividade: Atividade, peso: number | null): M
     Subida: subida && `${subida} m`,
     'Média de frequência cardíaca': bpm && `${bpm} bpm`,
     'Origem do registro': origem,
-    'Potência média': potencia && `${comDecimais(potencia)} W`,
   }).flatMap(([rotulo, valor]) => (valor ? { rotulo, valor } : []));
 }
 
