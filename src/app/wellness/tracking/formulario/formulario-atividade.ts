@@ -28,7 +28,8 @@ export function criarFormularioAtividade() {
     duracao: new FormControl<number | null>(null, Validators.required),
     /** Kilometres, as typed. */
     distancia: new FormControl('', numeroEntre(0, 1000)),
-    subida: new FormControl('', numeroEntre(0, 1000)),
+    /** Metres. */
+    subida: new FormControl('', numeroEntre(0, 10_000)),
     frequencia_cardiaca: new FormControl('', numeroEntre(40, 195)),
   });
   const { data_atividade, hora } = form.controls;
@@ -48,7 +49,7 @@ export function valoresDaAtividade(atividade: Atividade): Valores {
       : null,
     duracao: Math.trunc((atividade.duracaoAtividade ?? 0) / 60),
     distancia: km(atividade.distancia),
-    subida: km(atividade.subida),
+    subida: String(atividade.subida || '').replace('.', ','),
     frequencia_cardiaca: String(atividade.mediaFrequenciaCardiaca || ''),
   };
 }
@@ -62,7 +63,7 @@ export function camposDaAtividade(valores: Valores): object {
     horarioAtividade: `${segundosParaHora(valores.hora?.unix())}:00`,
     duracaoAtividade: (valores.duracao ?? 0) * 60,
     distancia: metros(valores.distancia),
-    subida: metros(valores.subida),
+    subida: Math.round(lerMedida(valores.subida, 10_000)) || null,
     mediaFrequenciaCardiaca: Math.round(lerMedida(valores.frequencia_cardiaca)) || null,
   };
 }
