@@ -31,7 +31,7 @@ test('a newcomer answers the first questions, and connects a tracker', async ({
   await page.getByLabel('Peso').clear();
   await page.getByLabel('Peso').pressSequentially('70250');
   await proximo.click();
-  await expect(page.getByText('O peso deve estar entre 20kg e 300kg')).toBeVisible();
+  await expect(page.getByText('O peso deve estar entre 28 kg e 300 kg')).toBeVisible();
   await page.getByLabel('Peso').clear();
   await page.getByLabel('Peso').pressSequentially('10250');
   await proximo.click();

@@ -22,7 +22,7 @@ const [PESO_E_ALTURA, SENTIMENTOS] = [1, 2];
 
 /** What the back end would refuse two slides later, where the fields are out of sight. */
 function foraDosLimites(peso: number, altura: number): string {
-  if (peso > 300) return 'O peso deve estar entre 20kg e 300kg';
+  if (peso > 300) return `O peso deve estar entre ${PESO_MINIMO} kg e 300 kg`;
   return altura < 0.8 || altura > 3 ? 'A altura deve estar entre 0,8 m e 3 m' : '';
 }
 
