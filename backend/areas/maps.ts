@@ -6,6 +6,9 @@ import { geocode, placeDetails, predictions } from '../maps/places.ts';
 
 const script = readFileSync(new URL('../maps/script.js', import.meta.url), 'utf8');
 
+/** Of a picture. */
+const LONGEST_ADDRESS = 16_384;
+
 /** The map provider, under the paths of the real one. */
 const maps: Area = ({ open }) => {
   open.get(
@@ -23,10 +26,10 @@ const maps: Area = ({ open }) => {
 
   open.get('/maps/api/geocode', ({ query }) => Response.json(geocode(query)));
 
-  open.get(
-    '/maps/api/staticmap',
-    ({ search }) =>
-      new Response(mapPicture(search), { headers: { 'content-type': 'image/svg+xml' } }),
+  open.get('/maps/api/staticmap', ({ search }) =>
+    search.toString().length > LONGEST_ADDRESS
+      ? new Response(null, { status: 413 })
+      : new Response(mapPicture(search), { headers: { 'content-type': 'image/svg+xml' } }),
   );
 };
 export default maps;

@@ -27,12 +27,30 @@ export function mapPicture(address: URLSearchParams): string {
   ].join('');
 }
 
-/** The places among the styles and labels of a parameter. */
+/** The places among the styles and labels of a parameter, each written out or all in the short form. */
 function pointsOf(parameter: string): Point[] {
+  const encoded = /(?:^|\|)enc:(.*)$/.exec(parameter)?.[1];
+  if (encoded) return decoded(encoded);
   return [...parameter.matchAll(/(?:^|\|)(-?[\d.]+), ?(-?[\d.]+)(?=\||$)/g)].map(([, lat, lng]) => [
     Number(lat),
     Number(lng),
   ]);
+}
+
+/** Five bits a letter, the lowest first, and the sign in the last bit; each point counts from the one before. */
+function decoded(track: string): Point[] {
+  const steps = [...track.matchAll(/[_-~]*[?-^]/g)].map(([letters]) => {
+    const number = [...letters].reduceRight(
+      (sum, letter) => sum * 32 + ((letter.charCodeAt(0) - 63) & 31),
+      0,
+    );
+    return number & 1 ? ~(number >> 1) : number >> 1;
+  });
+  const place: Point = [0, 0];
+  return steps.flatMap((step, index) => {
+    place[index % 2] += step / 1e5;
+    return index % 2 ? [[...place] satisfies Point] : [];
+  });
 }
 
 /** Places the points in the middle of the picture, with room around. */

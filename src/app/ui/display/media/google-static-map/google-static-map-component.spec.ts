@@ -1,15 +1,19 @@
 import { TestBed } from '@angular/core/testing';
 
 import { GoogleMapsService } from '#core/device/google-maps-service';
+import { trajeto } from './camadas-do-mapa';
 import { GoogleStaticMapComponent } from './google-static-map-component';
 
 const point = { lat: -23.5, lng: -46.6 };
 const points = [
-  { lat: 3, lng: 4, segmento: 2 },
-  { lat: 1, lng: 2, segmento: 1 },
-  { lat: 5, lng: 6, segmento: 2 },
+  { lat: 38.5, lng: -120.2, segmento: 2 },
+  { lat: 0.00001, lng: 0, segmento: 1 },
+  { lat: 40.7, lng: -120.95, segmento: 2 },
+  { lat: 43.252, lng: -126.453, segmento: 2 },
 ];
-const linha = '&path=weight:5%7Ccolor:0x';
+/** What each of them adds to the address. */
+const linha = (cor: string, codigo: string) =>
+  `&path=weight:5%7Ccolor:0x${cor}ff%7Cenc:${encodeURIComponent(codigo)}`;
 const pino = '&center=-23.5, -46.6&zoom=12&markers=color:0x00995dff';
 
 it.each<[string, object, string]>([
@@ -23,10 +27,10 @@ it.each<[string, object, string]>([
   [
     'the parts of a track in their order',
     { points, baseColor: 'c92a2a' },
-    `${linha}c92a2aff%7C1,2${linha}c92a2aff%7C3,4%7C5,6`,
+    linha('c92a2a', 'A?') + linha('c92a2a', '_p~iF~ps|U_ulLnnqC_mqNvxq`@'),
   ],
   ['an empty track', { points: [], pointsString: 'a' }, ''],
-  ['an encoded track', { pointsString: String.raw`a\\b\\c` }, `${linha}00995dff%7Cenc:a\\b\\c`],
+  ['an encoded track', { pointsString: String.raw`a\\b\\c` }, linha('00995d', String.raw`a\b\c`)],
 ])('draws %s', async (_, entradas, camada) => {
   let chave = '';
   const maps = {
@@ -43,6 +47,15 @@ it.each<[string, object, string]>([
   await fixture.whenStable();
   const imagem = (fixture.nativeElement as HTMLElement).querySelector('img');
   expect(imagem?.getAttribute('src')).toBe(`mapa?key=k&size=480x316${camada}`);
+});
+
+it('keeps the address of a long ride within what the provider takes', () => {
+  const passeio = Array.from({ length: 20_000 }, (_, i) => ({
+    lat: -23.5 + Math.sin(i / 900) / 5,
+    lng: -46.6 + i / 30_000,
+    segmento: i % 7 ? 1 : 2,
+  }));
+  expect(trajeto(passeio, '00995d').length).toBeLessThan(15_000);
 });
 
 it('asks for a map again that did not load, with the key that was missing', async () => {
