@@ -31,10 +31,8 @@ export class BemEstarActivityFeedCardUserComponent {
   protected readonly midias = computed(() => this.model().midias ?? []);
 
   protected onDetail(): void {
-    const link = linkProprio(this.model());
-    void this.navegacao.avancar(
-      ['/zad-iziro', 'atividade', String(this.model().id), link ?? 'self'],
-      { state: { link } },
-    );
+    void this.navegacao.avancar(['/zad-iziro', 'atividade', String(this.model().id), 'self'], {
+      state: { link: linkProprio(this.model()) },
+    });
   }
 }

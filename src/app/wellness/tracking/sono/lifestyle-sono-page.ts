@@ -128,7 +128,7 @@ export class LifestyleSonoPage implements OnInit {
   }
 
   protected abrirDetalheSono({ dataFim }: RegistroSono): void {
-    void this.navegacao.avancar(['/zad-iziro', 'sono-detalhe', dataFim]);
+    void this.navegacao.avancar(['/zad-iziro', 'sono-detalhe', lerDia(dataFim) ?? '']);
   }
 
   private onRefresh(): void {

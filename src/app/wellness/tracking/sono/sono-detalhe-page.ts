@@ -9,6 +9,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { lerData } from '#core/text/dayjs';
+import { lerDia } from '#core/text/dia';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -41,11 +42,11 @@ export class SonoDetalhePage {
   private readonly navegacao = inject(NavegacaoService);
   private readonly store = inject(BemEstarStore);
 
-  /** "05/03/2026" */
+  /** The day on which it ended. */
   readonly dataSono = input.required<string>();
 
   private readonly envio = EnvioUnico.comAviso('Confira seus registros de sono');
-  private readonly dia = computed(() => lerData(this.dataSono(), 'DD/MM/YYYY'));
+  private readonly dia = computed(() => lerData(lerDia(this.dataSono())));
   protected readonly titulo = computed(() =>
     this.dia().isValid() ? `Sono em ${this.dia().format('DD [de] MMMM [de] YYYY')}` : 'Sono',
   );
@@ -54,7 +55,9 @@ export class SonoDetalhePage {
     stream: ({ params: dia }) => {
       const [de, ate] = [-1, 1].map((dias) => dia.add(dias, 'day').format('DD/MM/YYYY'));
       return exigirLeitura(this.habitosVidaService.obterSonos(de, ate)).pipe(
-        map(({ data }) => data.filter(({ dataFim }) => dataFim === this.dataSono())),
+        map(({ data }) =>
+          data.filter(({ dataFim }) => lerDia(dataFim) === lerDia(this.dataSono())),
+        ),
       );
     },
   });

@@ -78,14 +78,10 @@ export class BemEstarActivityFeedCardComponent {
 
   protected onDetail(comentar = false): void {
     const atividade = this.atividade();
-    const link = linkProprio(atividade);
-    void this.navegacaoService.avancar(
-      ['/zad-iziro', 'atividade', String(atividade.id), link ?? 'self'],
-      {
-        queryParams: comentar ? { mostrarComentarios: true, ativaComentar: true } : {},
-        state: { link },
-      },
-    );
+    void this.navegacaoService.avancar(['/zad-iziro', 'atividade', String(atividade.id), 'self'], {
+      queryParams: comentar ? { mostrarComentarios: true, ativaComentar: true } : {},
+      state: { link: linkProprio(atividade) },
+    });
   }
 
   protected onActionPerfil(): void {
