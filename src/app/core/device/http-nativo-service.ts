@@ -5,6 +5,9 @@ import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { executar } from '#core/config/plugin';
 import { enderecoPermitido } from './no-navegador';
 
+/** As many as browsers follow. */
+const MAXIMO_DE_DESVIOS = 20;
+
 export interface ConteudoBaixado {
   base64: string;
   tipo: string;
@@ -16,18 +19,30 @@ export interface ConteudoBaixado {
  */
 @Service()
 export class HttpNativoService {
-  async baixar(url: string, headers: Record<string, string> = {}): Promise<ConteudoBaixado> {
-    const endereco = enderecoPermitido(url);
+  /** The headers may hold a token: another host, to which the first one leads on, doesn't get them. */
+  async baixar(
+    url: string,
+    headers: Record<string, string> = {},
+    desvios = MAXIMO_DE_DESVIOS,
+  ): Promise<ConteudoBaixado> {
+    const href = enderecoPermitido(url);
+    const { origin } = new URL(href);
+    const disableRedirects = Object.keys(headers).length > 0;
     const resposta = await executar(() =>
-      CapacitorHttp.get({ url: endereco, headers, responseType: 'blob' }),
+      CapacitorHttp.get({ url: href, headers, responseType: 'blob', disableRedirects }),
     );
+    const cabecalho = (procurado: string) =>
+      Object.entries(resposta.headers).find(([nome]) => nome.toLowerCase() === procurado)?.[1];
+
+    const destino = resposta.status >= 300 && resposta.status <= 399 && cabecalho('location');
+    if (destino && desvios) {
+      const seguinte = new URL(destino, href);
+      return this.baixar(seguinte.href, seguinte.origin === origin ? headers : {}, desvios - 1);
+    }
     // Where a file was asked for, an object is a refusal.
     if (resposta.status < 200 || resposta.status > 299 || typeof resposta.data !== 'string') {
-      throw new ErroDispositivo('falha', `${endereco} respondeu ${resposta.status}`);
+      throw new ErroDispositivo('falha', `${href} respondeu ${resposta.status}`);
     }
-    const tipo = Object.entries(resposta.headers).find(
-      ([nome]) => nome.toLowerCase() === 'content-type',
-    );
-    return { base64: resposta.data, tipo: tipo?.[1] ?? '' };
+    return { base64: resposta.data, tipo: cabecalho('content-type') ?? '' };
   }
 }
