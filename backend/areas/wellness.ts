@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { caminhosBemEstar } from '#core/config/caminhos';
 import { type Area, Refusal } from '../api.ts';
 import { seconds } from '../dates.ts';
-import { memberAddress, removeResource, wellnessId } from '../wellness/engine.ts';
+import { memberAddress, removeResource, tokensOf, wellnessId } from '../wellness/engine.ts';
 
 /** The way into the wellness engine, and what holds for all of its resources. */
 const wellness: Area = ({ post, delete: remove }) => {
@@ -17,7 +17,9 @@ const wellness: Area = ({ post, delete: remove }) => {
     const parts = [{ alg: 'none', typ: 'JWT' }, claims].map((part) =>
       Buffer.from(JSON.stringify(part)).toString('base64url'),
     );
-    return { token: `${parts.join('.')}.` };
+    const token = `${parts.join('.')}.`;
+    tokensOf(member).add(token);
+    return { token };
   });
 
   remove(caminhosBemEstar.recursos, ({ member, query }) => {

@@ -37,6 +37,9 @@ function isKnown(member: Member, address: string): boolean {
   );
 }
 
+/** The tokens that the engine has given. After a restart it knows none of them. */
+export const tokensOf = perMember(() => new Set<string>());
+
 /** An area of the engine, which must be told with `recurso` whose records are meant. */
 export function engineArea(area: Area): Area {
   const checking =
@@ -44,11 +47,20 @@ export function engineArea(area: Area): Area {
     (path, answer) =>
       declare(path, (call) => {
         const { recurso } = call.query;
+        const token = call.headers.get('x-zad-iziro');
+        if (token && !tokensOf(call.member).has(token))
+          throw new Refusal('O token do Zad-Iziro não vale mais.', null, 401);
         if (recurso && !isKnown(call.member, recurso))
           throw new Refusal(`O recurso "${recurso}" não existe.`, null, 404);
         return answer(call as never);
       });
-  return (api) => area({ ...api, get: checking(api.get), post: checking(api.post) });
+  return (api) =>
+    area({
+      ...api,
+      get: checking(api.get),
+      post: checking(api.post),
+      put: checking(api.put),
+    });
 }
 
 export interface Resource {

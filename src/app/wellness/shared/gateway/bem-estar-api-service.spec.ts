@@ -76,6 +76,19 @@ describe('BemEstarApiService', () => {
     http.verify();
   });
 
+  it('asks once for another token when the engine refuses the one that it has', () => {
+    const { api, pedido } = preparar();
+    const error = vi.fn();
+    api.getRecurso('a', '#moves').subscribe({ error });
+    const recusar = () => pedido('/a').flush(null, { status: 401, statusText: 'Unauthorized' });
+    pedido('token').flush({ data: { token } });
+    recusar();
+    expect(error).not.toHaveBeenCalled();
+    pedido('token').flush({ data: { token } });
+    recusar();
+    expect(error).toHaveBeenCalled();
+  });
+
   it('drops a token that arrives after the log-out', () => {
     const { api, pedido } = preparar();
     api.tokenHasValid().subscribe();

@@ -9,6 +9,7 @@ import {
   shareReplay,
   switchMap,
   tap,
+  throwError,
 } from 'rxjs';
 
 import { caminhosBemEstar, recursosDoMembro, camposTokenBemEstar } from '#core/config/caminhos';
@@ -17,7 +18,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
-import { pertenceA } from '#core/http/interceptor';
+import { pertenceA, tokenRecusado } from '#core/http/interceptor';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { decodificarToken } from '#core/session/token';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
@@ -185,16 +186,15 @@ export abstract class RecursosBemEstar {
     path: string,
     montar: () => { body?: unknown; query?: Consulta; headers?: Cabecalhos | null },
   ): Escrita<T> {
-    return this.tokenHasValid().pipe(
-      switchMap((valido) => {
-        if (!valido) return of(SEM_TOKEN as ApiResponse<T>);
-        const { body, query, headers } = montar();
-        return this.api.pedir<T>(metodo, path, {
-          body,
-          params: comoTextos(semVazios(query)),
-          headers: comoCabecalhos(headers),
-        });
-      }),
+    return this.comToken(() => {
+      const { body, query, headers } = montar();
+      return this.api.pedir<T>(metodo, path, {
+        body,
+        params: comoTextos(semVazios(query)),
+        headers: comoCabecalhos(headers),
+      });
+    }).pipe(
+      map((resposta) => resposta ?? (SEM_TOKEN as ApiResponse<T>)),
       // What has failed may have arrived.
       tap({ next: () => this.esquecerLeituras(), error: () => this.esquecerLeituras() }),
     );
@@ -206,8 +206,24 @@ export abstract class RecursosBemEstar {
       string | undefined;
   }
 
+  /** The engine may refuse a token before it runs out: then another one is asked for, once. */
   private comToken<T>(pedir: () => Observable<T>): Observable<T | null> {
-    return this.tokenHasValid().pipe(switchMap((valido) => (valido ? pedir() : of(null))));
+    let usado: TokenGuardado['atual'] = null;
+    const tentar = () =>
+      this.tokenHasValid().pipe(
+        switchMap((valido) => {
+          usado = this.guardado.atual;
+          return valido ? pedir() : of(null);
+        }),
+      );
+    return tentar().pipe(
+      catchError((erro: unknown) => {
+        if (!usado || !tokenRecusado(erro)) return throwError(() => erro);
+        // Another request may have renewed it meanwhile.
+        if (usado === this.guardado.atual) this.guardado.atual = null;
+        return tentar();
+      }),
+    );
   }
 
   private get<T>(path: string, query: Consulta, headers?: Cabecalhos | null) {
