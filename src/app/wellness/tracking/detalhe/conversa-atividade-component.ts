@@ -119,7 +119,8 @@ export class ConversaAtividadeComponent {
       }),
     );
     if (!resposta) return;
-    this.texto.reset();
+    // What was added meanwhile stays.
+    if (this.texto.value.trim() === texto) this.texto.reset();
     this.trocarComentarios((atuais) => [resposta.data, ...atuais]);
     await this.aviso.confirmar('Comentário enviado!', 5000);
   }
