@@ -33,6 +33,8 @@ export interface Place {
   latitude: number;
   longitude: number;
   altitude?: number;
+  /** In metres, as far as the phone can tell. */
+  accuracy?: number;
 }
 
 /** The simulated phone, as it stands on the page. */

@@ -17,8 +17,13 @@ interface PosicaoGravada {
   latitude: number;
   longitude: number;
   altitude: number | null;
+  /** Metres; not every phone tells it. Negative when the place itself is not known. */
+  accuracy?: number | null;
   time?: number | null;
 }
+
+/** In metres. Before the satellites are found, phones guess, at times by kilometres. */
+const MENOR_EXATIDAO = 50;
 
 const plugin = () => import('@capgo/background-geolocation');
 
@@ -32,7 +37,7 @@ export class AtividadeBackgroundService {
   /** The plugin follows for one at a time: the next waits until the last has ended. */
   private fim: Promise<unknown> = Promise.resolve();
 
-  /** Each move while somebody is subscribed, but for the pauses of the recording. */
+  /** Each exact place while somebody is subscribed, but for the pauses of the recording. */
   readonly posicoes: Observable<PosicaoGravada> = this.gravando.pipe(
     distinctUntilChanged(),
     switchMap((gravando) => (gravando ? this.seguir() : EMPTY)),
@@ -62,7 +67,7 @@ export class AtividadeBackgroundService {
             requestPermissions: ehAndroid(),
           },
           (posicao, erro) => {
-            if (posicao) assinante.next(posicao);
+            if (posicao && ehExata(posicao)) assinante.next(posicao);
             else if (erro) assinante.error(ErroDispositivo.de(erro));
           },
         );
@@ -75,4 +80,8 @@ export class AtividadeBackgroundService {
       };
     });
   }
+}
+
+function ehExata({ accuracy }: PosicaoGravada): boolean {
+  return accuracy == null || (accuracy >= 0 && accuracy <= MENOR_EXATIDAO);
 }
