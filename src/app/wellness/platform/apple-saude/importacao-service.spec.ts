@@ -9,6 +9,7 @@ import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { ImportacaoService } from './importacao-service';
 
 const estagio = (sleepState: string, inicio: string, fim: string, sourceName = 'Apple Watch') => ({
@@ -99,6 +100,7 @@ describe('ImportacaoService', () => {
       },
       { hora: '14:00:00', tempoCama: 1800, tempoAdormecido: 1800, tempoAcordado: 0 },
     ]);
+    expect(TestBed.inject(BemEstarStore).getSnapshot().lastUpdatedDate).not.toBeNull();
   });
 
   it('takes midnight in Greenwich for the moment that it is', async () => {

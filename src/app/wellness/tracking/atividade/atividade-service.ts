@@ -19,14 +19,14 @@ import { AtividadeBackgroundService } from '#core/device/atividade-background-se
 import { GoogleMapsService } from '#core/device/google-maps-service';
 import { PassosService } from '#core/device/passos-service';
 import { segmentos } from '#core/http/api-service';
-import { escritaAceita } from '#core/http/desfecho';
+import { escritaAceita, exigirEscritaAceita } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { dayjs } from '#core/text/dayjs';
-import { hoje } from '#core/text/dia';
+import { formatarDia, hoje, lerDia, somarDias } from '#core/text/dia';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
@@ -38,6 +38,7 @@ import {
   type ModalidadeEsportiva,
   type PontoGeoReferenciado,
   TipoRegistroAtividade,
+  linkProprio,
 } from '../../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../../shared/gateway/recursos-bem-estar';
 import { ContadorDuracao } from './contador-duracao';
@@ -84,6 +85,7 @@ export class AtividadeService {
   private cpf?: string;
   private copiadaEm = 0;
   private copiaProvisoria?: Atividade;
+  private apagando?: Promise<boolean>;
   private emEnvio = false;
   private relogio = Subscription.EMPTY;
   private pedometro = Subscription.EMPTY;
@@ -140,7 +142,10 @@ export class AtividadeService {
     this.atividade.update((atual) => ({ ...atual, ...parcial }));
   }
 
-  /** What was stored of the recording before it is saved, and is deleted then. */
+  /**
+   * What was stored of the recording before it is saved, and is deleted then. Without a link of its own
+   * while nobody knows whether it has arrived.
+   */
   get provisoria(): Atividade | undefined {
     return this.copiaProvisoria;
   }
@@ -150,17 +155,19 @@ export class AtividadeService {
     if (this.isActive()) this.guardar();
   }
 
-  /** Says whether none is left. */
-  async apagarProvisoria(): Promise<boolean> {
-    const { provisoria } = this;
-    if (!provisoria) return true;
-    const resposta = await firstValueFrom(this.bemEstarApi.deleteRecurso(provisoria, 'true')).catch(
-      () => null,
-    );
-    if (!resposta || resposta.hasNotifications) return false;
-    this.provisoria = undefined;
-    this.store.setState({ lastUpdatedDate: new Date() });
-    return true;
+  /** Says whether none is left. Who asks meanwhile waits for the same answer. */
+  apagarProvisoria(): Promise<boolean> {
+    return (this.apagando ??= this.apagar().finally(() => (this.apagando = undefined)));
+  }
+
+  /** For whoever has no way back to try again. */
+  async apagarProvisoriaOuAvisar(): Promise<void> {
+    if (!(await this.apagarProvisoria()))
+      void this.aviso.mostrar(
+        'Não foi possível apagar o registro provisório. Confira suas atividades recentes.',
+        5000,
+        'danger',
+      );
   }
 
   /**
@@ -309,6 +316,34 @@ export class AtividadeService {
   /** Private, unless the member's settings say otherwise. */
   getAtividadePorWorkout(workout: Workout, privacidade = 0): Atividade {
     return atividadeDoWorkout(workout, privacidade);
+  }
+
+  private async apagar(): Promise<boolean> {
+    const { provisoria } = this;
+    if (!provisoria) return true;
+    try {
+      const guardada = linkProprio(provisoria) ? provisoria : await this.procurar(provisoria);
+      if (guardada)
+        await firstValueFrom(
+          this.bemEstarApi.deleteRecurso(guardada, 'true').pipe(exigirEscritaAceita()),
+        );
+    } catch {
+      return false;
+    }
+    // The next recording may have one of its own by now.
+    if (this.provisoria === provisoria) this.provisoria = undefined;
+    this.store.setState({ lastUpdatedDate: new Date() });
+    return true;
+  }
+
+  /** Two of a kind don't begin in the same second; the recording itself has another comment. */
+  private async procurar(enviada: Atividade): Promise<Atividade | undefined> {
+    const dia = lerDia(enviada.dataAtividade) ?? hoje();
+    const doDia = await firstValueFrom(
+      this.lerAtividades(formatarDia(dia), formatarDia(somarDias(dia, 1))),
+    );
+    const campos = ['horarioAtividade', 'nomeModalidadeEsportiva', 'comentario'] as const;
+    return doDia.find((outra) => campos.every((campo) => outra[campo] === enviada[campo]));
   }
 
   private get pontos(): PontoGeoReferenciado[] {

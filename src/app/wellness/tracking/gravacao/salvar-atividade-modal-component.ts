@@ -9,6 +9,7 @@ import { firstValueFrom } from 'rxjs';
 import { tentar } from '#core/config/plugin';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import { desfechoDesconhecido, exigirEscritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -16,7 +17,7 @@ import { CustomTextareaComponent } from '#ui/controls/custom-textarea/custom-tex
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
-import { Atividade } from '../../shared/gateway/modelos';
+import { Atividade, linkProprio } from '../../shared/gateway/modelos';
 import { AtividadeService } from '../atividade/atividade-service';
 import { AutorDaAtividadeComponent } from '../atividade/autor-da-atividade-component';
 import { DadosAtividadeComponent } from '../atividade/dados-atividade-component';
@@ -140,7 +141,7 @@ export class SalvarAtividadeModalComponent {
         privacidade: this.privacidade(),
       });
       if (await this.envio.gravar(this.atividadeService.salvarAtividadeGPS(true))) {
-        await this.apagarProvisoria();
+        await this.atividadeService.apagarProvisoriaOuAvisar();
         this.midias.set([]);
         await this.janela.dismiss({ save: true });
       }
@@ -156,8 +157,10 @@ export class SalvarAtividadeModalComponent {
 
   private encerrar(fim: FimDaGravacao): Promise<void> {
     return this.terminar(async () => {
-      if (await this.apagarProvisoria()) {
+      // Nobody is kept here for a copy that may not be there.
+      if ((await this.apagarProvisoria()) || !this.provisoriaChegou()) {
         if (fim.remove) {
+          void this.atividadeService.apagarProvisoriaOuAvisar();
           this.midias.set([]);
           this.atividadeService.descartar();
         }
@@ -177,13 +180,22 @@ export class SalvarAtividadeModalComponent {
       comentario: 'comentário',
       privacidade: 0,
     };
-    const resposta = await firstValueFrom(this.atividadeService.inserirAtividades(copia)).catch(
-      () => null,
-    );
-    if (!resposta?.data) return;
-    this.atividadeService.provisoria = resposta.data;
-    const { energia, localizacao } = resposta.data;
-    this.atividade.update((atual) => ({ ...atual, energia, localizacao }));
+    this.atividadeService.provisoria = { ...copia, pontosGeoReferenciados: [] };
+    try {
+      const resposta = await firstValueFrom(
+        this.atividadeService.inserirAtividades(copia).pipe(exigirEscritaAceita()),
+      );
+      if (!resposta?.data) return;
+      this.atividadeService.provisoria = resposta.data;
+      const { energia, localizacao } = resposta.data;
+      this.atividade.update((atual) => ({ ...atual, energia, localizacao }));
+    } catch (erro) {
+      if (!desfechoDesconhecido(erro)) this.atividadeService.provisoria = undefined;
+    }
+  }
+
+  private provisoriaChegou(): boolean {
+    return !!linkProprio(this.atividadeService.provisoria ?? {});
   }
 
   private async apagarProvisoria(): Promise<boolean> {
