@@ -16,8 +16,8 @@ export type JanelaDePassos = Record<
 >;
 
 const UMA_MILHA_EM_METROS = 1609.34;
-/** More than anybody collects between two synchronisations. */
-const LIMITE = 1000;
+/** More than a watch collects in some months, with dozens of samples a night. */
+const LIMITE = 10_000;
 /** In ms. Who gets up for longer begins another sleep. */
 const PAUSA_NA_NOITE = 3_600_000;
 

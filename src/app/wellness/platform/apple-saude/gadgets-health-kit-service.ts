@@ -102,7 +102,6 @@ export class GadgetsHealthKitService {
     const nova = await this.informarData(agora);
     if (!nova) return;
     this.anotarData(nova);
-    this.alterar({ enviados: [] });
   }
 
   /** Whole days, each of them once. */

@@ -82,7 +82,7 @@ describe('ImportacaoService', () => {
 
   it('sends the stages of a watch as one night, and a nap as another', async () => {
     amostras['sleep'] = [
-      estagio('asleep', '14:00', '14:30'),
+      { ...estagio('asleep', '14:00', '14:30'), endDate: '2026-03-05T14:30:40-03:00' },
       estagio('rem', '04:10', '06:00'),
       estagio('awake', '04:00', '04:10'),
       estagio('deep', '01:00', '04:00'),
@@ -98,7 +98,7 @@ describe('ImportacaoService', () => {
         tempoAcordado: 1,
         origem: 'Apple Watch',
       },
-      { hora: '14:00:00', tempoCama: 1800, tempoAdormecido: 1800, tempoAcordado: 0 },
+      { hora: '14:00:00', tempoCama: 1860, tempoAdormecido: 1860, tempoAcordado: 0 },
     ]);
     expect(TestBed.inject(BemEstarStore).getSnapshot().lastUpdatedDate).not.toBeNull();
   });
@@ -130,8 +130,8 @@ describe('ImportacaoService', () => {
       { ...corrida, startDate: '2026-03-05T07:01:00-03:00' },
     ];
     amostras['sleep'] = [estagio('asleep', '00:10', '06:00'), estagio('asleep', '14:00', '15:00')];
-    amostras['weight'] = [{ value: 68.43, startDate: '2026-03-05T09:00:00-03:00' }];
-    medidasNoMotor = [{ peso: '68,4' }];
+    amostras['weight'] = [{ value: 42.55, startDate: '2026-03-05T09:00:00-03:00' }];
+    medidasNoMotor = [{ peso: '42,6' }];
     noMotor = [
       { dataAtividade: '05/03/2026', horarioAtividade: '19:02:00', duracaoAtividade: 1860 },
       { data: '05/03/2026', hora: '00:00:00', dataFim: '05/03/2026', horaFim: '05:50:00' },
@@ -140,20 +140,15 @@ describe('ImportacaoService', () => {
     expect(enviados).toMatchObject([{ horarioAtividade: '07:00:00' }, { hora: '14:00:00' }]);
   });
 
-  it('completes a night that was sent before its end', async () => {
+  it.each([
+    ['its end', { horaFim: '07:00:00', origem: 'Apple Watch', tempoAdormecido: 24_600 }],
+    ['the watch told of the sleep', { horaFim: '08:00:00', origem: 'iPhone', tempoAdormecido: 0 }],
+  ])('completes a night that was sent before %s', async (_, guardada) => {
     amostras['sleep'] = [estagio('asleep', '00:10', '08:00')];
-    noMotor = [
-      {
-        id: 'n1',
-        data: '05/03/2026',
-        hora: '00:10:00',
-        dataFim: '05/03/2026',
-        horaFim: '07:00:00',
-        origem: 'Apple Watch',
-      },
-    ];
+    const dia = '05/03/2026';
+    noMotor = [{ id: 'n1', data: dia, hora: '00:10:00', dataFim: dia, ...guardada }];
     await service.importarRegistros(dayjs('2026-03-05 07:05'));
-    expect(enviados).toMatchObject([{ id: 'n1', horaFim: '08:00:00', tempoCama: 28_200 }]);
+    expect(enviados).toMatchObject([{ id: 'n1', horaFim: '08:00:00', tempoAdormecido: 28_200 }]);
   });
 
   it('dates each value as it was measured', async () => {

@@ -13,6 +13,7 @@ import { DetalhesBodyStoreService } from '../../shared/body/detalhes-body-store-
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../shared/gateway/bem-estar-store';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
+import { medidaQueVeio } from '../../shared/gateway/modelos';
 import { GadgetsStore } from '../data-sources/gadgets-store';
 import { AtividadeService } from '../../tracking/atividade/atividade-service';
 import { HabitosVidaService } from '../../tracking/sono/habitos-vida-service';
@@ -22,6 +23,10 @@ import { type GrupoDeMedidas, MEDIDAS, PESO_E_ALTURA } from './medidas';
 import { seCruzam, trechoDaAtividade, trechoDaNoite } from './trecho';
 
 const ID_ORIGEM = 'apple-saude';
+/** In days. Watches and scales may hand over what they have only after the synchronisation that followed it. */
+const ATRASO = 2;
+/** More records than two days bring: what the member has corrected or deleted since stays so. */
+const LEMBRADOS = 500;
 
 /** A write, and the names by which its records are known as sent. */
 interface Envio {
@@ -49,9 +54,10 @@ export class ImportacaoService {
 
   /** True when nothing is left to send: then the next run may begin after this one. */
   async importarRegistros(desde: Dayjs): Promise<boolean> {
-    const aceitos = [await this.importarTreinos(desde), await this.importarNoites(desde)];
+    const inicio = desde.subtract(ATRASO, 'day');
+    const aceitos = [await this.importarTreinos(inicio), await this.importarNoites(inicio)];
     for (const grupo of MEDIDAS) {
-      const { envios } = await this.medidasDe(grupo, desde);
+      const { envios } = await this.medidasDe(grupo, inicio);
       aceitos.push(await this.enviarEAvisar(grupo.nome, envios));
     }
     return aceitos.every(Boolean);
@@ -131,13 +137,16 @@ export class ImportacaoService {
     const envios = noites.flatMap((noite): Envio[] => {
       const sono = this.habitosVidaService.getSonoPorSample(noite);
       const trecho = trechoDaNoite(sono);
-      const chaves = [`sono ${trecho.join(' ')}`];
+      const chaves = [['sono', ...trecho, sono.tempoAdormecido].join(' ')];
       const guardada = guardadas.data?.find((outra) => seCruzam(trechoDaNoite(outra), trecho));
       if (!guardada) return [{ chaves, escrita: this.habitosVidaService.inserirSono(sono) }];
-      // It was sent before the member got up for good.
-      const continuou = guardada.origem === sono.origem && trechoDaNoite(guardada)[1] < trecho[1];
+      // It was sent before the member got up for good, or before the watch had told of the sleep.
+      const dormidos = medidaQueVeio(guardada.tempoAdormecido) ?? NaN;
+      const completou =
+        (guardada.origem === sono.origem || dormidos === 0) &&
+        (trechoDaNoite(guardada)[1] < trecho[1] || dormidos < sono.tempoAdormecido);
       const { id, links } = guardada;
-      return continuou
+      return completou
         ? [{ chaves, escrita: this.habitosVidaService.editarSono({ ...sono, id, links }) }]
         : [];
     });
@@ -161,7 +170,8 @@ export class ImportacaoService {
     const valoresDe = (escolhidas: typeof medicoes): ValoresDoCorpo =>
       Object.fromEntries(escolhidas.map(({ campo, valor }) => [campo, valor]));
     if (medicoes.length) this.bodyStore.setState(valoresDe(medicoes));
-    const chaveDe = ({ campo, quando }: (typeof medicoes)[number]) => `${campo} ${+quando}`;
+    const chaveDe = ({ campo, quando, valor }: (typeof medicoes)[number]) =>
+      `${campo} ${+quando} ${valor}`;
     const novas = medicoes.filter((uma) => !this.enviados.includes(chaveDe(uma)));
     const dias = new Set(novas.map(({ dia }) => dia));
     return {
@@ -232,7 +242,7 @@ export class ImportacaoService {
   private anotar(chaves: string[]): void {
     const { servicoApple } = this.gadgetsStore.getSnapshot();
     this.gadgetsStore.setState({
-      servicoApple: { ...servicoApple, enviados: [...this.enviados, ...chaves] },
+      servicoApple: { ...servicoApple, enviados: [...this.enviados, ...chaves].slice(-LEMBRADOS) },
     });
     this.gadgetsStore.manter();
   }
@@ -243,7 +253,7 @@ function foiJulgado(erro: unknown): boolean {
   return Object.keys(recusaDe(erro)?.notifications ?? {}).length > 0;
 }
 
-/** Up to today, as the engine takes days. */
+/** Up to today, as the engine takes days, with the day before: what was under way then began on it. */
 function diasDesde(dia: Dayjs): [de: string, ate: string] {
-  return [dia.format('DD/MM/YYYY'), diaDeBusca(1)];
+  return [dia.subtract(1, 'day').format('DD/MM/YYYY'), diaDeBusca(1)];
 }

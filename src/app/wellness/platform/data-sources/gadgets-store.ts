@@ -36,7 +36,7 @@ export interface ServicoGadget {
   iniciado?: boolean;
   /** The day from which the phone's steps are still to be sent, written as `dataModificacao`. */
   passosDesde?: string;
-  /** What the engine has taken since the last synchronisation, while another record is still to go. */
+  /** The latest of the phone's health data that the engine has judged: they aren't sent again. */
   enviados?: string[];
 }
 

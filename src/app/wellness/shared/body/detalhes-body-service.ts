@@ -225,7 +225,8 @@ export function temMedidaDoCorpo({ altura, circunferenciaCintura }: Corpo): bool
   return !!lerMedida(altura) || !!lerMedida(circunferenciaCintura);
 }
 
-/** What was typed is rounded. */
+/** What was typed is rounded: a height to the centimetre, all else to a decimal. */
 function saoIguais(um: Medida | undefined, outro: Medida | undefined): boolean {
-  return Math.abs(lerMedida(um) - lerMedida(outro)) <= lerMedida(outro) / 1000;
+  const folga = lerMedida(outro) < 10 ? 0.006 : 0.06;
+  return Math.abs(lerMedida(um) - lerMedida(outro)) < folga;
 }

@@ -42,7 +42,7 @@ export class HabitosVidaService {
       id: '',
       links: [],
       ...horariosDoSono(inicio, fim),
-      tempoCama: fim.diff(inicio, 'minute') * 60,
+      tempoCama: Math.round(fim.diff(inicio, 'minute', true)) * 60,
       ...medidas,
       origem: origemDaAmostra(sourceName),
     };
