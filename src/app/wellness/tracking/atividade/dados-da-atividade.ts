@@ -24,7 +24,7 @@ export function medidasDaAtividade(atividade: Atividade): MedidaExibida[] {
     Duração: `${segundosParaHora(segundos)}h`,
     Distância: distancia && `${comDecimais(distancia / 1000)} km`,
     Velocidade: velocidade && `${comDecimais(velocidade)} km/h`,
-    Energia: energia && `${energia} kcal`,
+    Energia: energia && `${Math.round(energia)} kcal`,
     Subida: subida && `${subida} m`,
     'Média de frequência cardíaca': bpm && `${bpm} bpm`,
     'Origem do registro': origem,

@@ -56,7 +56,7 @@ export function atividadeDoWorkout(workout: Workout, privacidade: number): Ativi
     duracaoAtividade: Math.round(workout.duration ?? 0),
     tipoRegistroAtividade: TipoRegistroAtividade.Manual,
     distancia: Math.trunc((workout.miles ?? 0) * UMA_MILHA_EM_METROS),
-    energia: Number.parseFloat(String(workout.calories)) || 0,
+    energia: Math.round(Number.parseFloat(String(workout.calories))) || 0,
     nomeModalidadeEsportiva: MODALIDADES.get(workout.activityType ?? '') ?? MODALIDADE_GENERICA.key,
     dataAtividade: inicio.format('YYYY-MM-DD'),
     horarioAtividade: inicio.format('HH:mm:ss'),

@@ -151,7 +151,7 @@ export class AtividadeDetalhePage {
   private async onCompartilhar(atividade: Atividade): Promise<void> {
     const { labelModalidadeEsportiva: nome, duracaoAtividade, distancia, energia = 0 } = atividade;
     const percurso = distancia ? ` em ${comDecimais(distancia / 1000)} km` : '';
-    const texto = `Pratiquei ${nome} durante ${segundosParaHora(duracaoAtividade)}h${percurso} \n Queimei ${energia} kcal enquanto fiz ${nome} com bem-estar!`;
+    const texto = `Pratiquei ${nome} durante ${segundosParaHora(duracaoAtividade)}h${percurso} \n Queimei ${Math.round(energia)} kcal enquanto fiz ${nome} com bem-estar!`;
     await tentar(() => this.compartilharService.compartilhar({ texto, assunto: 'Zad-iziro' }));
   }
 }
