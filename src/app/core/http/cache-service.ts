@@ -1,5 +1,5 @@
 import { HttpErrorResponse } from '@angular/common/http';
-import { Service, inject } from '@angular/core';
+import { DestroyRef, Service, inject } from '@angular/core';
 import {
   type Observable,
   catchError,
@@ -60,7 +60,8 @@ export class CacheService {
   constructor() {
     // An answer that is still on its way belongs to the member who asked.
     aoEncerrarSessao(() => this.emCurso.clear());
-    setTimeout(() => void this.removeExpired(), ESPERA_FAXINA);
+    const faxina = setTimeout(() => void this.removeExpired(), ESPERA_FAXINA);
+    inject(DestroyRef).onDestroy(() => clearTimeout(faxina));
   }
 
   /** How long an entry without a time of its own lives. */
