@@ -7,7 +7,6 @@ const URLS_CONTIGENCIA_TOTAL = [
   'Login/refresh-token',
   'Configuracao/configuracao-aplicativo-cms',
   'Configuracao/configuracao-app',
-  'Configuracao/controle-versao',
   'cms/secoes',
   'Produto/vestra/carteiras/plano',
   'Produto/vestra/plano/familia',

@@ -13,9 +13,6 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 
-/** Asked at each return to the app, which goes on without the answer. */
-const VERSAO = 'Configuracao/controle-versao';
-
 /**
  * Where the tenant has offline mode, the failure of a request that the app can't do without opens it,
  * for members: the phone has nothing for anybody else. That request ends without answer and without
@@ -68,7 +65,6 @@ export class OfflineInterceptor implements Interceptor {
     return (
       !!cpfLogado(this.authService.currentUserValue) &&
       !this.contigenciaService.EmContigencia() &&
-      caminho !== VERSAO &&
       this.contigenciaService.URLContigenciaTotal(caminho) &&
       this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === true &&
       !this.formulariosAbertos.digitado()
