@@ -198,7 +198,9 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
     const specialty = who.specialties.find(
       ({ codEspecialidade }) => codEspecialidade === Number(body.codigoEspecialidade),
     );
-    if (!specialty || !freeTimes(who).includes(body.horaAtendimento))
+    const free = freeTimes(who).includes(body.horaAtendimento);
+    const chosen = slot(who, body.horaAtendimento, kind);
+    if (!specialty || !free || chosen.idHorario !== body.idHorario)
       throw new Refusal('Este horário não está mais disponível. Escolha outro.');
     if (
       bookingsOf(card).some(

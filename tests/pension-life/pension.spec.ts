@@ -147,6 +147,7 @@ test('says into whose pension is paid, and from which account', async ({
       conta: '556677',
       digitoConta: '8',
       valor: 150,
+      valorTotal: 150,
       fundo: 'RF100',
     },
   ]);

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { caminhosReembolso } from '#core/config/caminhos';
 import type { Backend } from '../../backend/backend.ts';
 import { cooperative } from '../../backend/content/sections/cooperative.ts';
+import { day } from '../../backend/dates.ts';
 import { entrarSemRecarregar, expect, test } from '../app.ts';
 import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo, rascunhos } from './steps.ts';
@@ -125,6 +126,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
       nomePrestador: 'Helena Duarte Ramos',
       tipoFavorecido: 'TITULAR',
       tipoAtendimento: 1,
+      dataProcedimento: expect.stringContaining(day(-5)) as unknown,
     },
   ]);
 

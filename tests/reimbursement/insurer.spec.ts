@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../../backend/backend.ts';
+import { day } from '../../backend/dates.ts';
 import { expect, test } from '../app.ts';
 import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo, rascunhos } from './steps.ts';
@@ -79,7 +80,11 @@ test('a request goes through its steps, is sent once and shows in the history', 
     cpfCnpjPrestador: '11222333000181',
     codigoConselhoPrestador: 'CRM',
     cpfFavorecido: '52998224725',
+    codigoBanco: '341',
+    agenciaBanco: '4821',
     contaBanco: '30918',
+    digitoContaBanco: '7',
+    dataProcedimento: expect.stringContaining(day(-3)) as unknown,
     numeroNotaFiscal: '123',
     indTipoComprovante: 'E',
   });
