@@ -12,7 +12,13 @@ export interface Setting {
   tenants: string[];
 }
 
-const apps: Tenant[] = ['dezeviz', 'odonto', 'singular', 'faculdadevestra'];
+const names: Record<Tenant, true> = {
+  dezeviz: true,
+  odonto: true,
+  singular: true,
+  faculdadevestra: true,
+};
+const apps = Object.keys(names) as Tenant[];
 
 /** How a value must look, where its example ends like this. */
 const forms: [example: RegExp, value: RegExp, said: string][] = [
