@@ -22,6 +22,8 @@ export interface BackendOptions {
   tenant: Tenant;
   /** A free one, unless given. */
   port?: number;
+  /** Whether other machines reach it, such as a phone beside this one. */
+  network?: boolean;
   /** The folder of the packaged app, to be served beside the answers. */
   app?: string;
   /** Whether a page can become a simulated phone: yes, unless `false`. Members' pages can't. */
@@ -90,6 +92,7 @@ const hosts = /^\/(api|guia-medico-api|guia-odonto-api|autenticacao-facial|index
 export async function startBackend({
   tenant,
   port = 0,
+  network = false,
   app,
   phone = true,
 }: BackendOptions): Promise<Backend> {
@@ -198,7 +201,7 @@ export async function startBackend({
     serverOptions: { keepAliveTimeout: 0 },
   });
   await new Promise<void>((resolve, reject) => {
-    listener.once('error', reject).listen(port, resolve);
+    listener.once('error', reject).listen(port, network ? undefined : '127.0.0.1', resolve);
   });
   return {
     url: `http://localhost:${(listener.address() as AddressInfo).port}`,

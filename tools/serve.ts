@@ -10,6 +10,9 @@ import { packageTenants } from './package.ts';
 /** dezeviz on the first port after this one, then the others in their order. */
 export const basePort = Number(process.env.PORT ?? 4200);
 
+/** For phones beside this machine; otherwise it alone gets an answer. */
+const network = process.argv.includes('--network');
+
 const order = Object.keys(tenants) as Tenant[];
 
 /** Two that run side by side keep out of each other's files. */
@@ -24,7 +27,7 @@ export async function serve(compiled?: string): Promise<void> {
   packageTenants(served, compiled);
   const backends = await Promise.all(
     order.map((tenant) =>
-      startBackend({ tenant, port: portOf(tenant), app: `${served}/${tenant}` }),
+      startBackend({ tenant, port: portOf(tenant), network, app: `${served}/${tenant}` }),
     ),
   );
   for (const [index, tenant] of order.entries()) {

@@ -7,11 +7,11 @@ import { tenantFaults } from './package.ts';
 import { basePort, portInUse, serve } from './serve.ts';
 import { start } from './steps.ts';
 
-const options = process.argv.slice(2);
+const options = new Set(process.argv.slice(2));
 const fault = await wrongStart();
 if (fault) {
   fail(fault);
-} else if (options.length) {
+} else if (options.has('--watch')) {
   watch();
 } else {
   const announce = () => console.log('Compiling the app …');
@@ -25,8 +25,8 @@ if (fault) {
 }
 
 async function wrongStart(): Promise<string | undefined> {
-  if (options.some((option) => option !== '--watch')) {
-    return 'There is only one option: npm start -- --watch';
+  if ([...options].some((option) => !['--watch', '--network'].includes(option))) {
+    return 'It knows two options: --watch compiles at every save, --network lets phones nearby in.';
   }
   if (!(basePort >= 0 && basePort < 65_000)) {
     return 'PORT must be a number, such as 5000: the apps take the four ports after it.';
@@ -67,7 +67,7 @@ function startServer(): ChildProcess {
   const places = ['backend', 'tenants', 'src/app/core/config'].map(
     (path) => `--watch-path=${path}`,
   );
-  const server = ['tools/serve.ts', `dist/watch/${basePort}/browser`];
+  const server = ['tools/serve.ts', `dist/watch/${basePort}/browser`, ...options];
   return start(['node', ...places, '--watch-preserve-output', ...server], 'inherit');
 }
 

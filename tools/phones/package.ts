@@ -58,7 +58,7 @@ async function run(): Promise<void> {
     if (/^https?:/.test(String(value))) console.log(`  ${name.padEnd(28)} ${value}`);
   }
   for (const note of notes) console.log(note);
-  if (base) console.log('Run npm start here, and keep the phone in the same network.');
+  if (base) console.log('Run npm start -- --network here, and keep the phone in the same network.');
 }
 
 /** Gives what stands there in vain. */
@@ -80,7 +80,7 @@ function withoutPaths(ambiente: Ambiente, base: string): Ambiente {
   return { ...all, urlIndiceBusca: all.urlIndiceBusca || base };
 }
 
-/** Where a phone in the same network finds the back end that `npm start` runs for the tenant. */
+/** Where a phone in the same network finds the back end that `npm start -- --network` runs for the tenant. */
 async function standIn(tenant: Tenant): Promise<string> {
   const { portOf } = await import('../serve.ts');
   const own = Object.values(networkInterfaces())
