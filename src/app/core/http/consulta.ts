@@ -30,6 +30,10 @@ import { UltimoEnvio } from './ultimo-envio';
  * A question to the back end as a template shows it: loading, failed or there.
  *
  *     protected readonly planos = consulta(() => this.planoService.getPlanos());
+ *     constructor() {
+ *       aoVoltar(() => this.planos.reload());  // shown again, perhaps after something was sent
+ *     }
+ *
  *     protected readonly reajustes = consultaPor(this.plano, (plano) => this.planoService.getReajustes(plano));
  *
  *     @if (planos.hasValue()) {

@@ -26,7 +26,7 @@ import { VoltaAoAplicativo } from './volta-ao-aplicativo';
  *       if (resposta && !this.envio.abandonado) await this.navegacaoService.concluir('/protocolos');
  *     }
  *
- *     <generic-header [envio]="envio">  asks whoever leaves meanwhile
+ *     <generic-header [formulario]="form" [envio]="envio">  asks whoever leaves what is typed, or being sent
  *     @if (envio.falha(); as falha) { <aviso-de-falha>{{ falha }}</aviso-de-falha> }
  *     <button [attr.aria-busy]="envio.enviando()" (click)="onSubmit()">
  *
