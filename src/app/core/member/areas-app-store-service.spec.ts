@@ -2,7 +2,7 @@ import { provideHttpClient } from '@angular/common/http';
 import { HttpTestingController, provideHttpClientTesting } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
-import { Subject, firstValueFrom, of, throwError } from 'rxjs';
+import { type Observable, Subject, firstValueFrom, of, throwError } from 'rxjs';
 
 import type { Ambiente } from '#core/config/ambiente';
 import { environment } from '#core/config/environment';
@@ -126,6 +126,42 @@ describe('AreasAppStoreService', () => {
     await store.obterAreas();
     await store.obterAreas();
     expect(store.getSnapshot()).toMatchObject({ areas: [KOVAT, 1, 5], erro: true });
+  });
+
+  it.each([
+    ['are the same', ['1', '5'], true],
+    ['have changed', ['1'], false],
+  ])('begins with the areas of the last time, and hears if they %s', async (_, codigos, mesmas) => {
+    const resposta = new Subject();
+    const getRamos = vi.fn(() => of({ data: ramos('1', '5') }) as Observable<unknown>);
+    const abrirApp = () => {
+      const sessao = sessaoDeTeste();
+      sessao.entrar('1');
+      TestBed.resetTestingModule().configureTestingModule({
+        providers: [
+          sessao.provider,
+          {
+            provide: ProdutosDoMembroService,
+            useValue: { getRamos, getApolicesKovat: () => of({ data: [{}] }) },
+          },
+        ],
+      });
+      TestBed.inject(ConfigStore).setState({ plataformas: [{ tipo: Vozodiz }] as Plataforma[] });
+      return TestBed.inject(AreasAppStoreService);
+    };
+    await abrirApp().obterAreas();
+    getRamos.mockReturnValue(resposta);
+
+    const store = abrirApp();
+    const pedido = store.obterAreas();
+    const { areas: antes, erro } = store.getSnapshot();
+    expect([antes, erro]).toEqual([[KOVAT, 1, 5], false]);
+    const certas = store.garantirAreas().then(() => store.getSnapshot().areas);
+    resposta.next({ data: ramos(...codigos) });
+    await pedido;
+    expect(await certas).toEqual([KOVAT, ...codigos.map(Number)]);
+    // What hears of another list asks for everything anew.
+    expect(store.getSnapshot().areas === antes).toBe(mesmas);
   });
 
   it("takes nothing of the last member's that arrives after the next one has come in", async () => {

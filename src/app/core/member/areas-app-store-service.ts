@@ -16,8 +16,13 @@ import { ProdutosDoMembroService, type RamosUsuario } from './produtos-do-membro
 import { SaudeSingularService } from './saude-singular-service';
 import { SelecaoBeneficiarioStoreService } from './selecao-beneficiario-store-service';
 
-/** The insurance branches of the last time. */
-const RAMOS = 'RAMOS_DO_MEMBRO';
+/** The areas of the last time. */
+const AREAS = 'AREAS_DO_MEMBRO';
+const SEM_RAMO: readonly number[] = [
+  AreaInternaApp.KOVAT,
+  AreaInternaApp.PLANO_SAUDE,
+  AreaInternaApp.PROFISSIONAL,
+];
 
 export interface AreasAppState {
   /** Product areas and codes of insurance branches; absent until they are known. */
@@ -39,6 +44,8 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   private readonly produtosDoMembro = inject(ProdutosDoMembroService);
 
   private emCurso?: Promise<void>;
+  /** The areas of the last time, while they stand in for those that are on their way. */
+  private ultimas?: number[];
 
   constructor() {
     super({ inativos: [], erro: true });
@@ -53,9 +60,9 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return pedido;
   }
 
-  /** Asks only when they are neither known nor on their way. */
+  /** Asks only when they are neither known nor on their way. Those of the last time don't count as known. */
   async garantirAreas(): Promise<void> {
-    if (!this.getSnapshot().areas) await (this.emCurso ?? this.obterAreas());
+    if (!this.getSnapshot().areas || this.ultimas) await (this.emCurso ?? this.obterAreas());
   }
 
   private async carregar(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
@@ -71,6 +78,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
       if (!this.getSnapshot().areas) this.setState({ areas: [] });
       return;
     }
+    if (seguradora && comRamos) this.comecarComAsUltimas();
 
     const [kovat, planos, profissional, ramos] = await Promise.all([
       seguradora && this.temKovat(),
@@ -84,19 +92,29 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     ]);
     if (membro !== this.membro) return;
 
-    if (ramos) gravarLocal(RAMOS, ramos);
     const conhecidos = comRamos && !ramos ? this.ramosConhecidos() : [];
     // Only a list takes from a member what they had.
     const erro = ramos === undefined || conhecidos.length > 0;
-    this.setState({
-      ...(comRamos && { erro }),
-      areas: [
-        ...(kovat ? [AreaInternaApp.KOVAT] : []),
-        ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
-        ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
-        ...(ramos || conhecidos),
-      ],
-    });
+    const novas = [
+      ...(kovat ? [AreaInternaApp.KOVAT] : []),
+      ...(planos ? [AreaInternaApp.PLANO_SAUDE] : []),
+      ...(profissional ? [AreaInternaApp.PROFISSIONAL] : []),
+      ...(ramos || conhecidos),
+    ];
+    if (ramos) gravarLocal(AREAS, novas);
+    // Whoever has begun with the same areas doesn't ask for all a second time.
+    const areas = this.ultimas?.join() === novas.join() ? this.ultimas : novas;
+    this.ultimas = undefined;
+    this.setState({ ...(comRamos && { erro }), areas });
+  }
+
+  /** An insurer's home waits for the areas before it asks for the cards: at a start these are seldom others. */
+  private comecarComAsUltimas(): void {
+    if (this.getSnapshot().areas) return;
+    const areas = lerListaLocal<number>(AREAS);
+    if (!areas?.length) return;
+    this.ultimas = areas;
+    this.setState({ areas, erro: false });
   }
 
   inativarArea(area: number): void {
@@ -111,6 +129,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
   protected override reiniciar(inicial: AreasAppState): void {
     super.reiniciar(inicial);
     this.emCurso = undefined;
+    this.ultimas = undefined;
   }
 
   private get membro(): string | undefined {
@@ -157,13 +176,10 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 
   /** A member doesn't lose them because they can't be loaded anew, not even when the app starts so. */
   private ramosConhecidos(): number[] {
-    const outras: number[] = [
-      AreaInternaApp.KOVAT,
-      AreaInternaApp.PLANO_SAUDE,
-      AreaInternaApp.PROFISSIONAL,
-    ];
-    const ramos = this.getSnapshot().areas?.filter((area) => !outras.includes(area)) ?? [];
-    return ramos.length ? ramos : (lerListaLocal(RAMOS) ?? []);
+    const soRamos = (areas?: number[] | null) =>
+      areas?.filter((area) => !SEM_RAMO.includes(area)) ?? [];
+    const ramos = soRamos(this.getSnapshot().areas);
+    return ramos.length ? ramos : soRamos(lerListaLocal(AREAS));
   }
 }
 
