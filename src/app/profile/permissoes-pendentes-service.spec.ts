@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { type Observable, of, throwError } from 'rxjs';
 
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -50,7 +52,7 @@ function preparar(termo: Observable<object> = of({ data: { status: 1 } })) {
       },
     ],
   });
-  return { recebidas, service: TestBed.inject(PermissoesPendentesService) };
+  return { sessao, recebidas, service: TestBed.inject(PermissoesPendentesService) };
 }
 
 it('asks for each plan with a family, and one that fails hides no other', async () => {
@@ -61,6 +63,23 @@ it('asks for each plan with a family, and one that fails hides no other', async 
     ['contrato 2', 'f2', 'PENDING'],
     ['contrato 3', 'f3', 'PENDING'],
   ]);
+});
+
+it('asks nothing for members without the health line', async () => {
+  const { service, recebidas } = preparar();
+  TestBed.inject(AreasAppStoreService).setState({ areas: [AreaInternaApp.ODONTO] });
+  expect(await service.listar()).toEqual([]);
+  expect(recebidas).not.toHaveBeenCalled();
+});
+
+it('remembers what it found until the session ends, and nothing that comes later', async () => {
+  const { service, sessao } = preparar();
+  const ofertas = await service.listar();
+  expect(service.ultimas).toBe(ofertas);
+  const atrasada = service.listar();
+  sessao.sair();
+  await atrasada;
+  expect(service.ultimas).toBeUndefined();
 });
 
 it('has the terms accepted before anything is shared', async () => {

@@ -2,11 +2,14 @@ import { Service, inject } from '@angular/core';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { AreasAppStoreService } from '#core/member/areas-app-store-service';
+import { AreaInternaApp } from '#core/models/area-interna-app';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
+import { FimDeSessao, aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { GuiaMedicoDezevizV2Service } from '../guides/insurer/guia-medico-dezeviz-v2-service';
 import { GestaoPermissoesService } from '../lines/family/gestao-permissoes-service';
 import type { PermissoesRecebidas, PlanoDasPermissoes } from '../lines/family/permissoes';
@@ -19,7 +22,9 @@ export interface PermissaoPendente extends PermissoesRecebidas {
 /** What relatives offer to share of their health plans, and the member has not answered yet. */
 @Service()
 export class PermissoesPendentesService {
+  private readonly areasAppStoreService = inject(AreasAppStoreService);
   private readonly authService = inject(AuthService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly gestaoPermissoesService = inject(GestaoPermissoesService);
   private readonly guiaMedicoDezevizV2Service = inject(GuiaMedicoDezevizV2Service);
   private readonly modalService = inject(ModalService);
@@ -27,8 +32,18 @@ export class PermissoesPendentesService {
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
   private readonly toastDezevizService = inject(ToastDezevizService);
 
-  /** In the order of the member's plans. What can't be loaded counts as none. */
+  /** What the last check found, for whoever can't wait for the next one. */
+  ultimas?: readonly PermissaoPendente[];
+
+  constructor() {
+    aoEncerrarSessao(() => (this.ultimas = undefined));
+  }
+
+  /** In the order of the member's plans; none without the health line. What can't be loaded counts as none. */
   async listar(): Promise<PermissaoPendente[]> {
+    const { areas } = this.areasAppStoreService.getSnapshot();
+    if (areas && !areas.includes(AreaInternaApp.SEGURO_SAUDE)) return (this.ultimas = []);
+    const sessao = this.fimDeSessao.encerradas;
     const numeroCpf = this.authService.currentUserValue?.usuario.cpf ?? '';
     const [segurados, planos] = await Promise.all([
       dadosOuNada(this.saudeSeguradoraService.getDadosSegurados(...SEM_AVISOS)),
@@ -55,7 +70,9 @@ export class PermissoesPendentesService {
       const plano = { nome, contrato, codigo, codigoFamilia };
       return (pendentes ?? []).map((pendente) => ({ ...pendente, plano }));
     });
-    return (await Promise.all(porPlano)).flat();
+    const pendentes = (await Promise.all(porPlano)).flat();
+    if (sessao === this.fimDeSessao.encerradas) this.ultimas = pendentes;
+    return pendentes;
   }
 
   /**

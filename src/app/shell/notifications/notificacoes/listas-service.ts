@@ -79,13 +79,19 @@ export class ListasService {
     inject(DestroyRef).onDestroy(() => (this.fechada = true));
   }
 
+  /** Begins with what the home has just learnt: the list stands at once, and is put right if need be. */
   async subPermissoesPendentes(): Promise<void> {
     if (this.verificando) return;
     this.verificando = true;
+    const { ultimas } = this.permissoesPendentesService;
+    if (ultimas && !this.conferidas()) this.mostrar(ultimas);
     const pendentes = await this.permissoesPendentesService
       .listar()
       .finally(() => (this.verificando = false));
-    if (this.fechada) return;
+    if (!this.fechada) this.mostrar(pendentes);
+  }
+
+  private mostrar(pendentes: readonly PermissaoPendente[]): void {
     const itens = new Map<string, Notificacao>();
     for (const pendente of pendentes) {
       const { document } = pendente.permissionFrom;

@@ -33,6 +33,7 @@ async function abrir({
   usuario = {},
   atualizar = () => of([]) as unknown,
   ofertas = Promise.resolve([] as object[]),
+  ultimas = undefined as object[] | undefined,
 } = {}) {
   const sessao = sessaoDeTeste();
   const responder = vi.fn().mockResolvedValue(true);
@@ -51,7 +52,10 @@ async function abrir({
       { provide: ConvitesService, useValue: {} },
       { provide: NavegacaoService, useValue: { avancar: vi.fn() } },
       { provide: NotificacaoService, useValue: { atualizarNotificacoes } },
-      { provide: PermissoesPendentesService, useValue: { listar: () => ofertas, responder } },
+      {
+        provide: PermissoesPendentesService,
+        useValue: { listar: () => ofertas, responder, ultimas },
+      },
     ],
   });
   sessao.entrar('1', { nome: 'MARIA CLARA', ...usuario });
@@ -118,6 +122,24 @@ it('puts offers of the family first when it opens, and keeps them until they are
   expect(titulos()).toContain(oferta);
   await tocar('João');
   expect(titulos()).toEqual(['Dois', 'Um']);
+});
+
+it('stands at once with the offers that the home has found, and hears of new ones', async () => {
+  const ofertas = new Subject<object[]>();
+  const oferta = (name: string) => ({
+    plano: {},
+    permissionFrom: { document: name, name, segment: 'SAUDE' },
+  });
+  const { titulos, pronta } = await abrir({
+    lista: [aviso('Um', 'vestra')],
+    ofertas: firstValueFrom(ofertas),
+    ultimas: [oferta('ANA')],
+  });
+  const de = (nome: string) => `${nome} compartilhou permissões de saúde com você`;
+  expect(titulos()).toEqual([de('Ana'), 'Um']);
+  ofertas.next([oferta('BIA')]);
+  await pronta();
+  expect(titulos()).toEqual([de('Bia'), 'Um']);
 });
 
 it('shows the notices of the home, which a tap follows', async () => {
