@@ -1,6 +1,6 @@
 import { ehOMembro } from '#core/session/eh-o-membro';
 import type { Usuario } from '#core/session/usuario-logado';
-import { idade, lerDia } from '#core/text/dia';
+import { ehMaiorDeIdade } from '#core/text/dia';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import { ehEncerrado } from '../../lines/payments/contrato-dezeviz';
@@ -46,6 +46,5 @@ function doDependente(
 }
 
 function ehMenor({ dataNascimento }: BeneficiarioOdonto): boolean {
-  const nascimento = lerDia(dataNascimento?.slice(0, 10));
-  return !!nascimento && idade(nascimento) < 18;
+  return !ehMaiorDeIdade(dataNascimento);
 }

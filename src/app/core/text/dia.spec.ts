@@ -1,4 +1,14 @@
-import { diaDaSemana, diaOuTexto, diasEntre, formatarDia, idade, lerDia, somarDias } from './dia';
+import {
+  diaDaSemana,
+  diaOuTexto,
+  diasEntre,
+  ehMaiorDeIdade,
+  formatarDia,
+  hoje,
+  idade,
+  lerDia,
+  somarDias,
+} from './dia';
 
 it.each([
   ['05/03/2024', '2024-03-05'],
@@ -45,4 +55,12 @@ it.each([
   ['2007-12-31', 18],
 ] as const)('counts the years since %s', (nascimento, anos) =>
   expect(idade(nascimento, '2026-03-05')).toBe(anos),
+);
+
+it.each([
+  ['a child', hoje(), false],
+  ['a grown-up', '05/03/1980', true],
+  ['somebody of unknown age', undefined, true],
+])("says whether %s has a grown-up's privacy", (_, nascimento, maior) =>
+  expect(ehMaiorDeIdade(nascimento)).toBe(maior),
 );

@@ -112,6 +112,12 @@ export function idade(nascimento: Dia, em = hoje()): number {
   return Number(em.slice(0, 4)) - Number(nascimento.slice(0, 4)) - (fezAniversario ? 0 : 1);
 }
 
+/** Whose age is unknown has a grown-up's privacy. */
+export function ehMaiorDeIdade(dataNascimento: Texto): boolean {
+  const nascimento = lerDia(dataNascimento);
+  return !nascimento || idade(nascimento) >= 18;
+}
+
 /** 0 is Sunday. */
 export function diaDaSemana(dia: Dia): number {
   return new Date(contar(dia) * UM_DIA).getUTCDay();

@@ -15,6 +15,7 @@ import { alternar } from '#core/state/alternar';
 import { umaVez } from '#core/state/uma-vez';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerData } from '#core/text/dayjs';
+import { ehMaiorDeIdade } from '#core/text/dia';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { type Paciente, pacienteInicial } from '#ui/display/cards/paciente/paciente';
@@ -24,7 +25,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { FamiliaOdonto } from '../../lines/dental/familia-odonto';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import { pessoasDa } from '../../lines/health/familia';
-import { EXPLICACAO_DO_SIGILO, ehAdulto, voltarAQuemAbriu } from '../shared/paciente-da-familia';
+import { EXPLICACAO_DO_SIGILO, voltarAQuemAbriu } from '../shared/paciente-da-familia';
 import type { ResultadoCheckUpOdonto } from './avaliacao-bucal';
 import { CheckUpOdontoService } from './check-up-odonto-service';
 import { RelatorioCheckUpComponent } from './relatorio-check-up-component';
@@ -88,7 +89,8 @@ export class OdontoCheckUpPage {
   });
 
   protected patientChange(paciente: Paciente): void {
-    if (ehOMembro(paciente, this.usuario) || !ehAdulto(paciente)) this.paciente.set(paciente);
+    if (ehOMembro(paciente, this.usuario) || !ehMaiorDeIdade(paciente.dataNascimento))
+      this.paciente.set(paciente);
     else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.odonto);
   }
 

@@ -4,20 +4,12 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
-import { idade, lerDia } from '#core/text/dia';
-import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import type { HeaderAction } from '#ui/display/headers/header-action';
 
 export const EXPLICACAO_DO_SIGILO = {
   saude: '/produtos/saude-seguradora-autorizacoes/dependente-maior',
   odonto: '/produtos/saude-seguradora-autorizacoes/dependente-maior/checkup',
 };
-
-/** Nobody else sees an adult's health data, nor that of somebody whose age isn't known. */
-export function ehAdulto({ dataNascimento }: Paciente): boolean {
-  const nascimento = lerDia(dataNascimento);
-  return !nascimento || idade(nascimento) >= 18;
-}
 
 /** The header's way back: to the page that opened this one, or else to the product line. */
 export function voltarAQuemAbriu(

@@ -10,6 +10,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
+import { ehMaiorDeIdade } from '#core/text/dia';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { type Paciente, pacienteInicial } from '#ui/display/cards/paciente/paciente';
@@ -18,7 +19,7 @@ import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { AgendamentoService } from '../../scheduling/agendamento-service';
-import { EXPLICACAO_DO_SIGILO, ehAdulto, voltarAQuemAbriu } from '../shared/paciente-da-familia';
+import { EXPLICACAO_DO_SIGILO, voltarAQuemAbriu } from '../shared/paciente-da-familia';
 import { AcompanhamentosComponent } from './acompanhamentos-component';
 import { ResumoDeSaudeService } from './resumo-de-saude-service';
 
@@ -133,7 +134,7 @@ export class ResumoDeSaudePage {
   }
 
   private podeVer(paciente: Paciente): boolean {
-    return ehOMembro(paciente, this.usuario) || !ehAdulto(paciente);
+    return ehOMembro(paciente, this.usuario) || !ehMaiorDeIdade(paciente.dataNascimento);
   }
 
   protected readonly lerTermos = () =>
