@@ -79,7 +79,8 @@ it.each([
     versaoApp: null,
     respostas: [{ idPerguntaAvaliacaoApp: 1, resposta: nota }, { resposta: '' }],
   });
-  expect(abrirLoja).toHaveBeenCalledTimes(avaliouLoja ? 1 : 0);
+  const loja = 'https://play.google.com/store/apps/details?id=br.com.vestra.dezeviz';
+  expect(abrirLoja.mock.calls).toEqual(avaliouLoja ? [[loja]] : []);
   expect(titulos).toHaveLength(1);
 });
 

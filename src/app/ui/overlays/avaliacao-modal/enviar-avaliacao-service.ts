@@ -59,9 +59,7 @@ export class EnviarAvaliacaoService {
       () => {
         avaliouLoja = true;
         aoIr?.();
-        this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(
-          noIos ? environment.app_url_applestore : environment.app_url_googleplay,
-        );
+        this.linkExternoService.abrirNavegadorExternoSemAlertaSaida(paginaNaLoja());
       },
     );
     await modal.onDidDismiss();
@@ -100,6 +98,14 @@ export class EnviarAvaliacaoService {
       versaoPlataforma: versaoSistemaOperacional,
     };
   }
+}
+
+/** A package may come without the address; the app's id it has. */
+function paginaNaLoja(): string {
+  const { app_id, app_id_ios, app_url_applestore, app_url_googleplay } = environment;
+  return ehIos()
+    ? app_url_applestore || `https://apps.apple.com/app/id${app_id_ios}`
+    : app_url_googleplay || `https://play.google.com/store/apps/details?id=${app_id}`;
 }
 
 /** A question with its answer, as the back end takes it. */
