@@ -19,6 +19,8 @@ const subset = await subsetFont(font, text, {
   targetFormat: 'woff2',
   // Pairs of letters, signs that change when bold, and figures of one width for columns of amounts.
   keepFeatures: ['kern', 'rvrn', 'tnum'],
+  // The licence, which wants to go along with the font, and its address.
+  preserveNameIds: [13, 14],
 });
 writeFileSync('src/theme/figtree-pt.woff2', subset);
 
