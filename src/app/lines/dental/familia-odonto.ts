@@ -1,5 +1,4 @@
-import type { Familia } from '../health/familia';
-import type { ListaPlano, Operadora } from '../health/plano-carteira';
+import type { Familia, ListaPlano, Operadora } from '../health/plano-carteira';
 
 /** Somebody on a dental plan. */
 export interface BeneficiarioOdonto {

@@ -1,5 +1,4 @@
-import type { Familia } from './familia';
-import type { ListaPlano, Operadora } from './plano-carteira';
+import type { Familia, ListaPlano, Operadora } from './plano-carteira';
 
 /** Somebody insured by the health line. */
 export interface CarteiraSaudeSeguradora {

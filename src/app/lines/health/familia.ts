@@ -2,13 +2,7 @@ import { ehOMembro } from '#core/session/eh-o-membro';
 import type { Usuario } from '#core/session/usuario-logado';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { ehEncerrado } from '../payments/contrato-dezeviz';
-
-/** The people on one health or dental contract. */
-export interface Familia<Pessoa extends { numero: string }> {
-  /** Not there, or ended, once the holder has died: the others' plan goes on. */
-  titular?: Pessoa | null;
-  dependentes?: Pessoa[] | null;
-}
+import type { Familia } from './plano-carteira';
 
 interface Segurado {
   numero: string;

@@ -1,3 +1,10 @@
+/** The people on one health or dental contract. */
+export interface Familia<Pessoa extends { numero: string }> {
+  /** Not there, or ended, once the holder has died: the others' plan goes on. */
+  titular?: Pessoa | null;
+  dependentes?: Pessoa[] | null;
+}
+
 /** The plan on a health or dental card, with what the regulator asks to be shown. */
 export interface PlanoCarteira {
   nome?: string;

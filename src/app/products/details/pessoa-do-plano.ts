@@ -1,4 +1,5 @@
-import { type Familia, pessoaDoCartao } from '../../lines/health/familia';
+import { pessoaDoCartao } from '../../lines/health/familia';
+import type { Familia } from '../../lines/health/plano-carteira';
 
 interface Pessoa {
   numero: string;

@@ -18,7 +18,7 @@ import { doPedido } from '#core/state/do-pedido';
 import { umaVez } from '#core/state/uma-vez';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { avisar } from '../shared/avisar';
-import type { Origem } from '../shared/historico/historico-component';
+import type { Origem } from '../shared/reembolso';
 import {
   type ConfiguracaoDoReembolso,
   lerConfiguracaoDoReembolso,

@@ -189,6 +189,12 @@ export interface FiltroHistoricoReembolso {
   tiposAtendimento: string[];
 }
 
+/** What a new request starts from. */
+export interface Origem {
+  reembolso?: Codigo;
+  previa?: Codigo;
+}
+
 /** A file that was sent ahead, as a request names it. */
 export interface DocumentoEnviado {
   nome: string;

@@ -2,7 +2,8 @@ import type {
   BeneficiarioOdonto,
   ContratoResponsavelFinanceiro,
 } from '../../../lines/dental/familia-odonto';
-import { type Familia, pessoasDa } from '../../../lines/health/familia';
+import { pessoasDa } from '../../../lines/health/familia';
+import type { Familia } from '../../../lines/health/plano-carteira';
 import { contratosPagos, numeroDoContrato } from '../../../lines/payments/contrato-dezeviz';
 
 /** A card whose invoices can be shown. */

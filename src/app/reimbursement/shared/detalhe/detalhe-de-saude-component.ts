@@ -29,11 +29,16 @@ import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badg
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { envioDeReembolso } from '../envio';
-import type { Origem } from '../historico/historico-component';
 import { LinhaDeSaude } from '../historico/linha-de-saude';
 import { nomeDoTipo, seloDe, situacaoDaLista } from '../historico/situacao';
 import { raizDaSaude } from '../raiz';
-import { type Reembolso, type Segmento, type SituacaoReembolso, comSegurado } from '../reembolso';
+import {
+  type Origem,
+  type Reembolso,
+  type Segmento,
+  type SituacaoReembolso,
+  comSegurado,
+} from '../reembolso';
 import { DescricaoComponent } from './descricao-component';
 
 interface Pedido {

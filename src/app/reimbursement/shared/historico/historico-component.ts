@@ -16,7 +16,7 @@ import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
-import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
@@ -35,6 +35,7 @@ import {
 import { raizDaSaude } from '../raiz';
 import {
   type FiltroHistoricoReembolso,
+  type Origem,
   type Segmento,
   type Solicitacao,
   comSegurado,
@@ -50,12 +51,6 @@ import { type Registro, RegistrosComponent, SEGMENTOS } from './registros-compon
 import { nomeDoTipo, situacaoDaLista } from './situacao';
 
 const POR_PAGINA = 6;
-
-/** What a new request starts from. */
-export interface Origem {
-  reembolso?: Codigo;
-  previa?: Codigo;
-}
 
 /** The history of health reimbursements and previews. The page puts its choice of patient inside. */
 @Component({
