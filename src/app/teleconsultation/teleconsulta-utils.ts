@@ -1,5 +1,5 @@
-import { environment } from '#core/config/environment';
 import { idade, lerDia } from '#core/text/dia';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 
 export const TeleconsultaUtils = {
   /** Whole years since "YYYY-MM-DD…" or "DD/MM/YYYY"; -1 without a date. */
@@ -13,18 +13,14 @@ export const TeleconsultaUtils = {
   },
 
   get successImgUrl(): string {
-    return `assets/img/success-generic${doTema()}.svg`;
+    return imagemDoTema('success-generic');
   },
 
   get atencaoImgUrl(): string {
-    return `assets/img/produtos/exclamacao-circle${doTema()}.svg`;
+    return imagemDoTema('produtos/exclamacao-circle');
   },
 
   get vazioImgUrl(): string {
-    return `assets/img/produtos/exclamacao-documento${doTema()}.svg`;
+    return imagemDoTema('produtos/exclamacao-documento');
   },
 };
-
-function doTema(): string {
-  return environment.theme === 'dezeviz' ? '-dezeviz' : '';
-}

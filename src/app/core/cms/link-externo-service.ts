@@ -6,6 +6,7 @@ import { NavegadorInternoService } from '#core/device/navegador-interno-service'
 import { type Permissao, PermissoesService } from '#core/device/permissoes-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 
 /** As the sections and channels of the back end ask for it. The phone's browser has a bar of its own. */
 export interface OpcoesInAppBrowser {
@@ -111,11 +112,10 @@ export class LinkExternoService {
     if (/^(tel|sms|mailto):/i.test(url)) return abrir();
     if (!url || this.avisando) return;
     this.avisando = true;
-    const imagem = environment.theme === 'dezeviz' ? 'rocket-alert-dezeviz' : 'rocket-alert';
     const aviso = confirmar(
       this.modalService,
       {
-        imagerUrl: `assets/img/${imagem}.svg`,
+        imagerUrl: imagemDoTema('rocket-alert'),
         imageClasses: ['mt-32', 'mb-8'],
         title: 'Você está saindo do app',
         description: `Toda interação feita no ambiente a seguir não será mais tratada ou controlada pela <strong>${environment.nomeTenant}</strong>.`,

@@ -7,6 +7,7 @@ import type { CalendarioPickerConfig } from '#core/models/calendario-picker-conf
 import type { DateScrollPickerConfig } from '#core/models/date-scroll-picker-config';
 import type { ModalProps } from '#core/models/modal-props';
 import type { ScrollPickerConfig } from '#core/models/scroll-picker-config';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { CONTEUDOS_MODAL, type PropsDoModal, type TipoModal } from './conteudo-modal';
 import { fecharComVoltar } from './fechar-com-voltar';
@@ -83,8 +84,7 @@ export class ModalService {
     title = 'Relatório não encontrado',
     description = 'Você não possui relatórios para o plano e período selecionados. Tente uma nova pesquisa.',
   ): Promise<void> {
-    const sufixo = environment.theme === 'dezeviz' ? '-dezeviz' : '';
-    const imagem = comImagem(`assets/img/produtos/exclamacao-documento${sufixo}.svg`);
+    const imagem = comImagem(imagemDoTema('produtos/exclamacao-documento'));
     await this.presentModal({ title, description, ...imagem });
   }
 

@@ -25,6 +25,7 @@ import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
 import { PlataformaStore } from '#core/settings/plataforma-store';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { semNumeros } from '#core/text/sem-numeros';
 
 const MENSAGEM_PADRAO = 'Por favor, tente novamente e, se o erro<br/> persistir, tente mais tarde.';
@@ -146,9 +147,7 @@ export class ErrorInterceptor implements Interceptor {
     if (this.plataformaStore.is(TipoPlataforma.FaculdadeVestra)) {
       return 'assets/img/exclamacao-circle-orange.svg';
     }
-    return environment.theme === 'dezeviz'
-      ? 'assets/img/exclamacao-circle-dezeviz.svg'
-      : 'assets/img/exclamacao-circle.svg';
+    return imagemDoTema('exclamacao-circle');
   }
 }
 

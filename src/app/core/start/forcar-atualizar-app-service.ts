@@ -7,6 +7,7 @@ import type { SnackbarStore } from '#core/overlays/snackbar-store';
 import { AuthService } from '#core/session/auth-service';
 import type { ControleVersaoApp } from '#core/settings/configuracao';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 
 /** Kept with the tab: the page was loaded anew for the new version. */
 const RECARREGADO = 'RECARREGADO_PARA_ATUALIZAR';
@@ -68,10 +69,7 @@ export class ForcarAtualizarAppService {
       {
         title: versao.tituloAtualizacaoObrigatoria,
         description: versao.descricaoAtualizacaoObrigatoria,
-        imagerUrl:
-          environment.theme === 'dezeviz'
-            ? './assets/img/exclamacao-circle-dezeviz.svg'
-            : './assets/img/exclamacao-circle.svg',
+        imagerUrl: imagemDoTema('exclamacao-circle'),
         imageClasses: ['m-24'],
         doAplicativo: true,
         showCloseButton: !versao.versaoMinima || (!temLoja() && !abaixoDaMinima(versao)),

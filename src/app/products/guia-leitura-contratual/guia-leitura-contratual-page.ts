@@ -3,10 +3,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
-import { environment } from '#core/config/environment';
 import { consulta } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -31,9 +31,8 @@ export class GuiaLeituraContratualPage {
   private readonly archiveService = inject(ArchiveService);
   private readonly modalService = inject(ModalService);
   private readonly saudeSeguradoraService = inject(SaudeSeguradoraService);
-  private readonly tema = environment.theme === 'dezeviz' ? '-dezeviz' : '';
 
-  protected readonly imagem = `assets/img/produtos/documento-download${this.tema}.svg`;
+  protected readonly imagem = imagemDoTema('produtos/documento-download');
   protected readonly guiaLeituraContratual = consulta(() =>
     this.saudeSeguradoraService.getGuiaLeituraContratual(),
   );
@@ -54,7 +53,7 @@ export class GuiaLeituraContratualPage {
     if (!resposta || this.envio.abandonado) return;
     await this.modalService.presentModal({
       title: 'Enviado com sucesso!',
-      imagerUrl: `assets/img/produtos/relatorio/email-success${this.tema}.svg`,
+      imagerUrl: imagemDoTema('produtos/relatorio/email-success'),
       imageClasses: ['mt-32'],
       description: resposta.data ?? '',
       actions: [{ label: 'Concluir', type: 'dismiss' }],

@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ContaBancariaService } from '#core/cms/conta-bancaria-service';
-import { environment } from '#core/config/environment';
 import { NovaContaBancariaStore } from '#core/member/nova-conta-bancaria-store';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
 import { TipoContaBancaria } from '#core/models/tipo-conta-bancaria';
@@ -13,6 +12,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { formatarCpf } from '#core/text/cpf';
 import { digitos } from '#core/text/digitos';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CamposDaContaComponent } from '#ui/controls/form-dados-bancarios/campos-da-conta-component';
 import {
@@ -127,12 +127,11 @@ export class NovaContaBancariaPage extends BaseFormPage {
   }
 
   private avisarDuplicada(): void {
-    const sufixo = environment.theme === 'dezeviz' ? '-dezeviz' : '';
     void this.modalService.presentModal(
       {
         title: 'Conta duplicada',
         description: 'A conta já está salva neste dispositivo.',
-        imagerUrl: `assets/img/exclamacao-circle${sufixo}.svg`,
+        imagerUrl: imagemDoTema('exclamacao-circle'),
       },
       'alert',
       false,

@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 
 import { environment } from '#core/config/environment';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 
@@ -18,10 +19,11 @@ import { AbrirNovidadeService } from '../abrir-novidade-service';
 })
 export class SemNovidadesComponent {
   protected readonly texto = `Em breve atualizaremos essa página com notícias sobre a ${environment.nomeTenant} que sejam relevantes para você`;
-  protected readonly exclamacaoNovidadeImgUrl = `assets/img/exclamacao-novidade${sufixo()}.svg`;
+  protected readonly exclamacaoNovidadeImgUrl = imagem();
 }
 
-function sufixo(): string {
-  if (inject(AbrirNovidadeService).raiz() === '/faculdadevestra') return '-faculdade';
-  return environment.theme === 'dezeviz' ? '-dezeviz' : '';
+function imagem(): string {
+  return inject(AbrirNovidadeService).raiz() === '/faculdadevestra'
+    ? 'assets/img/exclamacao-novidade-faculdade.svg'
+    : imagemDoTema('exclamacao-novidade');
 }

@@ -4,11 +4,11 @@ import { IonInfiniteScroll } from '@ionic/angular/ion-infinite-scroll';
 import { IonInfiniteScrollContent } from '@ionic/angular/ion-infinite-scroll-content';
 import { map } from 'rxjs';
 
-import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AccentFold } from '#core/text/accent-fold';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { EncherTelaDirective } from '#ui/controls/scroll/encher-tela-directive';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -70,9 +70,7 @@ export class GlossarioPage {
     () => listaDe(this.pesquisa).flatMap(([, itens]) => itens).length,
   );
 
-  protected readonly vazioImgUrl = `assets/img/produtos/exclamacao-documento${
-    environment.theme === 'dezeviz' ? '-dezeviz' : ''
-  }.svg`;
+  protected readonly vazioImgUrl = imagemDoTema('produtos/exclamacao-documento');
 
   constructor() {
     inject(EventLoggerService).logPageView('glossario');

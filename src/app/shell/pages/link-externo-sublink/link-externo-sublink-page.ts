@@ -5,12 +5,13 @@ import { type Observable, defer, map, of, switchMap } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
-import { ehSeguradora, environment } from '#core/config/environment';
+import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -64,9 +65,7 @@ export class LinkExternoSublinkPage {
     stream: ({ params: { numeroCarteira, url } }) =>
       numeroCarteira ? this.validarAcesso(numeroCarteira, url) : this.obterSublinks(url),
   });
-  protected readonly semLinksImgUrl = `assets/img/produtos/exclamacao-documento${
-    environment.theme === 'dezeviz' ? '-dezeviz' : ''
-  }.svg`;
+  protected readonly semLinksImgUrl = imagemDoTema('produtos/exclamacao-documento');
 
   constructor() {
     inject(EventLoggerService).logPageView('telemedicina');

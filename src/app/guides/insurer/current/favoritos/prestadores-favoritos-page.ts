@@ -4,13 +4,13 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { consulta } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { PrestadorGuia } from '../../../../lines/health/prestador-guia';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { AgendarPeloGuiaService } from '../agendar-pelo-guia-service';
-import { imagemSemResultados } from '../imagem-sem-resultados';
 import { PrestadorCardComponent } from '../prestador-card/prestador-card-component';
 
 /** A provider that loses its heart here stays listed, so that it can get it back. */
@@ -31,7 +31,7 @@ export class PrestadoresFavoritosPage {
   private readonly navegacaoService = inject(NavegacaoService);
   protected readonly agendarService = inject(AgendarPeloGuiaService);
 
-  protected readonly imagem = imagemSemResultados();
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-circle');
   protected readonly favoritos = consulta(
     () => this.guiaService.obterListaPrestadoresFavoritos(),
     exigirLista,

@@ -5,13 +5,13 @@ import { map } from 'rxjs';
 import { recurso, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { GuiaStore } from '../../../../lines/health/guia-store';
 import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service';
 import { SemBuscaComponent } from '../../sem-busca-component';
-import { imagemSemResultados } from '../imagem-sem-resultados';
 import { pedidoDeBusca } from '../pedido-de-busca';
 import { exibirWidgetSolucx } from '../pesquisa-de-satisfacao';
 import { LinhaDoPrestadorComponent } from './linha-do-prestador-component';
@@ -36,7 +36,7 @@ export class BuscaResultadosPage {
 
   readonly indLogado = input<string>();
 
-  protected readonly imagem = imagemSemResultados();
+  protected readonly imagem = imagemDoTema('produtos/exclamacao-circle');
   protected readonly busca = inject(GuiaStore).getSnapshot();
   private readonly pedido = pedidoDeBusca(this.busca);
 

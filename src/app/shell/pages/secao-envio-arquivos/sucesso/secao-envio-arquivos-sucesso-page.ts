@@ -4,8 +4,8 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { NavController } from '@ionic/angular/nav-controller';
 
-import { environment } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 
@@ -38,9 +38,7 @@ export class SecaoEnvioArquivosSucessoPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private fechando = false;
 
-  protected readonly imagem = `assets/img/success-generic${
-    environment.theme === 'dezeviz' ? '-dezeviz' : ''
-  }.svg`;
+  protected readonly imagem = imagemDoTema('success-generic');
 
   /** Past the form, to the page that opened it. */
   protected readonly onFechar = async (): Promise<void> => {
