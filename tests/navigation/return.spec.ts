@@ -133,6 +133,9 @@ test('who must renew the app hears of it also when the session is over at the sa
   backend.script('GET', switches, on('habilitarTempoSessao'));
   limit(600);
   await entrarPelaTela(page, members('singular')[0]);
+  // What the app asks for some time after its start is over by then.
+  await away(page, 1);
+  await page.waitForLoadState('networkidle');
   limit(1);
   const data = { versaoMinima: 99_999, tituloAtualizacaoObrigatoria: 'Atualize o aplicativo' };
   backend.script('GET', 'Configuracao/controle-versao', { body: { data } });

@@ -28,6 +28,8 @@ export class NavegadorInternoService {
       : this.paginasDaAba,
   );
 
+  /** The phone's browser lies over the app. */
+  readonly aberto = new Subject<void>();
   /** The view is gone, whoever closed it. */
   readonly fechado: Observable<void> = defer(() =>
     ehDispositivo() ? this.navegadorFechado : this.abaFechada,
@@ -56,6 +58,7 @@ export class NavegadorInternoService {
       await InAppBrowser.openInSystemBrowser({ ...pagina, options }).catch(() =>
         InAppBrowser.openInExternalBrowser(pagina),
       );
+      this.aberto.next();
     });
   }
 

@@ -5,8 +5,8 @@ import { Subject } from 'rxjs';
 const DESPERTAR = 10_000;
 
 /**
- * Whether the member is just back in the app, or has sent something whose answer got lost: what it asks for now
- * it asks by itself, and the network may be asleep.
+ * Whether the member is elsewhere or just back in the app, or has sent something whose answer got lost: what it
+ * asks for now it asks by itself, and the network may be asleep.
  */
 @Service()
 export class Retorno {
@@ -15,11 +15,19 @@ export class Retorno {
   /** What stands on a page could not be loaded anew, and stays. */
   readonly semNovidade = new Subject<void>();
 
+  /** The app's clocks may strike before the phone says that the member is back. */
+  private longe = false;
+
   get recente(): boolean {
-    return performance.now() - this.ultimo < DESPERTAR;
+    return this.longe || performance.now() - this.ultimo < DESPERTAR;
+  }
+
+  sair(): void {
+    this.longe = true;
   }
 
   comecar(): void {
+    this.longe = false;
     this.ultimo = performance.now();
   }
 }

@@ -1,7 +1,9 @@
 import { TestBed } from '@angular/core/testing';
+import { Capacitor } from '@capacitor/core';
 import { BehaviorSubject, Subject } from 'rxjs';
 
 import { AplicativoService } from '#core/device/aplicativo-service';
+import { NavegadorInternoService } from '#core/device/navegador-interno-service';
 import { CacheService } from '#core/http/cache-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
@@ -9,15 +11,18 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { VoltaAoAplicativo } from './volta-ao-aplicativo';
 
 const [pausa, retomada] = [new Subject<void>(), new Subject<void>()];
+const [aberto, fechado] = [new Subject<void>(), new Subject<void>()];
 const [demorada, removeGroup, mostrar] = [vi.fn(), vi.fn(), vi.fn()];
 let rede: BehaviorSubject<boolean>;
 
 beforeEach(() => {
   vi.useFakeTimers();
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios');
   rede = new BehaviorSubject(true);
   TestBed.configureTestingModule({
     providers: [
       { provide: AplicativoService, useValue: { pausa, retomada } },
+      { provide: NavegadorInternoService, useValue: { aberto, fechado } },
       { provide: AvisoService, useValue: { mostrar } },
       { provide: CacheService, useValue: { removeGroup } },
       {
@@ -48,6 +53,13 @@ it.each([
     if (vezes) expect(removeGroup).toHaveBeenCalledBefore(demorada);
   },
 );
+
+it('tells of a return from minutes in the browser that an iPhone lays over the app', () => {
+  aberto.next();
+  vi.advanceTimersByTime(180_000);
+  fechado.next();
+  expect(demorada).toHaveBeenCalledOnce();
+});
 
 it('says once what could not be loaded anew', () => {
   const { semNovidade } = TestBed.inject(Retorno);

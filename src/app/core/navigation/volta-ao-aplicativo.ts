@@ -1,8 +1,10 @@
 import { DestroyRef, Service, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { Subject, filter, first, map, switchMap, throttleTime } from 'rxjs';
+import { type Observable, Subject, filter, first, map, merge, switchMap, throttleTime } from 'rxjs';
 
+import { ehIos } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
+import { NavegadorInternoService } from '#core/device/navegador-interno-service';
 import { CacheService, MUDA_SOZINHO } from '#core/http/cache-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { Retorno } from '#core/http/retorno';
@@ -21,6 +23,7 @@ export class VoltaAoAplicativo {
   private readonly avisoService = inject(AvisoService);
   private readonly cache = inject(CacheService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly navegador = inject(NavegadorInternoService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly retorno = inject(Retorno);
   private readonly ultimoEnvio = inject(UltimoEnvio);
@@ -31,6 +34,7 @@ export class VoltaAoAplicativo {
   /** From the start on. */
   observar(): void {
     const { pausa, retomada } = this.aplicativo;
+    pausa.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.retorno.sair());
     retomada.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.retorno.comecar());
     this.retorno.semNovidade
       .pipe(throttleTime(MESMA_VOLTA), takeUntilDestroyed(this.destroyRef))
@@ -40,18 +44,11 @@ export class VoltaAoAplicativo {
             'Não foi possível atualizar esta página agora. O que você vê pode ter mudado.',
           ),
       );
-    pausa
-      .pipe(
-        // One of the clocks stands still while the phone sleeps; the other can be set.
-        map(() => [performance.now(), Date.now()] as const),
-        switchMap(([saida, relogio]) =>
-          retomada.pipe(
-            first(),
-            filter(() => Math.max(performance.now() - saida, Date.now() - relogio) >= AUSENCIA),
-          ),
-        ),
-        takeUntilDestroyed(this.destroyRef),
-      )
+    const ausencias = [longas(pausa, retomada)];
+    // An iPhone doesn't pause the app behind its browser.
+    if (ehIos()) ausencias.push(longas(this.navegador.aberto, this.navegador.fechado));
+    merge(...ausencias)
+      .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.avisar());
   }
 
@@ -78,4 +75,18 @@ export class VoltaAoAplicativo {
   esquecer(): void {
     this.cache.removeGroup(MUDA_SOZINHO).catch(() => undefined);
   }
+}
+
+/** The returns after minutes. */
+function longas(saida: Observable<void>, volta: Observable<void>): Observable<void> {
+  return saida.pipe(
+    // One of the clocks stands still while the phone sleeps; the other can be set.
+    map(() => [performance.now(), Date.now()] as const),
+    switchMap(([inicio, relogio]) =>
+      volta.pipe(
+        first(),
+        filter(() => Math.max(performance.now() - inicio, Date.now() - relogio) >= AUSENCIA),
+      ),
+    ),
+  );
 }
