@@ -1,3 +1,5 @@
+import { setTimeout } from 'node:timers/promises';
+
 import { expect, test } from '../app.ts';
 
 test.describe('of a cooperative', () => {
@@ -84,6 +86,25 @@ test.describe('on a phone', () => {
     await usarClube();
     await page.getByRole('button', { name: 'Abrir o clube' }).click();
     await usarClube();
+  });
+
+  test("the insurer's club covers nobody who has gone back before it came", async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/');
+    await page.waitForLoadState('networkidle');
+    await page.route(/\/api\//i, async (rota) => {
+      await setTimeout(300);
+      await rota.fallback();
+    });
+    await page.getByRole('button', { name: /^Clube de Vantagens Descontos/ }).click();
+    await expect(page).toHaveURL(/ofertas/);
+    await page.goBack();
+    await expect(page).toHaveURL('/orbel/home');
+    await page.waitForLoadState('networkidle');
+    await expect(page.getByRole('dialog', { name: 'oauth_session_token=rede-' })).toBeHidden();
   });
 });
 

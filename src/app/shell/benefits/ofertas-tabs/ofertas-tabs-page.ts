@@ -5,6 +5,7 @@ import {
   computed,
   inject,
   input,
+  linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
@@ -23,7 +24,7 @@ import { LoaderService } from '#core/http/loader-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
-import { aoReabrir } from '#core/navigation/ao-voltar';
+import { aoReabrir, estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { mostrarNaFila } from '#ui/controls/scroll/mostrar-na-fila';
@@ -69,6 +70,7 @@ export class OfertasTabsPage {
   private readonly ofertaStore = inject(OfertaStore);
   private readonly router = inject(Router);
   protected readonly exibirVoltar = semBarraDeAbas();
+  private readonly aVista = estaAVista();
   private readonly foraDasAbas = !inject(TabsComponent, { optional: true });
   private readonly dezeviz = environment.tenant === 'dezeviz';
 
@@ -89,6 +91,11 @@ export class OfertasTabsPage {
   /** The tab on screen; "home" until one is chosen. */
   protected readonly page = signal(this.dezeviz ? 'parceiros' : 'programas');
   protected readonly carregouProgramasCooperado = signal(false);
+  /** Not for whoever has left meanwhile: the club, which opens by itself, would cover where they are. */
+  protected readonly pronta = linkedSignal<boolean, boolean>({
+    source: computed(() => this.carregouProgramasCooperado() && this.aVista()),
+    computation: (agora, antes) => agora || !!antes?.value,
+  });
   protected readonly configuracaoImagem = signal<ConfiguracaoVantagemImagem | null>(null);
   private readonly configuracaoMenu = signal(new Map<TipoOferta, ConfiguracaoVantagemMenu>());
   private readonly existeProgramasCooperado = signal(false);
