@@ -82,6 +82,18 @@ test.describe('at the insurer', () => {
     await expect(page).toHaveURL('/orbel/home');
   });
 
+  test('no row moves another from under the finger at the first visit', async ({
+    page,
+    backend,
+    entrar,
+  }) => {
+    await entrar();
+    backend.script('GET', 'RAMOS', { delay: 1500 });
+    await page.goto('/orbel/configuracao');
+    await row(page, 'Segurança da conta').waitFor();
+    expect(await row(page, 'Dados de contato').isVisible()).toBe(true);
+  });
+
   test('the log-in by fingerprint is on once the member has agreed', async ({ page, entrar }) => {
     await entrar();
     await page.goto('/orbel/configuracao');

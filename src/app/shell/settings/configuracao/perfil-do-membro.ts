@@ -50,9 +50,9 @@ export class PerfilDoMembro {
 
   private readonly areas = areasDoMembro();
   readonly isProfessional = computed(() => this.tem(PROFISSIONAL));
-  readonly exibirDadosCadastrais = comoAntes(
+  readonly exibirDadosCadastrais = comoAntes<boolean | undefined>(
     'PERFIL_CADASTRO',
-    false,
+    undefined,
     () => this.areas() && this.tem(SEGURO_SAUDE, ODONTO, RAMOS_ELEMENTARES, PREVIDENCIA),
   );
 
@@ -84,7 +84,10 @@ export class PerfilDoMembro {
     params: () => this.tem(SEGURO_SAUDE) || undefined,
     stream: () => this.remotoService.verificarClienteHospitalar().pipe(map(({ data }) => !!data)),
   });
-  readonly exibirAvaliacaoSaude = computed(() => valorDe(this.clienteHospitalar) === false);
+  readonly exibirAvaliacaoSaude = comoAntes('PERFIL_AVALIACAO_SAUDE', false, () => {
+    const hospitalar = valorDe(this.clienteHospitalar);
+    return hospitalar === undefined ? undefined : !hospitalar;
+  });
 
   private readonly institucional = recurso({
     stream: () => this.institucionalService.get().pipe(map(({ data }) => !!data)),
@@ -109,13 +112,14 @@ export class PerfilDoMembro {
   );
   /** At the first visit on a phone there is nothing to go by: these rows wait for one another. */
   readonly sabeOQueOferecer = semEsperarDemais(() => {
-    const lembrados = [this.secoesDoPlano(), this.temInstitucional(), this.configuracaoAvaliacao()];
+    const daLinha = ehSeguradora() ? this.exibirDadosCadastrais() : this.secoesDoPlano();
+    const lembrados = [daLinha, this.temInstitucional(), this.configuracaoAvaliacao()];
     if (lembrados.every((um) => um !== undefined)) return true;
-    const semPlano = this.semPlano() || ehFaculdade();
-    return (
-      (semPlano || this.doPlano.status() !== 'idle') &&
-      ![this.doPlano, this.institucional, this.avaliacao].some((um) => um.status() === 'loading')
-    );
+    const pedido = ehSeguradora()
+      ? daLinha !== undefined
+      : this.semPlano() || ehFaculdade() || this.doPlano.status() !== 'idle';
+    const pedidos = [this.doPlano, this.clienteHospitalar, this.institucional, this.avaliacao];
+    return pedido && !pedidos.some((um) => um.status() === 'loading');
   });
 
   private readonly chaves = recurso({
