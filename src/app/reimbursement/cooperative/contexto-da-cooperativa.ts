@@ -55,9 +55,9 @@ export class ContextoDaCooperativa {
   readonly configuracao = computed(() => valorDe(this.recurso) ?? {});
   readonly usaSelecao = computed(() => !!this.configuracao().exibirSelecaoDeBeneficiarioReembolso);
   /** For the place of the selected person, which stands before the switches are known. */
-  readonly mostraSelecao = comoAntes(
+  readonly mostraSelecao = comoAntes<boolean | undefined>(
     'REEMBOLSO_SELECAO',
-    false,
+    undefined,
     () => valorDe(this.recurso) && this.usaSelecao(),
   );
   readonly familia = computed(

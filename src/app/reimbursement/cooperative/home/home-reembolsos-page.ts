@@ -2,13 +2,14 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { consultaPor, valorDe } from '#core/http/consulta';
+import { consultaPor, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { deixarLivreDurante } from '#core/http/loader-service';
 import { estaAVista } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
+import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { avisar } from '../../shared/avisar';
@@ -29,6 +30,7 @@ import { ReembolsoService } from '../reembolso-service';
 @Component({
   selector: 'app-home-reembolsos',
   imports: [
+    CarregandoComponent,
     GenericHeaderComponent,
     IllustrationSymbolPipe,
     InicioDeReembolsoComponent,
@@ -47,11 +49,15 @@ import { ReembolsoService } from '../reembolso-service';
     />
     <ion-content>
       <snackbar storage="reembolso_saude" />
-      <app-inicio-de-reembolso [imagem]="'money' | illustrationSymbol" [entradas]="entradas">
-        @if (contexto.mostraSelecao()) {
-          <saude-singular-beneficiario-selecionado-card />
-        }
-      </app-inicio-de-reembolso>
+      @if (sabeOQueMostrar()) {
+        <app-inicio-de-reembolso [imagem]="'money' | illustrationSymbol" [entradas]="entradas">
+          @if (contexto.mostraSelecao()) {
+            <saude-singular-beneficiario-selecionado-card />
+          }
+        </app-inicio-de-reembolso>
+      } @else {
+        <app-carregando />
+      }
     </ion-content>
     <app-tipo-de-previa [(show)]="showModalTipoPrevia" />
   `,
@@ -66,6 +72,10 @@ export class HomeReembolsosPage extends ScreenViewPage {
   readonly defaultHref = input<string>();
 
   protected readonly contexto = new ContextoDaCooperativa();
+  /** At the first visit on a phone the ways wait for what stands above them. */
+  protected readonly sabeOQueMostrar = semEsperarDemais(
+    () => this.contexto.mostraSelecao() !== undefined || this.contexto.recurso.status() === 'error',
+  );
   protected readonly actions = [acaoDoGlossario()];
   protected readonly showModalTipoPrevia = signal(false);
   protected readonly entradas: Entrada[] = [
