@@ -117,7 +117,8 @@ export class NavegacaoService {
   /** The same where the page shown tells the outcome itself. */
   async concluirAqui(sobre = '/'): Promise<boolean> {
     const { url } = this.router;
-    // Who goes back at this very moment may still be kept here.
+    // Who goes back at this very moment may still be kept here. The router hears of it a task after the browser.
+    await new Promise((ouviu) => setTimeout(ouviu));
     if (this.router.currentNavigation())
       await firstValueFrom(this.router.events.pipe(filter(terminou)));
     if (this.router.url !== url) return false;

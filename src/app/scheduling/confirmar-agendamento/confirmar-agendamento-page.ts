@@ -1,4 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
+import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
@@ -44,6 +45,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   private readonly eventos = inject(EventosAgendamentoService);
   private readonly marcacaoService = inject(MarcacaoService);
   protected readonly navegacaoService = inject(NavegacaoService);
+  private readonly router = inject(Router);
 
   readonly marcacao = input.required<Marcacao>();
   /** The booking that this one replaces. */
@@ -82,7 +84,10 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   }
 
   canDeactivate(): boolean {
-    return this.marcacaoService.pedido.podeSair();
+    if (!this.marcacaoService.pedido.podeSair()) return false;
+    // Until the pages that led here have closed, one page back the same would be booked again.
+    const fechando = this.confirmado() && !this.concluido();
+    return !fechando || this.router.currentNavigation()?.trigger !== 'popstate';
   }
 
   protected fechar(): void {
