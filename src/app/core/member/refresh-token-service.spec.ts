@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AuthService } from '#core/session/auth-service';
+import { LocalStorageService } from '#core/storage/local-storage-service';
 import { AreasAppStoreService } from './areas-app-store-service';
 import { RefreshTokenService } from './refresh-token-service';
 
@@ -59,6 +60,52 @@ it('leaves the member logged in with the old token when there is no new one', as
 
   expect(await resposta).toBeNull();
   expect(auth.currentUserValue?.token).toBe('antigo');
+});
+
+describe('while another tab of the browser renews', () => {
+  let passarVez: (() => void) | undefined;
+
+  beforeEach(() => {
+    passarVez = undefined;
+    const request = async (_: string, ...pedido: unknown[]) => {
+      const usar = pedido.pop() as (vez: object | null) => unknown;
+      const [opcoes] = pedido as LockOptions[];
+      if (opcoes?.ifAvailable) return usar(null);
+      if (opcoes?.signal) {
+        await new Promise<void>((pronto, falhou) => {
+          passarVez = pronto;
+          opcoes.signal?.addEventListener('abort', falhou);
+        });
+      }
+      return usar({});
+    };
+    Object.defineProperty(navigator, 'locks', { configurable: true, value: { request } });
+  });
+  afterEach(() => Reflect.deleteProperty(navigator, 'locks'));
+
+  it('waits for its new session, and goes on with that', async () => {
+    const renovada = service.refreshToken();
+    await vi.waitUntil(() => passarVez);
+    const daOutra = JSON.stringify(sessao('da outra aba'));
+    await TestBed.inject(LocalStorageService).setItem('currentUser', daOutra);
+    passarVez?.();
+    await renovada;
+
+    http.verify();
+    expect(auth.currentUserValue?.token).toBe('da outra aba');
+  });
+
+  it('renews by itself when that takes too long', async () => {
+    vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+    const renovada = service.refreshToken();
+    await vi.waitUntil(() => passarVez);
+    vi.advanceTimersByTime(60_000);
+    vi.useRealTimers();
+    (await pedido()).flush({ data: sessao('novo') });
+    await renovada;
+
+    expect(auth.currentUserValue?.token).toBe('novo');
+  });
 });
 
 it('leaves a back end in trouble in peace after two failures, until the member tries again', async () => {

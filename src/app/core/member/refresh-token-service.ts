@@ -11,6 +11,7 @@ import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
 import type { UsuarioLogado } from '#core/session/usuario-logado';
+import { comPrazo } from '#core/storage/com-prazo';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { digitosCpf } from '#core/text/cpf';
@@ -20,6 +21,8 @@ const CAMINHO = 'Login/refresh-token';
 const UM_DIA = 86_400_000;
 /** In ms. */
 const PAUSA = 10_000;
+/** In ms. A tab that the browser has put to sleep may never end its renewal. */
+const ESPERA_DE_OUTRA_ABA = 15_000;
 
 /** Exchanges the refresh token for a new session token and a fresh record of the member. */
 @Service()
@@ -91,31 +94,56 @@ export class RefreshTokenService {
   }
 
   private async renovar(): Promise<RespostaLogin | null> {
-    if (this.networkAvaliableService.checarSeOnline()) {
-      const token = this.authService.currentUserValue?.token;
-      const resposta = await this.pedir().catch((erro: Partial<HttpErrorResponse>) => {
-        // In whatever words it refuses, there is no new token in them.
-        if (recusadoDeVez(erro)) return { data: null };
-        // A broken connection may be the phone's own, and whole a moment later.
-        if (erro.status && ++this.falhas > 1) this.pausaAte = performance.now() + comAcaso(PAUSA);
-        return null;
-      });
-      if (resposta) this.falhas = 0;
-      if (!resposta?.data?.token) {
-        this.semSucessor = resposta ? token : undefined;
-        return this.getRefreshTokenCache();
-      }
-      // Whoever has left, or come in, meanwhile has no use for it.
-      if (this.entrar(resposta)) {
-        this.authService.relogioAdiantado ||= this.authService.validaToken(resposta.data.token);
-        this.setRefreshTokenCache(resposta).catch((erro: unknown) => console.error(erro));
-      }
-      return resposta;
-    }
+    if (this.networkAvaliableService.checarSeOnline()) return this.renovarNaVez();
     const guardada = await this.getRefreshTokenCache();
     if (guardada && this.entrar(guardada)) return guardada;
     const resposta = await this.pedir();
     this.entrar(resposta);
+    return resposta;
+  }
+
+  /**
+   * The back end may take each refresh token only once: of the browser's tabs one renews, and those that
+   * have waited for it go on with its new session.
+   */
+  private async renovarNaVez(): Promise<RespostaLogin | null> {
+    const token = this.authService.currentUserValue?.token;
+    const livre = await pedirVez({ ifAvailable: true });
+    const passarVez = livre ?? (await esperarVez());
+    try {
+      if (!livre) {
+        await this.authService.saiuEmOutraAba().catch((erro: unknown) => console.error(erro));
+        if (this.authService.currentUserValue?.token !== token) {
+          return await this.getRefreshTokenCache();
+        }
+      }
+      return await this.renovarNoBackEnd(token);
+    } finally {
+      passarVez?.();
+    }
+  }
+
+  private async renovarNoBackEnd(token: string | undefined): Promise<RespostaLogin | null> {
+    const resposta = await this.pedir().catch((erro: Partial<HttpErrorResponse>) => {
+      // In whatever words it refuses, there is no new token in them.
+      if (recusadoDeVez(erro)) return { data: null };
+      // A broken connection may be the phone's own, and whole a moment later.
+      if (erro.status && ++this.falhas > 1) this.pausaAte = performance.now() + comAcaso(PAUSA);
+      return null;
+    });
+    if (resposta) this.falhas = 0;
+    if (!resposta?.data?.token) {
+      this.semSucessor = resposta ? token : undefined;
+      return this.getRefreshTokenCache();
+    }
+    // Whoever has left, or come in, meanwhile has no use for it.
+    if (this.entrar(resposta)) {
+      this.authService.relogioAdiantado ||= this.authService.validaToken(resposta.data.token);
+      // The next tab finds the new session in the storage, which writes one thing after the other.
+      await comPrazo(this.setRefreshTokenCache(resposta)).catch((erro: unknown) =>
+        console.error(erro),
+      );
+    }
     return resposta;
   }
 
@@ -151,6 +179,28 @@ export class RefreshTokenService {
     this.authService.saveUser({ ...data, alterarSenha, usuario: { ...data.usuario, cpf } });
     return true;
   }
+}
+
+/**
+ * Gives what lets the next tab have its turn; nothing while another one has it, or when that takes too long.
+ * Without locks, or where the browser forbids them, nobody waits.
+ */
+function pedirVez(opcoes: LockOptions): Promise<(() => void) | undefined> {
+  const { locks } = navigator as Partial<Navigator>;
+  return new Promise((pronto) => {
+    if (!locks) return pronto(() => undefined);
+    locks
+      .request(CAMINHO, opcoes, (vez) => (vez ? new Promise<void>(pronto) : pronto(undefined)))
+      .catch(() => pronto(undefined));
+  });
+}
+
+async function esperarVez(): Promise<(() => void) | undefined> {
+  const espera = new AbortController();
+  const prazo = setTimeout(() => espera.abort(), ESPERA_DE_OUTRA_ABA);
+  const vez = await pedirVez({ signal: espera.signal });
+  clearTimeout(prazo);
+  return vez;
 }
 
 interface Guardado {
