@@ -2,7 +2,7 @@ import { expect, test } from '../app.ts';
 import { enviados, janela } from '../steps.ts';
 import { controls } from './steps.ts';
 
-test.use({ tenant: 'singular' });
+test.use({ tenant: 'singular', permissions: ['clipboard-write'] });
 test.beforeEach(({ entrar }) => entrar());
 
 test('a new address gets a protocol, which is then in the list', async ({ page }) => {

@@ -16,6 +16,7 @@ export const examples: Examples = {
   [`${base}/agenda`]: { records: { agendamento, busca: null } },
   [`${base}/resultado`]: {
     records: {
+      para: 'Marina Souza',
       busca: {
         carteira: card.numero,
         codigoEspecialidade: 3201,

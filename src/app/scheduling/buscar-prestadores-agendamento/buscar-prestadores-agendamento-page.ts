@@ -190,7 +190,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
     void this.navegacaoService.avancar('/produtos/saude-seguradora-agendamentos/resultado', {
       state: {
         busca,
-        para: this.escolhido()?.pessoa.nome,
+        para: this.escolhido()?.pessoa.nome ?? '',
         localizacao: endereco?.description,
         distanciaMaxima: this.local()?.distanciaMaxima(),
       },
