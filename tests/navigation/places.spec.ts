@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { botao } from '../steps.ts';
+import { botao, responder } from '../steps.ts';
 
 /** How far the page in view is scrolled. */
 const place = (page: Page) =>
@@ -46,6 +46,12 @@ for (const phone of [undefined, 'android', 'ios'] as const) {
       await page.getByRole('tab', { name: 'Início' }).click();
       await expect(last).toBeFocused();
       expect(await place(page)).toBe(left);
+
+      await botao(page, 'Perfil').click();
+      const leave = botao(page, 'Sair do aplicativo');
+      await leave.click();
+      await responder(page, 'Não');
+      await expect(leave).toBeFocused();
     });
   });
 }

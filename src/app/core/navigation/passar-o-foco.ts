@@ -77,6 +77,12 @@ function guardarAbridores(ultimo: () => Element | null): (mudancas: MutationReco
       if (!abridor) return;
       sucessores.get(abridor)?.();
       sucessores.delete(abridor);
+      // An iPhone gives no focus to what is tapped: the window then knows no place to give it back to.
+      setTimeout(() => {
+        if (!semFoco() || !(abridor instanceof HTMLElement) || !aVista(abridor)) return;
+        // The phone would open its keyboard for a field.
+        if (!porToque || !abridor.matches(':read-write')) focar(abridor);
+      }, ESPERA);
     });
   }
   return (mudancas) => {
