@@ -23,7 +23,7 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await expect(page).toHaveURL('/orbel/enderecos');
   // Some screen readers leave out whatever lies outside of the open window.
   await tap('Copiar');
-  await expect(janela(page).getByRole('status')).toHaveText(/copia/);
+  await expect(janela(page).getByRole('status')).toHaveText('Copiado com sucesso!');
   await done.click();
   await expect(page.getByText(/Pátria, 45, Botafogo/)).toBeVisible();
 
