@@ -1,5 +1,4 @@
 import { TestBed } from '@angular/core/testing';
-import { Capacitor } from '@capacitor/core';
 import { BehaviorSubject, Subject } from 'rxjs';
 
 import { AplicativoService } from '#core/device/aplicativo-service';
@@ -17,7 +16,8 @@ let rede: BehaviorSubject<boolean>;
 
 beforeEach(() => {
   vi.useFakeTimers();
-  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios');
+  // By this an iPhone's web view is known.
+  vi.stubGlobal('webkit', { messageHandlers: { bridge: {} } });
   rede = new BehaviorSubject(true);
   TestBed.configureTestingModule({
     providers: [
@@ -37,6 +37,8 @@ beforeEach(() => {
   removeGroup.mockReset().mockResolvedValue(undefined);
   volta.demorada.subscribe(demorada);
 });
+
+afterEach(() => vi.unstubAllGlobals());
 
 it.each([
   ['minutes away', () => vi.advanceTimersByTime(180_000), 1],
