@@ -99,9 +99,7 @@ export class GadgetsHealthKitService {
     await this.enviarPassos(desde);
     // What the engine has not taken is sent by the next run.
     if (!completo || !this.conectado) return;
-    const nova = await this.informarData(agora);
-    if (!nova) return;
-    this.anotarData(nova);
+    this.anotarData(await this.informarData(agora));
   }
 
   /** Whole days, each of them once. */
