@@ -1,4 +1,4 @@
-import { Component, computed, effect, inject, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { map, switchMap, timer } from 'rxjs';
 
 import { codigosReembolso } from '#core/config/caminhos';
@@ -110,12 +110,6 @@ export class PassoPrestadorComponent {
           },
         ),
     );
-    // A person keeps the name that is on record, once the member has left the field.
-    effect(() => {
-      const { campos, ehCnpj, travado } = this.prestador();
-      const nome = this.achado()?.nomePrestador;
-      travado.set(!!nome && !ehCnpj() && acompanhar(campos.nomePrestador).value === nome);
-    });
   }
 
   private readonly respondeu = aoResponder(this.registro);

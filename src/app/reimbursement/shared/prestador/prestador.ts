@@ -60,8 +60,13 @@ export class Prestador {
   readonly campos = this.grupo.controls;
   readonly documento = computed(() => lerDocumento(acompanhar(this.campos.cpfCnpjPrestador).value));
   readonly ehCnpj = computed(() => ehCnpj(this.documento()));
-  /** Name and council are a registry's, or wait for it. */
-  readonly travado = signal(false);
+  /** The name on record for the document, where a registry was asked. */
+  private readonly registrado = signal<string | null | undefined>(undefined);
+  /** Name and council are the registry's: a person keeps them, once the member has left the field. */
+  readonly travado = computed(() => {
+    const nome = this.registrado();
+    return !!nome && !this.ehCnpj() && acompanhar(this.campos.nomePrestador).value === nome;
+  });
 
   private readonly cep = computed(() => digitos(acompanhar(this.campos.cepPrestador).value));
   private readonly preenchimento = new Preenchimento(() => this.campos);
@@ -120,9 +125,7 @@ export class Prestador {
     this.conhecido = dados.enderecoPrestador;
     this.grupo.reset(dados);
     const { nomePrestador, conselhoPrestador, numeroConselhoPrestador } = dados;
-    this.preenchimento.registrar({
-      ...{ nomePrestador, conselhoPrestador, numeroConselhoPrestador },
-    });
+    this.preenchimento.registrar({ nomePrestador, conselhoPrestador, numeroConselhoPrestador });
     this.deQuem = this.documento();
   }
 
@@ -130,6 +133,7 @@ export class Prestador {
   completar(achado: Partial<DadosDoPrestador> = {}): void {
     if (this.deQuem !== this.documento()) this.preenchimento.esquecer();
     this.deQuem = this.documento();
+    this.registrado.set(achado.nomePrestador);
     // A person has the name that is on record; a company's may be corrected.
     this.preenchimento.preencher(achado, !this.ehCnpj());
   }
