@@ -22,10 +22,9 @@ import {
   SelecionarEnderecoGpsStoreService,
   faltaLugar,
 } from '#core/device/selecionar-endereco-gps-store-service';
-import { listaDe, recurso } from '#core/http/consulta';
+import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { nestePedido } from '#core/state/do-pedido';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -44,7 +43,7 @@ import {
   nomeDaArea,
   planoDoProduto,
 } from '../formulario-do-guia-odonto';
-import type { CodigoOdonto, ProdutoBeneficiarioOdonto } from '../guia-odonto-models';
+import type { CodigoOdonto } from '../guia-odonto-models';
 import { GuiaOdontoService } from '../guia-odonto-service';
 import { ListaDoGuiaOdontoComponent } from '../lista-do-guia/lista-do-guia-odonto-component';
 import { RegistroDoPrestadorComponent } from '../lista-do-guia/registro-do-prestador-component';
@@ -102,9 +101,6 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   );
   private readonly grupo = computed(() => this.valores()?.grupoProduto ?? undefined);
 
-  private readonly guardarProduto = nestePedido((beneficiario: ProdutoBeneficiarioOdonto | null) =>
-    this.selecaoStore.setState({ beneficiario }),
-  );
   protected readonly listas = recurso({
     stream: () =>
       forkJoin({
@@ -125,7 +121,6 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
           const cartao = familias?.flatMap(pessoasDa).at(0);
           const fixo = CONTRATOS_DE_GRUPO_FIXO.includes(String(cartao?.numeroContrato));
           this.f.grupoProduto.reset({ value: produto?.codigoGrupoProduto ?? null, disabled: fixo });
-          this.guardarProduto(produto);
         }),
       ),
   });
@@ -157,10 +152,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
     });
     // A plan of the group before is none of this one.
     effect(() => {
-      const doMembro = planoDoProduto(
-        this.planosDoGrupo(),
-        this.selecaoStore.getSnapshot().beneficiario,
-      );
+      const doMembro = planoDoProduto(this.planosDoGrupo(), valorDe(this.listas)?.produto);
       untracked(() => this.f.plano.reset(doMembro?.codigo));
     });
   }
@@ -189,6 +181,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
       endereco: endereco.description ?? '',
     };
     this.buscaStore.setState({ filtro });
+    this.selecaoStore.setState({ beneficiario: this.listas.value().produto });
     void this.navegacao.avancar('/guia-odonto/resultado');
   }
 
