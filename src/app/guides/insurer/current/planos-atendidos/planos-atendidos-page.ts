@@ -28,7 +28,6 @@ import { GuiaMedicoDezevizV2Service } from '../../guia-medico-dezeviz-v2-service
     VazioComponent,
   ],
   templateUrl: './planos-atendidos-page.html',
-  styles: 'search-input { font: var(--type-small) }',
 })
 export class PlanosAtendidosPage {
   private readonly guiaService = inject(GuiaMedicoDezevizV2Service);
