@@ -15,6 +15,17 @@ export function demand(
   if (answer !== 'success') throw new PluginError(...failure);
 }
 
+/** What the plugins have on one system alone. */
+export function only<T extends unknown[], R>(
+  platform: 'android' | 'ios',
+  method: (...options: T) => R,
+): (...options: T) => R {
+  if (state.platform === platform) return method;
+  return () => {
+    throw new PluginError(`not implemented on ${state.platform}`, 'UNIMPLEMENTED');
+  };
+}
+
 /** A permission is open until it was asked for; then it is what the member answered. */
 export function permission(name: string, answer: Answer | 'off' | 'end'): Permission {
   if (!state.asked.includes(name)) return 'prompt';

@@ -34,16 +34,9 @@ export function emit(
   return called.length > 0;
 }
 
-export function forget(callbackId: string): void {
-  listeners.delete(callbackId);
-}
-
 export function forgetAll(prefix: string): void {
   for (const [id, { event }] of listeners) if (event.startsWith(prefix)) listeners.delete(id);
 }
-
-/** What the plugins answer again and again, to a function that the app gives them. */
-const continuing = ['watchPosition', 'start'];
 
 /**
  * Stands where the native side of the app would: the plugins find themselves installed, and speak to
@@ -70,13 +63,14 @@ export function installBridge(platform: string, plugins: Plugins): void {
         methods: [
           ...['removeListener', 'removeAllListeners', ...Object.keys(methods)].map((method) => ({
             name: method,
-            rtype: continuing.includes(method) ? 'callback' : 'promise',
+            // It answers again and again, to a function that the app gives it.
+            rtype: method === 'start' ? 'callback' : 'promise',
           })),
           { name: 'addListener', rtype: 'callback' },
         ],
       })),
       async nativePromise(plugin: string, method: string, options: Options = {}) {
-        if (method === 'removeListener') return forget(options.callbackId);
+        if (method === 'removeListener') return void listeners.delete(options.callbackId);
         if (method === 'removeAllListeners') return forgetAll(`${plugin}.`);
         calls.push({ plugin, method, options: copy(options) });
         return copy(await plugins[plugin][method](options));

@@ -27,7 +27,6 @@ export const files: Plugins = {
       contents.set(uri, options.data);
       return { uri };
     },
-    readFile: (options: Options) => ({ data: read(uriOf(options)) }),
     deleteFile: (options: Options) => {
       read(uriOf(options));
       contents.delete(uriOf(options));
@@ -43,7 +42,6 @@ export const files: Plugins = {
           uri,
         })),
     }),
-    mkdir: () => undefined,
   },
   FileViewer: {
     openDocumentFromLocalPath: ({ path }: Options) => {

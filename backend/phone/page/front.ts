@@ -1,5 +1,5 @@
 import { ask, permission } from './answers.ts';
-import { PluginError, emit } from './bridge.ts';
+import { emit } from './bridge.ts';
 import { returnTooEarly } from './network.ts';
 import { state } from './state.ts';
 
@@ -46,17 +46,6 @@ export async function question(
   ...[name, answer]: Parameters<typeof ask>
 ): Promise<ReturnType<typeof ask>> {
   return state.asked.includes(name) ? permission(name, answer) : over(() => ask(name, answer));
-}
-
-/** What the plugins have on one system alone. */
-export function only<T extends unknown[], R>(
-  platform: 'android' | 'ios',
-  method: (...options: T) => R,
-): (...options: T) => R {
-  if (state.platform === platform) return method;
-  return () => {
-    throw new PluginError(`not implemented on ${state.platform}`, 'UNIMPLEMENTED');
-  };
 }
 
 function show(visible: boolean): void {

@@ -1,6 +1,6 @@
-import { permission } from './answers.ts';
+import { only, permission } from './answers.ts';
 import { type Options, PluginError, emit } from './bridge.ts';
-import { only, question } from './front.ts';
+import { question } from './front.ts';
 import { save, state } from './state.ts';
 
 const device = { deviceId: 'AA:BB:CC:00:00:01', name: 'Guide 4711' };

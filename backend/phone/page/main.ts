@@ -5,7 +5,7 @@ import { showKeyboard } from './keyboard.ts';
 import { installLiveCamera } from './live-camera.ts';
 import { connect, installNetwork } from './network.ts';
 import { closePage } from './other-apps.ts';
-import { countSteps, currentPosition, follow, plugins } from './plugins.ts';
+import { countSteps, follow, plugins } from './plugins.ts';
 import { restart, save, start, state } from './state.ts';
 import { installTaps } from './taps.ts';
 
@@ -58,7 +58,6 @@ function remote(): Phone {
     move: (place) => {
       state.place = place;
       save();
-      emit('Geolocation', 'watchPosition', currentPosition());
       follow();
     },
     walk: (steps) => countSteps(steps),

@@ -75,7 +75,6 @@ export const ownData: Plugins = {
     },
   },
   Health: {
-    isAvailable: () => ({ available: true }),
     // Apple tells no app what was refused: it just finds nothing.
     requestAuthorization: () => ({ readAuthorized: [], readDenied: [] }),
     readSamples: ({ dataType, startDate }: Options) => {

@@ -1,9 +1,9 @@
 import { createStore, del, get, set } from 'idb-keyval';
 
-import { ask, demand, permission } from './answers.ts';
-import { type Options, PluginError, type Plugins, emit, forget, forgetAll } from './bridge.ts';
+import { ask, demand, only, permission } from './answers.ts';
+import { type Options, PluginError, type Plugins, emit, forgetAll } from './bridge.ts';
 import { files } from './files.ts';
-import { only, over, question } from './front.ts';
+import { over, question } from './front.ts';
 import { glucometer } from './glucometer.ts';
 import { inAppBrowser } from './in-app-browser.ts';
 import { showKeyboard } from './keyboard.ts';
@@ -28,17 +28,12 @@ export const plugins: Plugins = {
       return { name: build.app_name, id: build.app_id, build: version, version };
     },
     getLaunchUrl: () => (state.launchUrl ? { url: state.launchUrl } : undefined),
-    getState: () => ({ isActive: !document.hidden }),
-    minimizeApp: only('android', done),
-    exitApp: only('android', done),
-    toggleBackButtonHandler: only('android', done),
   },
-  SystemBars: { setStyle: done, show: done, hide: done, setAnimation: done },
-  SplashScreen: { show: done, hide: done },
-  ScreenOrientation: { lock: done, unlock: done, orientation: () => ({ type: 'portrait' }) },
+  SystemBars: { setStyle: done, show: done, hide: done },
+  SplashScreen: { hide: done },
+  ScreenOrientation: { lock: done, unlock: done },
   PrivacyScreen: { enable: () => ({ success: true }), disable: () => ({ success: true }) },
   Keyboard: {
-    show: only('android', () => showKeyboard(true)),
     hide: () => showKeyboard(false),
     setAccessoryBarVisible: only('ios', done),
   },
@@ -96,16 +91,6 @@ export const plugins: Plugins = {
   },
   Geolocation: {
     getCurrentPosition: currentPosition,
-    watchPosition: () => {
-      setTimeout(() => {
-        try {
-          emit('Geolocation', 'watchPosition', currentPosition());
-        } catch (error) {
-          emit('Geolocation', 'watchPosition', null, { error });
-        }
-      });
-    },
-    clearWatch: ({ id }: Options) => forget(id),
     checkPermissions: () => locationPermissions(permission),
     requestPermissions: () => locationPermissions(question),
   },
@@ -133,13 +118,11 @@ export const plugins: Plugins = {
       const data = { value: `push-${state.id}`, error: 'SERVICE_NOT_AVAILABLE' };
       setTimeout(() => emit('PushNotifications', event, data));
     },
-    unregister: done,
     createChannel: only('android', done),
     removeAllDeliveredNotifications: done,
   },
 
   Share: {
-    canShare: () => ({ value: true }),
     share: ({ title = '', text = '', url = '', files = [] }: Options) =>
       over(() => {
         demand('share', ['Share canceled'], ['Error sharing item']);
@@ -243,7 +226,7 @@ async function locationPermissions(answer: typeof permission | typeof question) 
 }
 
 /** Asks for the permission by itself, as the plugin does. */
-export function currentPosition() {
+function currentPosition() {
   if (state.answers.location === 'off') {
     throw new PluginError('Request to enable location was denied.', 'OS-PLUG-GLOC-0009');
   }
