@@ -1,3 +1,5 @@
+import { setTimeout } from 'node:timers/promises';
+
 import type { Locator, Page } from '@playwright/test';
 
 import type { Backend } from '../backend/backend.ts';
@@ -93,6 +95,23 @@ export async function segurar(page: Page, endereco: string | RegExp): Promise<()
   const solto = new Promise<void>((resolve) => (soltar = resolve));
   await page.route(endereco, (rota) => solto.then(() => rota.fallback()));
   return soltar;
+}
+
+/** Whatever is asked of this address takes so many ms longer. */
+export async function atrasar(page: Page, endereco: RegExp, ms: number): Promise<void> {
+  await page.route(endereco, async (rota) => {
+    await setTimeout(ms);
+    await rota.fallback();
+  });
+}
+
+/** The back end does what is sent there, but its answer gets lost on the way. */
+export async function perderResposta(page: Page, endereco: string): Promise<void> {
+  await page.route(endereco, async (rota) => {
+    if (rota.request().method() === 'GET') return rota.fallback();
+    await rota.fetch();
+    await rota.fulfill({ status: 504 });
+  });
 }
 
 /** The bodies that the app has sent to paths with this ending, or of this form. */

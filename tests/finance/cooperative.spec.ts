@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { botao, responder, segurar } from '../steps.ts';
+import { atrasar, botao, responder, segurar } from '../steps.ts';
 
 test.use({ tenant: 'singular', permissions: ['clipboard-read', 'clipboard-write'] });
 
@@ -191,10 +191,7 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
   await botao(page, 'Enviar solicitação').click();
   await expect(page.getByText(/coparticipação é: 48211/)).toBeVisible();
   // The month is tapped before the list knows of the new request.
-  await page.route(/isencao-copart/, async (rota) => {
-    await new Promise((resolve) => setTimeout(resolve, 1500));
-    await rota.fallback();
-  });
+  await atrasar(page, /isencao-copart/, 1500);
   await botao(page, 'OK').click();
   await expect(botao(page, new RegExp(`^Ano do atendimento.*${ano}`))).toBeVisible();
   await botao(page, /\d solicita/)

@@ -1,16 +1,5 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test } from '../app.ts';
-import { botao, janela, preencher, responder, texto, tocar } from '../steps.ts';
-
-/** The back end does what is sent there, but its answer gets lost on the way. */
-async function perderResposta(page: Page, endereco: string): Promise<void> {
-  await page.route(endereco, async (rota) => {
-    if (rota.request().method() === 'GET') return rota.fallback();
-    await rota.fetch();
-    await rota.fulfill({ status: 504 });
-  });
-}
+import { botao, janela, perderResposta, preencher, responder, texto, tocar } from '../steps.ts';
 
 test.beforeEach(({ entrar }) => entrar());
 

@@ -1,34 +1,32 @@
 import { expect, test } from '../app.ts';
-import { enviados, janela } from '../steps.ts';
-import { controls } from './steps.ts';
+import { atrasar, campo, enviados, janela, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular', permissions: ['clipboard-write'] });
 test.beforeEach(({ entrar }) => entrar());
 
 test('a new address gets a protocol, which is then in the list', async ({ page }) => {
-  const { tap, field } = controls(page);
   await page.goto('/orbel/enderecos');
-  await tap('Adicionar endereço');
-  await field('Número').fill('45');
-  await field('CEP').fill('22270000');
-  await expect(field('Bairro')).toHaveValue('Botafogo');
+  await tocar(page, 'Adicionar endereço');
+  await campo(page, 'Número').fill('45');
+  await campo(page, 'CEP').fill('22270000');
+  await expect(campo(page, 'Bairro')).toHaveValue('Botafogo');
   await page.getByLabel('Comercial').check();
-  await tap('Enviar solicitação');
+  await tocar(page, 'Enviar solicitação');
   await expect(page.getByText('Escolha ao menos uma correspondência')).toBeVisible();
   await page.getByLabel('Informativos').check();
-  await tap('Enviar solicitação');
+  await tocar(page, 'Enviar solicitação');
   // However the window closes, the form is gone that could send the same again.
   const done = janela(page).getByRole('button', { name: 'Concluir' });
   await expect(done).toBeVisible();
   await expect(page).toHaveURL('/orbel/enderecos');
   // Some screen readers leave out whatever lies outside of the open window.
-  await tap('Copiar');
+  await tocar(page, 'Copiar');
   await expect(janela(page).getByRole('status')).toHaveText('Copiado com sucesso!');
   await done.click();
   await expect(page.getByText(/Pátria, 45, Botafogo/)).toBeVisible();
 
   await page.goto('/orbel/protocolos-selecao-produto');
-  await tap(/Alteração de endereço/);
+  await tocar(page, /Alteração de endereço/);
   await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeVisible();
 });
 
@@ -36,40 +34,37 @@ test('a new postcode is never sent with the old address, and is sent though nobo
   page,
   backend,
 }) => {
-  const { tap, field } = controls(page);
   const sent = () => enviados(backend, 'enderecos/v2');
   await page.goto('/orbel/enderecos');
-  await tap(/^Residencial/);
-  await tap('Editar');
-  await expect(field('Logradouro')).not.toHaveValue('');
+  await tocar(page, /^Residencial/, 'Editar');
+  await expect(campo(page, 'Logradouro')).not.toHaveValue('');
   backend.script('GET', 'Configuracao/enderecos/v2/busca/22270000', { delay: 1500 });
-  await field('CEP').fill('22270000');
-  await tap('Enviar solicitação');
-  await expect(field('Número')).toBeFocused();
-  await expect(field('Bairro')).toHaveValue('Botafogo');
+  await campo(page, 'CEP').fill('22270000');
+  await tocar(page, 'Enviar solicitação');
+  await expect(campo(page, 'Número')).toBeFocused();
+  await expect(campo(page, 'Bairro')).toHaveValue('Botafogo');
   expect(sent()).toEqual([]);
 
-  await field('CEP').fill('99999999');
+  await campo(page, 'CEP').fill('99999999');
   await expect(page.getByText('CEP não encontrado')).toBeVisible();
-  await field('Logradouro').fill('Rua Nova');
-  await field('Número').fill('45');
-  await field('Bairro').fill('Centro');
-  await field('Cidade').fill('Brumadinho');
+  await campo(page, 'Logradouro').fill('Rua Nova');
+  await campo(page, 'Número').fill('45');
+  await campo(page, 'Bairro').fill('Centro');
+  await campo(page, 'Cidade').fill('Brumadinho');
   await page.getByRole('button', { name: /^Estado/ }).click();
   await page.getByText('MG', { exact: true }).click();
-  await tap('Enviar solicitação');
+  await tocar(page, 'Enviar solicitação');
   await expect.poll(sent).toMatchObject([{ logradouro: 'Rua Nova', estado: 'MG' }]);
 });
 
 test('protocols that could not be loaded are not taken for none', async ({ page, backend }) => {
-  const { tap } = controls(page);
   backend.script('GET', 'Produto/vestra/protocolos', { status: 500, times: 1 });
   await page.goto('/orbel/protocolos-selecao-produto');
-  await tap('Tentar novamente');
+  await tocar(page, 'Tentar novamente');
   await expect(page.getByText('Em análise')).toBeVisible();
-  await tap('Buscar');
+  await tocar(page, 'Buscar');
   await page.getByPlaceholder('Número do protocolo').fill('x');
-  await tap('Buscar novamente');
+  await tocar(page, 'Buscar novamente');
   await expect(page.getByText('Em análise')).toBeVisible();
   // The last two are on a page that hadn't been loaded.
   await page.getByPlaceholder('Número do protocolo').fill('0053');
@@ -77,7 +72,6 @@ test('protocols that could not be loaded are not taken for none', async ({ page,
 });
 
 test('one protocol without a number hides no other', async ({ page, backend }) => {
-  const { tap } = controls(page);
   const data = [
     { numeroProtocolo: null, tipoAtendimento: 'Reembolso', exibirDetalhes: true },
     { numeroProtocolo: '777', tipoAtendimento: 'Carteira', exibirDetalhes: true },
@@ -86,10 +80,10 @@ test('one protocol without a number hides no other', async ({ page, backend }) =
   backend.script('GET', 'Produto/protocolo/consultaPorProtocolo/777', { body: { data: null } });
   await page.goto('/orbel/protocolos-selecao-produto');
   await expect(page.getByRole('button', { name: 'Número ainda não disponível' })).toBeDisabled();
-  await tap(/777/);
+  await tocar(page, /777/);
   await expect(page.getByText('Protocolo não encontrado')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeHidden();
-  await tap('Voltar aos protocolos');
+  await tocar(page, 'Voltar aos protocolos');
   await expect(page.getByText('Número ainda não disponível')).toBeVisible();
 });
 
@@ -103,10 +97,7 @@ test('what the family sees is saved at once, and taken back when that fails', as
   await page.goto('/produtos/saude-configurar-visualizacao');
   // The second choice is made while the first is being saved.
   const holder = page.getByRole('radio', { name: 'Não exibir dependentes' });
-  await page.route(/visibilidade-familia/, async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 700));
-    await route.fallback();
-  });
+  await atrasar(page, /visibilidade-familia/, 700);
   await holder.click();
   await hidden.click();
   await minor.click();

@@ -1,6 +1,5 @@
 import { expect, test } from '../app.ts';
-import { enviados, responder, segurar } from '../steps.ts';
-import { controls } from './steps.ts';
+import { campo, enviados, responder, segurar, tocar } from '../steps.ts';
 
 const products = '/produtos/seguradora-dados-cadastrais';
 
@@ -8,32 +7,28 @@ test.describe('a holder', () => {
   test.beforeEach(({ entrar }) => entrar());
 
   test("changes a dependant's address; a new name needs a document", async ({ page, backend }) => {
-    const { tap, field } = controls(page);
     backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
     await page.goto(products);
-    await tap(/Nacional Apartamento/);
-    await tap(/Clara/);
-    await tap('Dados pessoais');
-    await field('Nome completo').fill('Clara Souza Prado');
-    await tap('Enviar alterações');
+    await tocar(page, /Nacional Apartamento/, /Clara/, 'Dados pessoais');
+    await campo(page, 'Nome completo').fill('Clara Souza Prado');
+    await tocar(page, 'Enviar alterações');
     await expect(page.getByText('Campo obrigatório')).toBeVisible();
-    await field('Nome completo').fill('clara lima souza');
+    await campo(page, 'Nome completo').fill('clara lima souza');
 
-    await tap('Endereço');
-    await tap(/^CEP/);
-    await field('CEP').fill('99999999');
+    await tocar(page, 'Endereço', /^CEP/);
+    await campo(page, 'CEP').fill('99999999');
     await expect(page.getByText('CEP não encontrado')).toBeVisible();
-    await field('CEP').fill('22270000');
+    await campo(page, 'CEP').fill('22270000');
     await expect(page.getByText('Botafogo')).toBeVisible();
-    await field('Número').fill('45');
+    await campo(page, 'Número').fill('45');
     await page.goBack();
     await responder(page, 'Voltar');
-    await tap('Próximo');
+    await tocar(page, 'Próximo');
     const update = 'Produto/dezeviz/dadoscadastrais/:associado/atualizar';
     backend.script('PUT', update, { body: { data: null }, times: 1 });
-    await tap('Enviar alterações');
+    await tocar(page, 'Enviar alterações');
     await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
-    await tap('Enviar alterações');
+    await tocar(page, 'Enviar alterações');
     await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeVisible();
     expect(enviados(backend, '/atualizar').at(-1)).toMatchObject({
       cep: '22270000',
@@ -47,13 +42,9 @@ test.describe('a holder', () => {
     page,
     backend,
   }) => {
-    const { tap } = controls(page);
     backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
     await page.goto(products);
-    await tap(/Nacional Apartamento/);
-    await tap(/Clara/);
-    await tap('Endereço');
-    await tap(/^CEP/);
+    await tocar(page, /Nacional Apartamento/, /Clara/, 'Endereço', /^CEP/);
     await expect(page).toHaveURL(/endereco$/);
     await page.goBack();
     await expect(page).toHaveURL(/atualizacao/);
@@ -64,12 +55,10 @@ test.describe('a holder', () => {
   });
 
   test('is asked before changes are lost, and sees a refusal', async ({ page, backend }) => {
-    const { tap, field, heading } = controls(page);
     await page.goto(products);
-    await tap(/Residencial Completo/);
-    await tap(/^E-mail/);
-    await field('E-mail').fill('nova@exemplo.com');
-    await tap('Voltar');
+    await tocar(page, /Residencial Completo/, /^E-mail/);
+    await campo(page, 'E-mail').fill('nova@exemplo.com');
+    await tocar(page, 'Voltar');
     await expect(page.getByText('Sair da página?')).toBeVisible();
     await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
     const path = 'Produto/dezeviz/ramos-elementares/beneficiario/dados-principais';
@@ -77,26 +66,28 @@ test.describe('a holder', () => {
       body: { data: null, hasNotifications: true, mensagem: 'Apólice suspensa.' },
       times: 1,
     });
-    await tap('Enviar alterações');
+    await tocar(page, 'Enviar alterações');
     await expect(page.getByText('Apólice suspensa.')).toBeVisible();
-    await tap('Enviar alterações');
-    await expect(heading('Alterações enviadas')).toBeVisible();
+    await tocar(page, 'Enviar alterações');
+    await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeVisible();
   });
 
   test("adds and removes a dependant's dental contacts", async ({ page, backend }) => {
-    const { tap, field, heading } = controls(page);
     backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
     await page.goto(
       '/produtos/odonto-dados-cadastrais/visualizacao?beneficiario=03120007720154010&exibirDadosContato=true',
     );
-    await tap('Telefones');
-    await tap('Remover telefone');
-    await tap('Adicionar novo telefone');
-    await tap('Enviar alterações');
-    await expect(field('Celular').last()).toBeFocused();
-    await field('Celular').last().fill('21912345678');
-    await tap('Enviar alterações');
-    await expect(heading('Alterações enviadas')).toBeVisible();
+    await tocar(
+      page,
+      'Telefones',
+      'Remover telefone',
+      'Adicionar novo telefone',
+      'Enviar alterações',
+    );
+    await expect(campo(page, 'Celular').last()).toBeFocused();
+    await campo(page, 'Celular').last().fill('21912345678');
+    await tocar(page, 'Enviar alterações');
+    await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeVisible();
     const contatos = [
       { tipoOperacao: 'A', sequencial: 1, classificacaoContrato: 'C' },
       { tipoOperacao: 'I', sequencial: 0, numeroDddTelefone: 21, numeroTelefone: 912345678 },
@@ -107,13 +98,11 @@ test.describe('a holder', () => {
   });
 
   test('changes the phone of a life policy', async ({ page, backend }) => {
-    const { tap, field, heading } = controls(page);
     await page.goto(products);
-    await tap(/Vida Individual Mais/);
-    await tap(/^Telefone$/);
-    await field('Telefone').fill('11987654321');
-    await tap('Enviar alterações');
-    await expect(heading('Alterações enviadas')).toBeVisible();
+    await tocar(page, /Vida Individual Mais/, /^Telefone$/);
+    await campo(page, 'Telefone').fill('11987654321');
+    await tocar(page, 'Enviar alterações');
+    await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeVisible();
     expect(enviados(backend, 'vida/dadosCadastrais')).toMatchObject([
       { cd_proposta: '793120045', ddd_telefone: '11', telefone: '987654321' },
     ]);
@@ -123,21 +112,20 @@ test.describe('a holder', () => {
     page,
     backend,
   }) => {
-    const { tap, field } = controls(page);
     await page.goto('/orbel/dados-cadastrais');
-    await tap('Alterar E-mail');
-    await field('Informe sua senha').fill('errada');
-    await tap('Salvar');
+    await tocar(page, 'Alterar E-mail');
+    await campo(page, 'Informe sua senha').fill('errada');
+    await tocar(page, 'Salvar');
     await expect(page.getByText('Informe um e-mail diferente do atual')).toBeVisible();
-    await field('E-mail').fill('nova@exemplo.com');
-    await tap('Salvar');
+    await campo(page, 'E-mail').fill('nova@exemplo.com');
+    await tocar(page, 'Salvar');
     await expect(page.getByText('Senha incorreta')).toBeVisible();
 
     backend.script('PUT', 'Produto/dezeviz/vida/dadosCadastrais', { status: 500 });
-    await field('Informe sua senha').fill('Vestra@123');
+    await campo(page, 'Informe sua senha').fill('Vestra@123');
     for (const name of [/Saúde ·/, /Odonto ·/, /Residencial ·/, /Vida Individual/])
       await page.getByRole('switch', { name }).check();
-    await tap('Salvar');
+    await tocar(page, 'Salvar');
     await expect(page.getByText('Atualizado', { exact: true })).toHaveCount(3);
     await expect(page.getByText('Não foi possível aplicá-lo em: Vida Individual Mais')).toBeVisible(
       { timeout: 8000 },
@@ -157,13 +145,12 @@ test.describe('a holder', () => {
       [outra, 'E-mail', 'nova@exemplo.com'],
       [page, 'Telefone', '21912345678'],
     ] as const) {
-      const { tap, field } = controls(aba);
       if (aba === outra) await aba.goto(`${backend.url}/orbel/dados-cadastrais`);
-      await tap(`Alterar ${dado}`);
+      await tocar(aba, `Alterar ${dado}`);
       await expect(aba.getByRole('switch')).not.toHaveCount(0);
-      await field(dado).fill(valor);
-      await field('Informe sua senha').fill('Vestra@123');
-      await tap('Salvar');
+      await campo(aba, dado).fill(valor);
+      await campo(aba, 'Informe sua senha').fill('Vestra@123');
+      await tocar(aba, 'Salvar');
       await expect(aba.getByText('foi alterado com sucesso')).toBeVisible();
       await expect(aba.getByText('Os seus contratos continuam com o')).toBeVisible();
     }
@@ -178,13 +165,12 @@ test.describe('a holder', () => {
     page,
     backend,
   }) => {
-    const { tap, field } = controls(page);
     await page.goto('/orbel/dados-cadastrais');
-    await tap('Alterar E-mail');
-    await field('E-mail').fill('nova@exemplo.com');
-    await field('Informe sua senha').fill('Vestra@123');
+    await tocar(page, 'Alterar E-mail');
+    await campo(page, 'E-mail').fill('nova@exemplo.com');
+    await campo(page, 'Informe sua senha').fill('Vestra@123');
     const release = await segurar(page, '**/alterar-dados-cadastrais-perfil');
-    await tap('Salvar');
+    await tocar(page, 'Salvar');
     await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).dispatchEvent('click');
     await expect(page.locator('alterar-contato-modal')).toHaveCount(0);
     release();
@@ -197,38 +183,35 @@ test.describe('a holder', () => {
     page,
     backend,
   }) => {
-    const { tap, field } = controls(page);
     backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
     await page.goto('/orbel/dados-cadastrais/manter-dados-contato/email?data={}');
-    await tap(/Trabalho/);
+    await tocar(page, /Trabalho/);
     await page.locator('ion-modal').getByText('Editar').click();
-    await field('E-mail').fill('marina@firma.com.br');
-    await tap('Salvar');
+    await campo(page, 'E-mail').fill('marina@firma.com.br');
+    await tocar(page, 'Salvar');
     await expect(page.getByRole('button', { name: /marina@firma.com.br/ })).toBeVisible();
     expect(enviados(backend, 'contatos/email')).toMatchObject([{ id: 2, channel: 'APP_VARELO' }]);
   });
 });
 
 test('whoever has outdated data reviews them from the home', async ({ page, backend, entrar }) => {
-  const { tap, field, heading } = controls(page);
   await entrar('dados desatualizados');
   await page.goto('/orbel/home');
-  await tap('Revisar agora');
-  await expect(heading('Revisão de dados')).toBeFocused();
+  await tocar(page, 'Revisar agora');
+  await expect(page.getByRole('heading', { name: 'Revisão de dados' })).toBeFocused();
   await page
     .getByRole('radiogroup', { name: /Seu telefone/ })
     .getByLabel('Está incorreto')
     .check();
-  await tap('Continuar');
-  await expect(heading(/^Informe seus dados/)).toBeFocused();
-  await field('DDD + Telefone').fill('21912345678');
-  await tap('Voltar');
-  await tap('Continuar');
+  await tocar(page, 'Continuar');
+  await expect(page.getByRole('heading', { name: /^Informe seus dados/ })).toBeFocused();
+  await campo(page, 'DDD + Telefone').fill('21912345678');
+  await tocar(page, 'Voltar', 'Continuar');
   backend.script('PUT', 'Produto/dezeviz/atualizar-enriquecimento', { status: 500, times: 1 });
-  await tap(/^Enviar$/);
+  await tocar(page, /^Enviar$/);
   await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
-  await tap(/^Enviar$/);
-  await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();
+  await tocar(page, /^Enviar$/);
+  await expect(page.getByRole('heading', { name: 'A Vozodiz Vestra agradece' })).toBeVisible();
   expect(enviados(backend, '/atualizar')).toMatchObject([
     { enriquecimento: 'true', numeroCelular: '21912345678' },
   ]);
@@ -239,11 +222,9 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
 });
 
 test('whoever only confirms the data needs no document', async ({ page, backend, entrar }) => {
-  const { tap, heading } = controls(page);
   await entrar('dados desatualizados');
   await page.goto('/orbel/home');
-  await tap('Revisar agora');
-  await tap('Continuar');
-  await expect(heading('A Vozodiz Vestra agradece')).toBeVisible();
+  await tocar(page, 'Revisar agora', 'Continuar');
+  await expect(page.getByRole('heading', { name: 'A Vozodiz Vestra agradece' })).toBeVisible();
   expect(enviados(backend, '/atualizar')).toMatchObject([{ documentos: [{ temporario: true }] }]);
 });

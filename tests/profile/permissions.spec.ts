@@ -3,8 +3,7 @@ import type { Page } from '@playwright/test';
 import type { PermissaoCompartilhada } from '../../src/app/lines/family/permissoes.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
-import { enviados, responder } from '../steps.ts';
-import { controls } from './steps.ts';
+import { enviados, responder, tocar } from '../steps.ts';
 
 const home = '/produtos/gestao-permissoes?contrato=4410027&codigoFamilia=0027';
 const base = 'Produto/dezeviz/gestao-permissao';
@@ -17,62 +16,60 @@ async function aceitarTermos(page: Page): Promise<void> {
 }
 
 test("a holder shares a minor's reimbursements, at the second try", async ({ page, backend }) => {
-  const { tap, heading } = controls(page);
   await page.goto(home);
-  await tap(/Compartilhar permissões/);
+  await tocar(page, /Compartilhar permissões/);
   await aceitarTermos(page);
   await expect(page.locator('ion-modal').getByRole('button', { name: /Souza/ })).toHaveText([
     /Marina/,
     /Davi/,
     /Clara/,
   ]);
-  await tap(/Clara/);
+  await tocar(page, /Clara/);
   const group = page.getByRole('group', { name: 'Reembolso', exact: true });
   await expect(group.getByRole('combobox', { name: 'Marina Souza' })).toBeDisabled();
   const eduardo = group.getByRole('combobox', { name: /Eduardo/ });
   await eduardo.selectOption('Permitir');
   await eduardo.selectOption('Não permitir');
-  await tap('Enviar');
+  await tocar(page, 'Enviar');
   await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
 
   // The newest script answers first.
   backend.script('POST', base, { body: { data: null }, times: 1 });
   backend.script('POST', base, { status: 500, times: 1 });
   await eduardo.selectOption('Permitir');
-  await tap(/Clara.*Trocar/);
+  await tocar(page, /Clara.*Trocar/);
   await responder(page, 'Voltar');
-  await tap('Regras de utilização');
-  await expect(heading(/^Compartilhamento/)).toBeFocused();
-  await tap('Voltar');
-  await expect(heading(/^Compartilhamento/)).toBeFocused();
-  await tap('Voltar');
+  await tocar(page, 'Regras de utilização');
+  await expect(page.getByRole('heading', { name: /^Compartilhamento/ })).toBeFocused();
+  await tocar(page, 'Voltar');
+  await expect(page.getByRole('heading', { name: /^Compartilhamento/ })).toBeFocused();
+  await tocar(page, 'Voltar');
   await expect(page.getByText('Sair da página?')).toBeVisible();
   await responder(page, 'Voltar');
-  await tap('Enviar');
+  await tocar(page, 'Enviar');
   await expect(page.getByText('[OA.S.4.2001]')).toBeVisible();
-  await tap('Tentar novamente');
+  await tocar(page, 'Tentar novamente');
   await expect.poll(() => enviados(backend, base)).toHaveLength(2);
   await expect(
     page.getByText('Não foi possível salvar as permissões'),
     'no protocol',
   ).toBeVisible();
-  await tap('Tentar novamente');
-  await expect(heading('Permissões atualizadas')).toBeVisible();
+  await tocar(page, 'Tentar novamente');
+  await expect(page.getByRole('heading', { name: 'Permissões atualizadas' })).toBeVisible();
   expect(enviados(backend, base)[1]).toMatchObject({
     document: '27195038432',
     permissions: expect.arrayContaining([
       { type: 'SOLICITACAO_REEMBOLSO', agents: [{ document: '16074825335', value: true }] },
     ]),
   });
-  await tap('Concluir');
-  await expect(heading('Você gostaria de:')).toBeVisible();
+  await tocar(page, 'Concluir');
+  await expect(page.getByRole('heading', { name: 'Você gostaria de:' })).toBeVisible();
 });
 
 test('who shares one thing gives nobody back what was taken elsewhere', async ({
   page,
   backend,
 }) => {
-  const { tap } = controls(page);
   const eduardo = (grupo: string) =>
     page
       .getByRole('group', { name: grupo, exact: true })
@@ -86,38 +83,35 @@ test('who shares one thing gives nobody back what was taken elsewhere', async ({
     },
   );
   await page.goto(home);
-  await tap(/Compartilhar permissões/);
+  await tocar(page, /Compartilhar permissões/);
   await aceitarTermos(page);
-  await tap(/Marina/);
+  await tocar(page, /Marina/);
   await expect(eduardo('Autorizações').locator(':checked')).toHaveText('Permitir');
   await page.unrouteAll();
   await eduardo('Reembolso').selectOption('Não permitir');
-  await tap('Enviar');
-  await tap('Concluir');
+  await tocar(page, 'Enviar', 'Concluir');
   expect(JSON.stringify(enviados(backend, base))).not.toContain('true');
 });
 
 test('a receiver gives up one permission, and never the card', async ({ page, backend }) => {
-  const { tap } = controls(page);
   const details = page
     .getByRole('group', { name: /Eduardo/ })
     .getByRole('button', { name: 'Ver detalhes' });
   await page.goto(home);
-  await tap(/Consultar permissões recebidas/);
+  await tocar(page, /Consultar permissões recebidas/);
   await aceitarTermos(page);
   await details.click();
-  await tap('Editar permissões');
+  await tocar(page, 'Editar permissões');
   await expect(
     page.getByRole('radiogroup', { name: 'Cartão do plano' }).getByLabel('Não'),
   ).toBeDisabled();
   const autorizacoes = page.getByRole('radiogroup', { name: 'Autorizações' });
   await autorizacoes.getByLabel('Não').check();
   await autorizacoes.getByLabel('Sim').check();
-  await tap('Salvar');
+  await tocar(page, 'Salvar');
   await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
   await autorizacoes.getByLabel('Não').check();
-  await tap('Salvar');
-  await tap('Concluir');
+  await tocar(page, 'Salvar', 'Concluir');
   expect(JSON.stringify(enviados(backend, base))).not.toContain('CARTAO_SAUDE');
   await details.click();
   await expect(page.locator('app-permissao h2')).toHaveText([
@@ -128,17 +122,15 @@ test('a receiver gives up one permission, and never the card', async ({ page, ba
 });
 
 test('a notice leads through the terms to the offer', async ({ page, backend }) => {
-  const { tap, heading } = controls(page);
   backend.script('GET', `${base}/termo`, { body: { data: null }, times: 1 });
   await page.goto('/orbel/notificacoes');
-  await tap(/^Eduardo/);
-  await tap('Tentar novamente');
+  await tocar(page, /^Eduardo/, 'Tentar novamente');
   await page.getByRole('checkbox', { name: /Confirmo que li/ }).check();
   backend.script('POST', `${base}/termo`, { status: 500, times: 1 });
-  await tap(/^Estou de acordo/);
+  await tocar(page, /^Estou de acordo/);
   await expect(page.getByText('Não foi possível salvar agora')).toBeVisible();
-  await tap(/^Estou de acordo/);
+  await tocar(page, /^Estou de acordo/);
   await page.getByRole('radiogroup', { name: 'Extrato de utilização' }).getByLabel('Sim').check();
-  await tap('Salvar');
-  await expect(heading('Permissões atualizadas')).toBeVisible();
+  await tocar(page, 'Salvar');
+  await expect(page.getByRole('heading', { name: 'Permissões atualizadas' })).toBeVisible();
 });

@@ -1,4 +1,5 @@
 import { expect, test } from '../app.ts';
+import { atrasar } from '../steps.ts';
 
 test.use({ tenant: 'singular', phone: 'android' });
 
@@ -13,10 +14,7 @@ test('an address is searched, chosen, named and kept', async ({ page, backend, e
   await page.getByRole('button', { name: 'Praça da Sé' }).click();
   await busca.fill('rua augusta 1500');
   // The button is tapped before the map provider has told the rest of the address.
-  await page.route(/maps/, async (route) => {
-    await new Promise((resolve) => setTimeout(resolve, 1500));
-    await route.fallback();
-  });
+  await atrasar(page, /maps/, 1500);
   await page.getByRole('button', { name: 'Rua Augusta, 1500' }).click();
 
   await page.getByRole('button', { name: 'Ver no mapa' }).click();

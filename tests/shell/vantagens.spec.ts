@@ -1,6 +1,5 @@
-import { setTimeout } from 'node:timers/promises';
-
 import { expect, test } from '../app.ts';
+import { atrasar } from '../steps.ts';
 
 test.describe('of a cooperative', () => {
   test.use({ tenant: 'singular' });
@@ -95,10 +94,7 @@ test.describe('on a phone', () => {
     await entrar();
     await page.goto('/');
     await page.waitForLoadState('networkidle');
-    await page.route(/\/api\//i, async (rota) => {
-      await setTimeout(300);
-      await rota.fallback();
-    });
+    await atrasar(page, /\/api\//i, 300);
     await page.getByRole('button', { name: /^Clube de Vantagens Descontos/ }).click();
     await expect(page).toHaveURL(/ofertas/);
     await page.goBack();

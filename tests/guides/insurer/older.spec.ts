@@ -1,5 +1,5 @@
 import { expect, test } from '../../app.ts';
-import { botao, enviados, escolherOpcao, janela } from '../../steps.ts';
+import { botao, enviados, escolherOpcao, janela, perderResposta } from '../../steps.ts';
 import { card, chooseTime, searchFamilyDoctors } from './steps.ts';
 
 const api = '/guia-medico-api';
@@ -32,10 +32,7 @@ test('a member books with a family doctor, changes to another, and cancels', asy
   await botao(page, 'Minhas consultas').click();
   await expect(page.getByRole('article')).toHaveText([/Renata Figueiredo.*09:30/]);
   // It is cancelled, though the answer gets lost.
-  await page.route(`**${api}/agendamentos/*`, async (rota) => {
-    await rota.fetch();
-    await rota.fulfill({ status: 504 });
-  });
+  await perderResposta(page, `**${api}/agendamentos/*`);
   await botao(page, /^CANCELAR$/).click();
   await botao(page, 'Sim').click();
   await expect(page.getByText(/Confira as suas consultas/)).toBeVisible();
