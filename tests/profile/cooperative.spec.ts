@@ -114,4 +114,10 @@ test('what the family sees is saved at once, and taken back when that fails', as
   await own.click();
   await page.locator('ion-modal').getByRole('button').first().click();
   await expect(own).toBeChecked();
+  // What the back end has by now is read first.
+  const family = 'Configuracao/configuracao-visibilidade-familia/:plan';
+  backend.script('GET', family, { status: 500, times: 1 });
+  await page.getByRole('radio', { name: 'Exibir todos os dependentes' }).click();
+  await page.locator('ion-modal').getByRole('button').first().click();
+  await expect(holder).toBeChecked();
 });

@@ -24,8 +24,13 @@ const CAMINHO = 'Configuracao/configuracao-visibilidade-familia';
 export class ConfigVisibilidadeFamiliaService {
   private readonly api = inject(ApiService);
 
-  obterVisibilidadeFamilia(identificadorPlano: string): Resposta<VisibilidadeFamilia> {
-    return this.api.emSilencio.ler(`${CAMINHO}/${segmentos(identificadorPlano)}`);
+  obterVisibilidadeFamilia(
+    identificadorPlano: string,
+    hideError = false,
+  ): Resposta<VisibilidadeFamilia> {
+    return this.api.ler(`${CAMINHO}/${segmentos(identificadorPlano)}`, {
+      headers: semAvisos(true, hideError),
+    });
   }
 
   salvarVisibilidadeFamilia(registro: VisibilidadeFamilia): Resposta<VisibilidadeFamilia> {

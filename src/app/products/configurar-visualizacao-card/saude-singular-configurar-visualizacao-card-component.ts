@@ -38,8 +38,8 @@ export class SaudeSingularConfigurarVisualizacaoCardComponent {
     params: seguirSelecao(),
     loader: async ({ params: { plano, beneficiario } }) => {
       if (!ehOMembro(beneficiario, this.usuario) || beneficiario.ehMenorIdade) return false;
-      return !!(await dadosOuNada(this.service.obterVisibilidadeFamilia(plano.identificadorPlano)))
-        ?.permiteConfigLocal;
+      const pedido = this.service.obterVisibilidadeFamilia(plano.identificadorPlano, true);
+      return !!(await dadosOuNada(pedido))?.permiteConfigLocal;
     },
   });
 
