@@ -45,6 +45,10 @@ test('a new postcode is never sent with the old address, and is sent though nobo
   await expect(campo(page, 'Bairro')).toHaveValue('Botafogo');
   expect(sent()).toEqual([]);
 
+  // No window comes between the member and the fields.
+  backend.script('GET', 'Configuracao/enderecos/v2/busca/22270001', { status: 500 });
+  await campo(page, 'CEP').fill('22270001');
+  await expect(page.getByText('Não foi possível buscar o endereço')).toBeVisible();
   await campo(page, 'CEP').fill('99999999');
   await expect(page.getByText('CEP não encontrado')).toBeVisible();
   await campo(page, 'Logradouro').fill('Rua Nova');

@@ -2,7 +2,6 @@ import { Service, inject } from '@angular/core';
 import { forkJoin } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import { semAvisos } from '#core/http/cabecalhos';
 import { MUDA_SOZINHO } from '#core/http/cache-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 
@@ -52,10 +51,9 @@ export class EnderecoService {
     return this.api.lerDoCache(`${ENDERECOS}/tipos-correspondencia`);
   }
 
-  /** A form asks for it while the member goes on typing. */
+  /** A form asks for it while the member goes on typing, and says itself when it fails. */
   buscarCEP(cep: string): Resposta<Partial<EnderecoDto>> {
-    const headers = semAvisos(true, false);
-    return this.api.lerDoCache(`${ENDERECOS}/busca/${segmentos(cep)}`, { headers });
+    return this.api.emSilencio.lerDoCache(`${ENDERECOS}/busca/${segmentos(cep)}`);
   }
 
   obterEnderecoCompleto() {

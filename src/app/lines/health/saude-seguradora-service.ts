@@ -108,10 +108,10 @@ export class SaudeSeguradoraService {
     return this.api.lerDoCache('Produto/dezeviz/lista-paises');
   }
 
-  /** No `data` for a postcode that nobody knows. */
+  /** No `data` for a postcode that nobody knows. The forms that ask say themselves when it fails. */
   getEnderecoPorCep(cep: string, hideLoading = false): Resposta<EnderecoDoCep> {
     return this.api.ler(`${LINHA}enderecos/cep/${segmentos(cep)}`, {
-      headers: semAvisos(hideLoading, false),
+      headers: semAvisos(hideLoading),
     });
   }
 
