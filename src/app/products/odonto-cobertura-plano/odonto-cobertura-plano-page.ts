@@ -20,6 +20,7 @@ import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { OdontoService } from '../../lines/dental/odonto-service';
 import type { BuscaDeCobertura, PaginaDeCoberturas } from '../../lines/dental/procedimento-odonto';
 import { pessoasDa } from '../../lines/health/familia';
+import { ehVigente } from '../../lines/payments/contrato-dezeviz';
 import { GestaoFinanceiraService } from '../../lines/payments/gestao-financeira-service';
 import {
   FiltroDeCoberturasComponent,
@@ -229,7 +230,5 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
 }
 
 function ativos(planos: readonly Plano[]): Plano[] {
-  return quaisValem(planos, ({ status }) =>
-    status ? status.toLowerCase() === 'ativo' : undefined,
-  );
+  return quaisValem(planos, ({ status }) => (status ? ehVigente(status) : undefined));
 }

@@ -13,7 +13,6 @@ import { AuthService } from '#core/session/auth-service';
 import type { Usuario } from '#core/session/usuario-logado';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { digitos } from '#core/text/digitos';
-import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { DDI_BRASIL } from '#core/text/telefone';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -21,6 +20,7 @@ import { PasswordInputComponent } from '#ui/controls/password-input/password-inp
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { SaudeSeguradoraDadosCadastraisService } from '../../../lines/health/saude-seguradora-dados-cadastrais-service';
+import { numeroDoContrato } from '../../../lines/payments/contrato-dezeviz';
 import { CampoTelefoneComponent } from '../../shared/campo-telefone-component';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
@@ -49,7 +49,6 @@ type Situacao = 'escolhido' | 'loading' | 'atualizado' | 'error';
     EnviarComponent,
     EsperaComponent,
     FolhaComponent,
-    NumeroCartaoPipe,
     PasswordInputComponent,
     ReactiveFormsModule,
   ],
@@ -80,6 +79,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
   });
   protected readonly situacoes = signal<ReadonlyMap<Contrato, Situacao | undefined>>(new Map());
   protected readonly etapa = signal<'editando' | 'atualizando' | 'concluido'>('editando');
+  protected readonly numeroDoContrato = numeroDoContrato;
   protected readonly linhas = {
     saude: 'Saúde',
     odonto: 'Odonto',
