@@ -100,39 +100,29 @@ export class NovoFinanceiroPage {
   protected readonly contratos = recurso({ stream: () => from(this.contratosService.listar()) });
   protected readonly todos = computed(() => valorDe(this.contratos)?.itens ?? []);
   protected readonly falta = computed(() => !!valorDe(this.contratos)?.falta);
-  /** No more of them than the choice of a contract shows. */
-  private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () => {
-    const atrasados = valorDe(this.atrasados);
-    return (
-      atrasados &&
-      this.todos().map((um) => ({
-        ...um,
-        contrato: {},
-        cpfTitular: undefined,
-        temAtrasoFatura: atrasados.some(mesmoQue(um)),
-      }))
-    );
-  });
+  private readonly lembrados = comoAntes<Contrato[]>('CONTRATOS', [], () =>
+    valorDe(this.contratos)?.itens.map(paraLembrar),
+  );
 
   /** The marks arrive later, and must not make the invoices load anew. */
   private readonly atrasados = resource({
     params: () => valorDe(this.contratos)?.itens,
     loader: ({ params }) => this.contratosService.emAtraso(params),
   });
+  private readonly atrasadosAntes = comoAntes<Contrato[]>('CONTRATOS_EM_ATRASO', [], () =>
+    valorDe(this.atrasados)?.map(paraLembrar),
+  );
   /** While they are asked for again, those of before hold. */
   private readonly marcados = linkedSignal<Contrato[] | undefined, Contrato[]>({
     source: () => valorDe(this.atrasados),
-    computation: (atuais, antes) =>
-      atuais ?? antes?.value ?? this.lembrados().filter(({ temAtrasoFatura }) => temAtrasoFatura),
+    computation: (atuais, antes) => atuais ?? antes?.value ?? this.atrasadosAntes(),
   });
   /** The page's frame stands from the start; the invoices wait for what the member has now. */
   protected readonly listaContratos = computed(() =>
-    this.contratos.status() === 'loading'
-      ? this.lembrados()
-      : this.todos().map((contrato) => ({
-          ...contrato,
-          temAtrasoFatura: this.marcados().some(mesmoQue(contrato)),
-        })),
+    (this.contratos.status() === 'loading' ? this.lembrados() : this.todos()).map((contrato) => ({
+      ...contrato,
+      temAtrasoFatura: this.marcados().some(mesmoQue(contrato)),
+    })),
   );
 
   protected readonly escolha = linkedSignal<unknown, Contrato | undefined>({
@@ -208,6 +198,11 @@ export class NovoFinanceiroPage {
       state: { contratoDoPagamento: contrato.numero },
     });
   }
+}
+
+/** No more of it than the choice of a contract shows. */
+function paraLembrar(contrato: Contrato): Contrato {
+  return { ...contrato, contrato: {}, cpfTitular: undefined };
 }
 
 function mesmoQue(contrato: Contrato | undefined): (outro: Contrato) => boolean {
