@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { Subject, of, throwError } from 'rxjs';
 
@@ -9,12 +10,15 @@ import { DeletarNotificacaoComponent } from './deletar-notificacao-component';
 
 const links = [{ rel: 'self', href: 'https://a' }];
 
+const falha = (status: number) => throwError(() => new HttpErrorResponse({ status }));
+
 it.each([
-  ['a notification', undefined, throwError(() => new Error('500')), true],
-  ['a message that the coach gives up', links, of({ data: true }), true],
-  ['no message that the coach keeps', links, of({ data: false }), false],
-  ['no message when the coach cannot be reached', links, throwError(() => new Error('500')), false],
-])('deletes %s', async (_, seusLinks, resposta, deletou) => {
+  ['a notification', undefined, falha(500), ''],
+  ['a message that the coach gives up', links, of({ data: true }), ''],
+  ['no message that the coach keeps', links, of({ data: false }), 'Tente novamente'],
+  ['no message when the coach cannot be reached', links, falha(500), 'Tente novamente'],
+  ['no message whose answer got lost', links, falha(0), 'Confira as mensagens'],
+])('deletes %s', async (_, seusLinks, resposta, dito) => {
   const apagar = vi.fn().mockResolvedValue(undefined);
   const confirmar = vi.fn();
   TestBed.configureTestingModule({
@@ -31,8 +35,10 @@ it.each([
   } as Notificacao);
   await fixture.whenStable();
   await fixture.componentInstance['apagarNotificacao']();
-  for (const feito of [apagar, confirmar]) expect(feito).toHaveBeenCalledTimes(deletou ? 1 : 0);
-  expect(!!fixture.componentInstance.notificacao()).toBe(!deletou);
+  await fixture.whenStable();
+  for (const feito of [apagar, confirmar]) expect(feito).toHaveBeenCalledTimes(dito ? 0 : 1);
+  expect(!!fixture.componentInstance.notificacao()).toBe(!!dito);
+  expect(fixture.componentInstance['falha']()).toContain(dito);
 });
 
 it('tells whoever has closed the sheet that the message is still there', async () => {

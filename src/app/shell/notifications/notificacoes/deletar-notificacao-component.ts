@@ -1,6 +1,6 @@
 import { Component, inject, linkedSignal, model, output } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 
+import { respostaAceita, textoDaFalha } from '#core/http/desfecho';
 import { NotificacaoStore } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -20,8 +20,8 @@ const FALHA = 'Não foi possível deletar agora. Tente novamente.';
       [aberta]="!!notificacao()"
       (abertaChange)="$event || notificacao.set(undefined)"
     >
-      @if (falhou()) {
-        <p role="alert">{{ falha }}</p>
+      @if (falha()) {
+        <p role="alert">{{ falha() }}</p>
       }
       <div class="ui-list">
         <button
@@ -45,19 +45,18 @@ export class DeletarNotificacaoComponent {
   readonly notificacao = model<Notificacao>();
   readonly deletada = output<Notificacao>();
 
-  protected readonly falha = FALHA;
-  protected readonly falhou = linkedSignal({ source: this.notificacao, computation: () => false });
+  protected readonly falha = linkedSignal({ source: this.notificacao, computation: () => '' });
 
   protected readonly apagarNotificacao = umaVez(async () => {
     const item = this.notificacao();
     if (!item) return;
-    this.falhou.set(false);
+    this.falha.set('');
     // Messages of the coach are kept by the wellness area, too.
-    const deletou = !item.links?.length || (await this.deletarMensagem(item));
-    if (!deletou) {
+    const falha = item.links?.length ? await this.deletarMensagem(item) : '';
+    if (falha) {
       // The sheet may have closed meanwhile, or be open for another one.
-      if (this.notificacao() === item) this.falhou.set(true);
-      else void this.avisoService.mostrar(FALHA, 5000, 'danger');
+      if (this.notificacao() === item) this.falha.set(falha);
+      else void this.avisoService.mostrar(falha, 5000, 'danger');
       return;
     }
     await this.notificacaoStore.delete(item);
@@ -66,11 +65,13 @@ export class DeletarNotificacaoComponent {
     void this.avisoService.confirmar('Notificação deletada', 5000);
   });
 
-  private async deletarMensagem(item: Notificacao): Promise<boolean> {
+  /** Gives the words for a failure. */
+  private async deletarMensagem(item: Notificacao): Promise<string> {
     try {
-      return (await firstValueFrom(this.coachService.deletarMensagem(item))).data === true;
-    } catch {
-      return false;
+      await respostaAceita(this.coachService.deletarMensagem(item));
+      return '';
+    } catch (erro) {
+      return textoDaFalha(erro, 'Confira as mensagens do coach', FALHA);
     }
   }
 }
