@@ -62,22 +62,30 @@ it('leaves the member logged in with the old token when there is no new one', as
   expect(auth.currentUserValue?.token).toBe('antigo');
 });
 
+it('goes on with the session that another tab has renewed while this one slept', async () => {
+  const daOutra = JSON.stringify(sessao('da outra aba'));
+  await TestBed.inject(LocalStorageService).setItem('currentUser', daOutra);
+  await service.refreshToken();
+
+  http.verify();
+  expect(auth.currentUserValue?.token).toBe('da outra aba');
+});
+
 describe('while another tab of the browser renews', () => {
   let passarVez: (() => void) | undefined;
 
   beforeEach(() => {
     passarVez = undefined;
     const request = async (_: string, ...pedido: unknown[]) => {
-      const usar = pedido.pop() as (vez: object | null) => unknown;
+      const usar = pedido.pop() as () => unknown;
       const [opcoes] = pedido as LockOptions[];
-      if (opcoes?.ifAvailable) return usar(null);
       if (opcoes?.signal) {
         await new Promise<void>((pronto, falhou) => {
           passarVez = pronto;
           opcoes.signal?.addEventListener('abort', falhou);
         });
       }
-      return usar({});
+      return usar();
     };
     Object.defineProperty(navigator, 'locks', { configurable: true, value: { request } });
   });

@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { comAcaso } from '#core/http/espera-crescente';
 import { recusadoDeVez } from '#core/http/interceptor';
@@ -48,10 +49,7 @@ export class RefreshTokenService {
     });
   }
 
-  /**
-   * The back end takes the refresh token no more, as after a long absence: only a log-in helps, or the new
-   * session of another tab that has been quicker.
-   */
+  /** The back end takes the refresh token no more, as after a long absence: only a log-in helps. */
   get recusado(): boolean {
     const { token } = this.authService.currentUserValue ?? {};
     return !!token && token === this.semSucessor;
@@ -94,7 +92,9 @@ export class RefreshTokenService {
   }
 
   private async renovar(): Promise<RespostaLogin | null> {
-    if (this.networkAvaliableService.checarSeOnline()) return this.renovarNaVez();
+    if (this.networkAvaliableService.checarSeOnline()) {
+      return ehDispositivo() ? this.renovarNoBackEnd() : this.renovarNaVez();
+    }
     const guardada = await this.getRefreshTokenCache();
     if (guardada && this.entrar(guardada)) return guardada;
     const resposta = await this.pedir();
@@ -103,27 +103,25 @@ export class RefreshTokenService {
   }
 
   /**
-   * The back end may take each refresh token only once: of the browser's tabs one renews, and those that
-   * have waited for it go on with its new session.
+   * The back end may take each refresh token only once: of the browser's tabs one renews, and the others, also
+   * one that has slept meanwhile, go on with its new session.
    */
   private async renovarNaVez(): Promise<RespostaLogin | null> {
     const token = this.authService.currentUserValue?.token;
-    const livre = await pedirVez({ ifAvailable: true });
-    const passarVez = livre ?? (await esperarVez());
+    const passarVez = await pedirVez();
     try {
-      if (!livre) {
-        await this.authService.saiuEmOutraAba().catch((erro: unknown) => console.error(erro));
-        if (this.authService.currentUserValue?.token !== token) {
-          return await this.getRefreshTokenCache();
-        }
-      }
-      return await this.renovarNoBackEnd(token);
+      await comPrazo(this.authService.saiuEmOutraAba()).catch((erro: unknown) =>
+        console.error(erro),
+      );
+      const renovada = this.authService.currentUserValue?.token !== token;
+      return await (renovada ? this.getRefreshTokenCache() : this.renovarNoBackEnd());
     } finally {
       passarVez?.();
     }
   }
 
-  private async renovarNoBackEnd(token: string | undefined): Promise<RespostaLogin | null> {
+  private async renovarNoBackEnd(): Promise<RespostaLogin | null> {
+    const token = this.authService.currentUserValue?.token;
     const resposta = await this.pedir().catch((erro: Partial<HttpErrorResponse>) => {
       // In whatever words it refuses, there is no new token in them.
       if (recusadoDeVez(erro)) return { data: null };
@@ -182,25 +180,19 @@ export class RefreshTokenService {
 }
 
 /**
- * Gives what lets the next tab have its turn; nothing while another one has it, or when that takes too long.
- * Without locks, or where the browser forbids them, nobody waits.
+ * Gives what lets the next tab have its turn; nothing when another one takes too long, or where the browser has
+ * no locks or forbids them.
  */
-function pedirVez(opcoes: LockOptions): Promise<(() => void) | undefined> {
+function pedirVez(): Promise<(() => void) | undefined> {
   const { locks } = navigator as Partial<Navigator>;
+  const espera = new AbortController();
   return new Promise((pronto) => {
-    if (!locks) return pronto(() => undefined);
+    if (!locks) return pronto(undefined);
+    setTimeout(() => espera.abort(), ESPERA_DE_OUTRA_ABA);
     locks
-      .request(CAMINHO, opcoes, (vez) => (vez ? new Promise<void>(pronto) : pronto(undefined)))
+      .request(CAMINHO, { signal: espera.signal }, () => new Promise<void>(pronto))
       .catch(() => pronto(undefined));
   });
-}
-
-async function esperarVez(): Promise<(() => void) | undefined> {
-  const espera = new AbortController();
-  const prazo = setTimeout(() => espera.abort(), ESPERA_DE_OUTRA_ABA);
-  const vez = await pedirVez({ signal: espera.signal });
-  clearTimeout(prazo);
-  return vez;
 }
 
 interface Guardado {

@@ -93,8 +93,8 @@ export class AuthInterceptor implements Interceptor {
   }
 
   private encerrarSeAcabou(erro: unknown, cpf: string): void {
-    const acabou = () => this.refreshTokenService.recusado && this.estaLogado(cpf);
-    if (tokenRecusado(erro) && acabou()) void this.tempoSessaoService.encerrarRecusada(acabou);
+    const acabou = tokenRecusado(erro) && this.refreshTokenService.recusado;
+    if (acabou && this.estaLogado(cpf)) void this.tempoSessaoService.encerrar();
   }
 
   private estaLogado(cpf: string): boolean {

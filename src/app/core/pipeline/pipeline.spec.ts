@@ -62,7 +62,7 @@ beforeEach(() => {
         useValue: { getItem: () => Promise.resolve(null), setItem: () => Promise.resolve() },
       },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
-      { provide: TempoSessaoService, useValue: { encerrarRecusada: encerrarSessao } },
+      { provide: TempoSessaoService, useValue: { encerrar: encerrarSessao } },
       { provide: TOKEN_BEM_ESTAR, useValue: () => ({ token: 'bem-estar' }) },
     ],
   });

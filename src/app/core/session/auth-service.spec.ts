@@ -14,7 +14,8 @@ import { LocalStorageService } from '#core/storage/local-storage-service';
 import { AuthService } from './auth-service';
 import type { TipoCredencial } from './conta';
 
-const token = `x.${btoa(JSON.stringify({ id: 7, exp: 9_999_999_999 }))}.x`;
+const tokenAte = (exp: number) => `x.${btoa(JSON.stringify({ id: 7, exp }))}.x`;
+const token = tokenAte(9_999_999_999);
 const marina = { token, usuario: { cpf: '52998224725', nome: 'Marina Souza' } };
 
 /** The app as it is after a start. */
@@ -143,17 +144,18 @@ it('gives the member without a photo the general one', async () => {
 });
 
 it.each([
+  ['goes on with what its member has begun in another tab', {}, false, 'new'],
   [
-    'goes on with the session that its member has begun in another tab',
-    '52998224725',
+    'keeps its own session where full storage has the one before',
+    { token: tokenAte(9_999_990_000) },
     false,
-    'new',
+    token,
   ],
-  ['leaves when somebody else has come in there', '11144477735', true, token],
-])('%s', async (_, cpf, saiu, depois) => {
+  ['leaves when somebody else has come in there', { usuario: { cpf: '11144477735' } }, true, token],
+])('%s', async (_, guardado, saiu, depois) => {
   const app = iniciar();
   await entrar(app);
-  const outro = { token: 'new', usuario: { cpf } };
+  const outro = { ...marina, token: 'new', ...guardado };
   await TestBed.inject(LocalStorageService).setItem('currentUser', JSON.stringify(outro));
 
   expect(await app.auth.saiuEmOutraAba()).toBe(saiu);

@@ -225,7 +225,9 @@ export class AuthService extends OperacoesDaConta {
     if (cpf === undefined) return false;
     const guardado = await this.lerGuardado();
     if (cpf !== cpfLogado(guardado)) return true;
-    if (guardado?.token !== atual?.token && this.usuario.value === atual) {
+    // Full storage has kept the one before.
+    const maisVelha = fimDe(guardado) < fimDe(atual);
+    if (guardado?.token !== atual?.token && !maisVelha && this.usuario.value === atual) {
       this.usuario.next(guardado);
       this.currentUserPromisse = Promise.resolve(guardado);
     }
@@ -332,6 +334,11 @@ export class AuthService extends OperacoesDaConta {
     const guardado = texto ? (JSON.parse(texto) as Partial<UsuarioLogado>) : null;
     return guardado?.token && guardado.usuario ? (guardado as UsuarioLogado) : null;
   }
+}
+
+/** When the session's token runs out, in seconds since 1970. */
+function fimDe(sessao: UsuarioLogado | null): number {
+  return decodificarToken(sessao?.token)?.exp ?? Infinity;
 }
 
 /** Whether two CPFs are the same, however they are written. */

@@ -106,22 +106,6 @@ it.each([
   expect(getTimestamp.mock.calls.length).toBeLessThanOrEqual(1);
 });
 
-it('ends no refused session that another tab has just renewed', async () => {
-  const service = iniciar();
-  let recusada = true;
-  const acabou = () => recusada;
-  void service.encerrarRecusada(acabou);
-  await vi.advanceTimersByTimeAsync(500);
-  recusada = false;
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(encerrar).not.toHaveBeenCalled();
-
-  recusada = true;
-  void service.encerrarRecusada(acabou);
-  await vi.advanceTimersByTimeAsync(5000);
-  expect(encerrar).toHaveBeenCalledOnce();
-});
-
 it('tells nobody who is logging out that the session ran out', async () => {
   const service = iniciar();
   encerramento.encerrando = true;

@@ -3,7 +3,6 @@ import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { ehDispositivo } from '#core/config/plataforma';
 import { EsperaCrescente } from '#core/http/espera-crescente';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
@@ -16,8 +15,6 @@ import { EncerramentoService } from './encerramento-service';
 import { cpfLogado } from './usuario-logado';
 
 const UM_SEGUNDO = 1000;
-/** In ms. */
-const ESPERA_DE_OUTRA_ABA = 2000;
 /** In seconds: enough to send what is nearly done. */
 const AVISO_ANTES_DO_FIM = 120;
 
@@ -153,15 +150,6 @@ export class TempoSessaoService {
       console.error(error);
       this.repetir(this.aposFalha);
     }
-  }
-
-  /**
-   * The back end takes the session no more. In a browser it may take each token for the renewal only once, and
-   * another tab have been quicker: a moment later that one's new session goes on here, and `acabou` says no.
-   */
-  async encerrarRecusada(acabou: () => boolean): Promise<void> {
-    if (!ehDispositivo()) await new Promise((pronto) => setTimeout(pronto, ESPERA_DE_OUTRA_ABA));
-    if (acabou()) await this.encerrar();
   }
 
   /** Of a page that is still opening, its address: at a start there is no other yet. */
