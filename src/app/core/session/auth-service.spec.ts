@@ -10,6 +10,7 @@ import { firstValueFrom } from 'rxjs';
 import { pipeline } from '#core/pipeline/pipeline';
 import { ConfigStore } from '#core/settings/config-store';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
+import { SemResposta } from '#core/storage/com-prazo';
 import { LocalStorageService } from '#core/storage/local-storage-service';
 import { AuthService } from './auth-service';
 import type { TipoCredencial } from './conta';
@@ -67,6 +68,15 @@ it('keeps the member logged in after the next start, with nothing of it in the c
   const { auth } = iniciar();
 
   expect(await auth.currentUserPromisse).toMatchObject({ ...marina, decode: { id: 7 } });
+});
+
+it('asks slow storage once more before the member has to log in', async () => {
+  await entrar(iniciar());
+  const ler = vi.spyOn(LocalStorageService.prototype, 'getItem');
+  ler.mockRejectedValueOnce(new SemResposta());
+
+  expect(await iniciar().auth.currentUserPromisse).toMatchObject(marina);
+  ler.mockRestore();
 });
 
 it('starts without a member when what is stored is no session', async () => {

@@ -320,7 +320,8 @@ export class AuthService extends OperacoesDaConta {
 
   private async lerUsuario(): Promise<UsuarioLogado | null> {
     try {
-      const guardado = await this.lerGuardado();
+      // Slow storage may answer to a second try, and spares the member a log-in.
+      const guardado = await this.lerGuardado().catch(() => this.lerGuardado());
       // Somebody may have logged in meanwhile.
       if (guardado && !this.usuario.value) this.usuario.next(guardado);
     } catch (error) {
