@@ -1,5 +1,7 @@
 import type { Components } from '@ionic/core';
 
+import { JANELAS } from '#core/overlays/janelas';
+
 const FOCAVEIS = 'a[href], button, input, select, textarea, summary, [tabindex]';
 const TITULOS = 'h1, h2, h3';
 const FECHAM = '.ion-page, ion-toast, ion-alert';
@@ -63,36 +65,32 @@ export function passarOFoco(): void {
  * A window gives the focus back to what has opened it. Where that has gone meanwhile, with an entry that was
  * deleted in the window, it passes to the next entry. The function takes what changes on the pages.
  */
-function guardarAbridores(ultimo: () => Element | null): (mudancas: MutationRecord[]) => void {
-  const abridores = new Map<EventTarget | null, Element>();
-  const sucessores = new Map<Element, () => void>();
-  for (const tipo of ['Modal', 'Popover', 'Alert', 'ActionSheet']) {
+function guardarAbridores(ultimo: () => HTMLElement | null): (mudancas: MutationRecord[]) => void {
+  const abridores = new Map<EventTarget | null, { abridor: HTMLElement; voltar: () => void }>();
+  for (const tipo of JANELAS) {
     document.addEventListener(`ion${tipo}WillPresent`, ({ target }) => {
       const abridor = ultimo();
-      if (abridor) abridores.set(target, abridor);
+      // An iPhone gives no focus to what is tapped: the window then knows no place to give it back to.
+      const voltar = () =>
+        setTimeout(() => semFoco() && podeReceber(abridor) && focar(abridor), ESPERA);
+      if (abridor) abridores.set(target, { abridor, voltar });
     });
     document.addEventListener(`ion${tipo}DidDismiss`, ({ target }) => {
-      const abridor = abridores.get(target);
+      abridores.get(target)?.voltar();
       abridores.delete(target);
-      if (!abridor) return;
-      sucessores.get(abridor)?.();
-      sucessores.delete(abridor);
-      // An iPhone gives no focus to what is tapped: the window then knows no place to give it back to.
-      setTimeout(() => {
-        if (!semFoco() || !(abridor instanceof HTMLElement) || !aVista(abridor)) return;
-        // The phone would open its keyboard for a field.
-        if (!porToque || !abridor.matches(':read-write')) focar(abridor);
-      }, ESPERA);
     });
   }
   return (mudancas) => {
-    for (const abridor of abridores.values()) {
+    for (const [janela, aberta] of abridores) {
+      // A sheet that goes with its page doesn't tell that it closes.
+      if (!(janela as Element).isConnected) abridores.delete(janela);
+      const { abridor } = aberta;
       const mudanca = !abridor.isConnected && mudancaSem(abridor, mudancas);
       if (!mudanca || abridor.closest(FECHAM)) continue;
       const { nextSibling: seguinte } = mudanca;
       const lugares = lugaresAcima(mudanca, abridor);
       if (seguinte instanceof HTMLElement) lugares.unshift(seguinte);
-      sucessores.set(abridor, () => focarUmDe(lugares, paginaDe(mudanca)));
+      aberta.voltar = () => focarUmDe(lugares, paginaDe(mudanca));
     }
   };
 }
@@ -113,7 +111,7 @@ function focarUmDe(lugares: HTMLElement[], pagina: Element): void {
   setTimeout(() => {
     if (!semFoco()) return;
     const titulos = pagina.querySelectorAll<HTMLElement>(TITULOS);
-    focar([...lugares, ...titulos].find(aVista));
+    focar([...lugares, ...titulos].find(podeReceber));
   }, ESPERA);
 }
 
@@ -130,8 +128,7 @@ function focarPagina(entrada: HTMLElement, ultimos: WeakMap<Element, HTMLElement
     ...pagina.querySelectorAll<HTMLElement>(seletor),
   ]);
   for (const lugar of [ultimos.get(pagina), ...lugares, pagina]) {
-    // The phone would open its keyboard for a field.
-    if (!lugar || !aVista(lugar) || (porToque && lugar.matches(':read-write'))) continue;
+    if (!podeReceber(lugar)) continue;
     focar(lugar);
     // What is not drawn takes none.
     if (lugar === document.activeElement) return;
@@ -140,6 +137,11 @@ function focarPagina(entrada: HTMLElement, ultimos: WeakMap<Element, HTMLElement
 
 function aVista(elemento: HTMLElement): boolean {
   return elemento.isConnected && !elemento.closest(FORA_DE_VISTA);
+}
+
+function podeReceber(elemento: HTMLElement | null | undefined): elemento is HTMLElement {
+  // The phone would open its keyboard for a field.
+  return !!elemento && aVista(elemento) && !(porToque && elemento.matches(':read-write'));
 }
 
 /** Puts the focus on what can't be pressed, too, such as a heading. */

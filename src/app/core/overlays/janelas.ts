@@ -1,7 +1,8 @@
 import { semAnimacao } from './sem-animacao';
 import { ignorarToqueDuplo } from './toque-duplo';
 
-const JANELAS = ['Modal', 'Popover', 'Alert', 'ActionSheet'];
+/** As their events name them. */
+export const JANELAS = ['Modal', 'Popover', 'Alert', 'ActionSheet'];
 const TIPOS = [...JANELAS, 'Loading', 'Toast'];
 /** From the tap until a window stands, at most, in ms. */
 const ABERTURA = 1000;
