@@ -23,7 +23,7 @@ export class NovaAbaService {
   }
 
   /** Nothing when the browser refuses. The page there can't reach back into the app. */
-  abrirAgora(url: string): Window | undefined {
+  private abrirAgora(url: string): Window | undefined {
     exigirEnderecoSeguro(url);
     const aba = window.open(url, '_blank') ?? undefined;
     if (aba) aba.opener = null;
