@@ -7,6 +7,7 @@ import { AuthService } from '#core/session/auth-service';
 import { dayjs, diaComFuso } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
 import { digitos } from '#core/text/digitos';
+import { lerEndereco } from '#core/text/ler-endereco';
 import { StringUtils } from '#core/text/string-utils';
 import { formatarTelefone } from '#core/text/telefone';
 import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
@@ -40,14 +41,9 @@ import { pacientesDoPlano } from '../planos-odonto';
 
 /** As people copy it: with capitals, or without "https://". */
 function ehEnderecoDaWeb(texto: string): boolean {
-  try {
-    const { protocol, hostname, username } = new URL(
-      /^[a-z]+:\/\//i.test(texto.trim()) ? texto : `https://${texto.trim()}`,
-    );
-    return /^https?:$/.test(protocol) && /\.[a-z][a-z\d-]+$/.test(hostname) && !username;
-  } catch {
-    return false;
-  }
+  const inteiro = /^[a-z]+:\/\//i.test(texto.trim()) ? texto : `https://${texto.trim()}`;
+  const { protocol = '', hostname = '', username } = lerEndereco(inteiro) ?? {};
+  return /^https?:$/.test(protocol) && /\.[a-z][a-z\d-]+$/.test(hostname) && !username;
 }
 
 /** A new reimbursement of the dental line. */
