@@ -67,7 +67,7 @@ export class LinkExternoService {
     this.abrirNavegadorInternoSemAlertaSaida(url);
   }
 
-  /** Pages of partners that look like a part of the app: only the way back is ours. */
+  /** Pages of partners that look like a part of the app. */
   abrirLinkIntegradoEmNavegadorInternoFullScreen(url: string): void {
     this.abrirNavegadorInternoSemAlertaSaida(url);
   }
