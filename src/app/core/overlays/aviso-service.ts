@@ -99,8 +99,8 @@ export class AvisoService {
     const renovado = await haVersaoNova().catch(() => false);
     if (renovado && !perderiaAoRecarregar()) return location.reload();
     const [texto, duracao] = renovado ? [SO_NA_VERSAO_NOVA, 15_000] : [SEM_CONEXAO, 5000];
-    // The notice is such code itself.
-    await this.mostrar(texto, duracao, 'danger').catch(() => undefined);
+    // The notice is such code itself: where it hasn't come either, the browser's own window tells.
+    await this.mostrar(texto, duracao, 'danger').catch(() => alert(texto));
   }
 
   /** Loads the code of notices early: it could no longer come when there is no network to tell of. */

@@ -20,3 +20,15 @@ it.each([
   }
   expect(naoAbriu).toHaveBeenCalledTimes(vezes);
 });
+
+it('tells by the browser itself when not even the code of notices has come', async () => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  const alertar = vi.fn();
+  vi.stubGlobal('alert', alertar);
+  const avisos = TestBed.inject(AvisoService);
+  const erro = new TypeError('Failed to fetch dynamically imported module');
+  vi.spyOn(avisos, 'preparar').mockRejectedValue(erro);
+  await avisos.naoAbriu(erro);
+  expect(alertar).toHaveBeenCalledExactlyOnceWith(expect.stringContaining('Verifique sua conexão'));
+  vi.unstubAllGlobals();
+});
