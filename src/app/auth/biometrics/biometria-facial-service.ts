@@ -22,7 +22,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { marcarLugar } from '#core/state/ainda-aqui';
-import { doPedido } from '#core/state/do-pedido';
+import { doPedido, pedido } from '#core/state/do-pedido';
 import type {
   CapturaFacial,
   ExclusaoBiometria,
@@ -144,6 +144,14 @@ export class BiometriaFacialService {
     navegarAoFinalizar = false,
     aqui = () => true,
   ): Observable<undefined> {
+    // The errand that asks: that of a message has no page yet.
+    const deste = pedido.atual;
+    const finalizada = this.finalizacoes();
+    const abrir = (pagina: string, parametros: ParametrosFluxoBiometria) =>
+      void this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
+        state: { ...parametros },
+        pedido: deste,
+      });
     return forkJoin([
       dadosSeHouver(this.podeCadastrarBiometriaFacial()),
       dadosSeHouver(this.getStatus()),
@@ -159,14 +167,14 @@ export class BiometriaFacialService {
             };
             if (temRosto) {
               const rota = destino ? { rota: JSON.stringify(destino) } : {};
-              this.abrir('autenticacao', { ...rota, ...parametros });
+              abrir('autenticacao', { ...rota, ...parametros });
             } else if (permissao?.podeRealizarCadastroBiometrico) {
               const rota = destino ? { rota: JSON.stringify([destino]) } : {};
-              this.oferecerCadastro({ ...rota, ...parametros });
+              this.oferecerCadastro(() => abrir('onboarding', { ...rota, ...parametros }));
             } else {
               this.avisarEspera();
             }
-            return this.biometriaFinalizada$;
+            return finalizada;
           }),
         ),
       ),
@@ -184,7 +192,7 @@ export class BiometriaFacialService {
     return this.finalizacoes().observed;
   }
 
-  private oferecerCadastro(parametros: ParametrosFluxoBiometria): void {
+  private oferecerCadastro(cadastrar: () => void): void {
     void confirmar(
       this.modalService,
       {
@@ -196,7 +204,7 @@ export class BiometriaFacialService {
         nao: 'Voltar',
         simPrimeiro: true,
       },
-      () => this.abrir('onboarding', parametros),
+      cadastrar,
     );
   }
 
@@ -206,12 +214,6 @@ export class BiometriaFacialService {
       description: 'Aguarde 24 horas e tente novamente.',
       showCloseButton: false,
       actions: [{ label: 'Voltar', type: 'dismiss', fill: 'outline' }],
-    });
-  }
-
-  private abrir(pagina: string, parametros: ParametrosFluxoBiometria): void {
-    void this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
-      state: { ...parametros },
     });
   }
 

@@ -48,6 +48,8 @@ export interface OpcoesDeNavegacao {
   animated?: boolean;
   /** A stranger wrote the route: what only the app itself opens stays closed. */
   deFora?: boolean;
+  /** The errand that asked for the page, for what is asked before a message's page opens: `pedido.atual`. */
+  pedido?: object;
 }
 
 export interface OpcoesDaConclusao extends OpcoesDeNavegacao {

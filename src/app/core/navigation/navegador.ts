@@ -26,6 +26,8 @@ export interface OpcoesDoNavegador extends NavigationOptions {
   outra?: boolean;
   /** A message opens it. What lies beneath is not part of its errand, and stays when that ends. */
   deFora?: boolean;
+  /** The errand that it is part of, if that may be a message's whose page had to wait for this one. */
+  pedido?: object;
 }
 
 type Url = string | UrlTree | unknown[];
@@ -99,19 +101,17 @@ export class Navegador extends NavController {
   }
 
   override async navigateForward(url: Url, opcoes: OpcoesDoNavegador = {}): Promise<boolean> {
-    const { outra, deFora, ...extras } = opcoes;
-    const destino = outra ? this.paginas.comoOutra(String(url)) : String(url);
+    const extras = semProprias(opcoes);
+    const destino = opcoes.outra ? this.paginas.comoOutra(String(url)) : String(url);
     if (this.paginas.abaixo(enderecoDe(destino))) return this.navigateBack(url, opcoes);
     if (this.historico.movimento) await this.historico.movimento;
-    const abrir = () =>
-      super.navigateForward(destino, { ...extras, ...this.guardada(extras.replaceUrl) });
-    if (!deFora) return abrir();
-
-    // Over the home nothing has been begun.
-    const seu = ehHome(enderecoDe(this.rotas.url)) ? pedido.atual : {};
-    this.deMensagens.set(extras.info as object, seu);
-    const abriu = await abrir();
-    if (abriu) this.marcarVisita(seu);
+    const seu = this.pedidoDaMensagem(opcoes);
+    if (seu) this.deMensagens.set(extras.info as object, seu);
+    const abriu = await super.navigateForward(destino, {
+      ...extras,
+      ...this.guardada(extras.replaceUrl),
+    });
+    if (abriu && seu) this.marcarVisita(seu);
     return abriu;
   }
 
@@ -221,6 +221,15 @@ export class Navegador extends NavController {
     return this.emVisita && this.visita()?.vista === this.paginas.vistas.at(-2);
   }
 
+  /** That of the page about to open, if it is a message's own. */
+  private pedidoDaMensagem({ deFora, pedido: adiado, replaceUrl }: OpcoesDoNavegador) {
+    const substituida = replaceUrl && this.visitas.get(this.paginas.vistas.at(-1) as Vista);
+    if (substituida) return substituida.pedido;
+    if (adiado && adiado !== this.pedidoMostrado) return adiado;
+    // Over the home nothing has been begun.
+    return deFora && (ehHome(enderecoDe(this.rotas.url)) ? pedido.atual : {});
+  }
+
   private marcarVisita(doPedido: object): void {
     const vista = this.paginas.vistas.at(-1);
     const entrada = this.historico.trilha.length - 1;
@@ -275,6 +284,7 @@ function semProprias(opcoes: OpcoesDoNavegador): NavigationOptions {
   delete extras.sobre;
   delete extras.outra;
   delete extras.deFora;
+  delete extras.pedido;
   return extras;
 }
 

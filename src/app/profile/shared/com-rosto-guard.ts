@@ -62,6 +62,7 @@ export class ComRostoGuard implements Guard {
           !this.paginas.vistas.some(({ url }) => /^\/biometria-facial/.test(url)),
       ),
     );
+    const sobre = enderecoDe(this.router.url);
     const linha = url.startsWith('/produtos/odonto') ? 'odonto' : 'saude';
     // A check that was given up must not open its page when a later one is passed.
     this.espera.unsubscribe();
@@ -71,7 +72,8 @@ export class ComRostoGuard implements Guard {
       .subscribe({
         next: () => {
           this.liberado = url;
-          void this.navegacaoService.avancar(url, { replaceUrl: true });
+          // Nothing leads back into the check.
+          void this.navegacaoService.concluir(url, { sobre });
         },
         error: () =>
           void this.avisoService.mostrar(
