@@ -172,7 +172,7 @@ test('a member of the insurer opens an account, and is told what fails', async (
   await entrar('dados desatualizados');
   await page.goto('/faculdadevestra/curso-detalhes/1');
   await expect(page).toHaveURL(/onboarding-pre-cadastro/);
-  for (const slide of [2, 3, 4, 5]) {
+  for (const slide of [2, 3, 4]) {
     await botao(page, 'Próximo').click();
     await expect(page.getByText(`${slide} de 5`)).toBeAttached();
   }
@@ -180,6 +180,10 @@ test('a member of the insurer opens an account, and is told what fails', async (
     status: 500,
     times: 1,
   });
+  // The second half of a double tap is no consent. On iPhones it looks like a tap of its own.
+  const { x, y } = (await botao(page, 'Próximo').boundingBox())!;
+  await page.mouse.click(x + 9, y + 9);
+  await page.mouse.click(x + 9, y + 9);
   await botao(page, 'Aceitar e continuar').click();
   await expect(page.getByText('Não foi possível enviar')).toBeVisible();
   await botao(page, 'Aceitar e continuar').click();
