@@ -11,7 +11,8 @@ test.describe.configure({ mode: 'default' });
 let server: Backend;
 
 test.beforeAll(async () => {
-  test.setTimeout(120_000);
+  // It compiles on the worker's one processor, beside all the other tests.
+  test.setTimeout(360_000);
   const { code, output } = await run(['node', 'tools/controls.ts', 'build', '--progress=false']);
   expect(code, output).toBe(0);
   server = await startBackend({ tenant: 'dezeviz', app: 'dist/controls' });
