@@ -1,6 +1,6 @@
 import { expect, test } from '../app.ts';
 import { dia } from '../reimbursement/steps.ts';
-import { botao, campo, janela, responder, texto } from '../steps.ts';
+import { botao, campo, janela, responder, texto, tocar } from '../steps.ts';
 import { openInApp } from '../walk/in-page.ts';
 
 for (const platform of ['android', 'ios'] as const) {
@@ -26,14 +26,18 @@ for (const platform of ['android', 'ios'] as const) {
       await expect(texto(page, 'Imagem salva')).toBeVisible();
     });
 
-    test('an event goes to the calendar, unless the phone fails', async ({ page }) => {
+    test('an event is shared and goes to the calendar, unless the phone fails', async ({
+      page,
+    }) => {
       await page.goto('/orbel/news');
       await botao(page, /^Caminhada em família/).click();
-      for (const [share, outcome] of [
-        ['failure', 'Não foi possível incluir o evento!'],
-        ['success', /^Guardado na agenda/],
+      for (const [share, shared, outcome] of [
+        ['failure', 'Não foi possível compartilhar', 'Não foi possível incluir o evento!'],
+        ['success', /^Compartilhado/, /^Guardado na agenda/],
       ] as const) {
         await page.evaluate((share) => phone.answer({ share }), share);
+        await tocar(page, 'Compartilhar');
+        await expect(texto(page, shared)).toBeVisible();
         await botao(page, 'Salvar evento na agenda').click();
         await responder(page, 'SIM');
         await expect(texto(page, outcome)).toBeVisible();

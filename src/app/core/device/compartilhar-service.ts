@@ -17,6 +17,8 @@ export interface Compartilhamento {
   arquivos?: string[];
 }
 
+const NAO_COMPARTILHOU = 'Não foi possível compartilhar. Tente novamente.';
+
 const plugin = () => import('@capacitor/share');
 
 /**
@@ -53,6 +55,21 @@ export class CompartilharService {
     });
   }
 
+  /**
+   * The same for a page that has no words of its own for a failure. Gives whether it was shared: whoever shares
+   * with nobody needs none.
+   */
+  async compartilharOuAvisar(oQue: Compartilhamento): Promise<boolean> {
+    try {
+      await this.compartilhar(oQue);
+      return true;
+    } catch (erro) {
+      if (ErroDispositivo.de(erro).motivo !== 'cancelado')
+        void this.avisoService.mostrar(NAO_COMPARTILHOU, 5000, 'danger');
+      return false;
+    }
+  }
+
   /** Whether another app can be handed these files, which the app has written. */
   aceita(arquivos: string[]): boolean {
     return (
@@ -65,7 +82,7 @@ export class CompartilharService {
   private async entregar(arquivos: File[], texto?: string): Promise<void> {
     for (const arquivo of arquivos) baixarNoNavegador(arquivo, arquivo.name);
     const copiado = !!texto && (await tentar(() => this.clipboard.copy(texto)));
-    if (!arquivos.length && !copiado) throw new ErroDispositivo('recusado', 'Nada foi copiado');
+    if (!arquivos.length && !copiado) throw new ErroDispositivo('cancelado', 'Nada foi copiado');
     const baixados = arquivos.length > 1 ? 'Arquivos baixados' : 'Arquivo baixado';
     await this.avisoService.mostrar(
       !arquivos.length

@@ -26,12 +26,9 @@ export class ContatoDoPrestadorService {
     this.aplicativos.ligar(telefone).catch(() => this.avisar('Não foi possível fazer a ligação.'));
   }
 
-  /** False when the member shared with nobody. */
+  /** False when nothing was shared. */
   compartilhar(texto: string, assunto?: string): Promise<boolean> {
-    return this.compartilharService.compartilhar({ texto, assunto }).then(
-      () => true,
-      () => false,
-    );
+    return this.compartilharService.compartilharOuAvisar({ texto, assunto });
   }
 
   private avisar(texto: string): Promise<void> {

@@ -115,10 +115,7 @@ export class VidaDetalhesPage {
           )}\n\n`,
       )
       .join('');
-    // Sharing fails when the member closes the share sheet.
-    this.compartilharService
-      .compartilhar({ texto, assunto: 'Detalhes da apólice' })
-      .catch(() => undefined);
+    void this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Detalhes da apólice' });
   }
 }
 

@@ -16,9 +16,9 @@ export class CompartilharPlanoComponent {
   readonly texto = input.required<string>();
 
   protected async compartilhar(): Promise<void> {
-    await this.compartilharService
-      .compartilhar({ texto: this.texto(), assunto: 'Detalhes do plano' })
-      // Shared with nobody.
-      .catch(() => undefined);
+    await this.compartilharService.compartilharOuAvisar({
+      texto: this.texto(),
+      assunto: 'Detalhes do plano',
+    });
   }
 }

@@ -110,9 +110,7 @@ export class ExtratoEmPdfPage {
             arquivoPdf ? this.archiveService.downloadBase64PDFtoURL(arquivoPdf, arquivo) : of(''),
           )
     ).catch(() => '');
-    // Closing the share sheet counts as its failure.
-    if (caminho)
-      await this.compartilharService.compartilhar({ arquivos: [caminho] }).catch(() => undefined);
+    if (caminho) await this.compartilharService.compartilharOuAvisar({ arquivos: [caminho] });
     else
       await this.archiveService.showModalMsg(
         'Infelizmente, não encontramos o resultado que você estava procurando.',

@@ -117,9 +117,6 @@ export class ParecerAuditoriaPage {
 
   private async compartilhar(base64: string, nome: string): Promise<void> {
     const arquivo = await firstValueFrom(this.archiveService.downloadBase64PDFtoURL(base64, nome));
-    // Shared with nobody is no failure.
-    await this.compartilharService
-      .compartilhar({ texto: nome, arquivos: [arquivo] })
-      .catch(() => undefined);
+    await this.compartilharService.compartilharOuAvisar({ texto: nome, arquivos: [arquivo] });
   }
 }

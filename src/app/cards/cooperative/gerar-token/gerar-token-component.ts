@@ -123,9 +123,6 @@ export class GerarTokenComponent {
       `Token: ${valorDe(this.token)?.codigo ?? ''}`,
       `Telefone: ${data.tel}`,
     ].join(' \n ');
-    await this.compartilharService
-      .compartilhar({ texto, assunto: 'Cartão Virtual' })
-      // Shared with nobody.
-      .catch(() => undefined);
+    await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Cartão Virtual' });
   }
 }

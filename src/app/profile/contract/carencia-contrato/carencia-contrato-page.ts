@@ -73,9 +73,6 @@ export class CarenciaContratoPage {
 
   protected async compartilhar(): Promise<void> {
     const texto = textoDasCarencias(this.blocos.value() ?? []);
-    // Sharing fails when the member closes the share sheet.
-    await this.compartilharService
-      .compartilhar({ texto, assunto: 'Carências do plano' })
-      .catch(() => undefined);
+    await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Carências do plano' });
   }
 }

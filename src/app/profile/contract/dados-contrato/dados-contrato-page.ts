@@ -76,9 +76,6 @@ export class DadosContratoPage {
 
   protected async compartilhar(): Promise<void> {
     const texto = textoDoContrato(this.selecao()?.plano.nome ?? '', this.contrato.value() ?? {});
-    // Sharing fails when the member closes the share sheet.
-    await this.compartilharService
-      .compartilhar({ texto, assunto: ' Dados do contrato' })
-      .catch(() => undefined);
+    await this.compartilharService.compartilharOuAvisar({ texto, assunto: ' Dados do contrato' });
   }
 }

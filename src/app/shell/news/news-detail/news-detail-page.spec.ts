@@ -21,7 +21,7 @@ const novidade = {
   dataInicioEvento: '2026-03-05T09:00:00',
 };
 const getNew = vi.fn();
-const compartilhar = vi.fn();
+const compartilharOuAvisar = vi.fn();
 const incluir = vi.fn();
 const presentModal = vi.fn();
 const abrirNavegadorInterno = vi.fn();
@@ -36,7 +36,7 @@ beforeEach(() => {
     providers: [
       { provide: AbrirNovidadeService, useValue: { raiz } },
       { provide: AgendaDoTelefoneService, useValue: { incluir } },
-      { provide: CompartilharService, useValue: { compartilhar } },
+      { provide: CompartilharService, useValue: { compartilharOuAvisar } },
       { provide: LinkExternoService, useValue: { abrirNavegadorInterno } },
       { provide: ModalService, useValue: { presentModal } },
       { provide: NewsService, useValue: { getNew } },
@@ -79,7 +79,7 @@ it.each([
   };
   await abrir();
   await tocar('Compartilhar');
-  expect(compartilhar).toHaveBeenCalledWith({
+  expect(compartilharOuAvisar).toHaveBeenCalledWith({
     assunto: 'Novidades',
     texto: `Caminhada\n\nVenha!\nVeja o mapa${fim}`,
   });

@@ -120,12 +120,8 @@ export class NewsDetailPage {
     const { nome, loja } = this.aplicativo();
     const partes = [textoDe(titulo).trim(), converteTexto(descricao)].filter(Boolean);
     if (loja) partes.push(`Leia mais no aplicativo ${nome} ${loja}`);
-    try {
-      const texto = partes.join('\n\n');
-      await this.compartilharService.compartilhar({ assunto: 'Novidades', texto });
-    } catch (erro) {
-      console.warn('Nada foi compartilhado:', erro);
-    }
+    const texto = partes.join('\n\n');
+    await this.compartilharService.compartilharOuAvisar({ assunto: 'Novidades', texto });
   }
 
   protected abrirPdf({ url, nome }: ArquivoDaNovidade): void {

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { map, skip } from 'rxjs';
 
-import { tentar } from '#core/config/plugin';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
@@ -152,6 +151,6 @@ export class AtividadeDetalhePage {
     const { labelModalidadeEsportiva: nome, duracaoAtividade, distancia, energia = 0 } = atividade;
     const percurso = distancia ? ` em ${comDecimais(distancia / 1000)} km` : '';
     const texto = `Pratiquei ${nome} durante ${segundosParaHora(duracaoAtividade)}h${percurso} \n Queimei ${Math.round(energia)} kcal enquanto fiz ${nome} com bem-estar!`;
-    await tentar(() => this.compartilharService.compartilhar({ texto, assunto: 'Zad-iziro' }));
+    await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Zad-iziro' });
   }
 }

@@ -6,7 +6,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { firstValueFrom } from 'rxjs';
 
-import { tentar } from '#core/config/plugin';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { desfechoDesconhecido, exigirEscritaAceita } from '#core/http/desfecho';
@@ -152,7 +151,7 @@ export class SalvarAtividadeModalComponent {
     const { distancia, energia = 0, duracaoAtividade } = this.atividade();
     const nome = this.modalidade?.label ?? 'atividade física';
     const texto = `Fiz ${nome} durante ${distancia} m em ${segundosParaHora(duracaoAtividade)} h\n\n    Queimei ${energia} kcal enquanto fiz ${nome} com bem-estar!`;
-    await tentar(() => this.compartilharService.compartilhar({ texto, assunto: 'Zad-iziro' }));
+    await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Zad-iziro' });
   }
 
   private encerrar(fim: FimDaGravacao): Promise<void> {

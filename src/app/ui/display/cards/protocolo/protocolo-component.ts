@@ -52,10 +52,9 @@ export class ProtocoloComponent {
   }
 
   protected async compartilhar(): Promise<void> {
-    await this.injector
-      .get(CompartilharService)
-      .compartilhar({ texto: `PROTOCOLO: ${this.protocolo()}`, assunto: 'Fale Conosco/Ouvidoria' })
-      // Shared with nobody.
-      .catch(() => undefined);
+    await this.injector.get(CompartilharService).compartilharOuAvisar({
+      texto: `PROTOCOLO: ${this.protocolo()}`,
+      assunto: 'Fale Conosco/Ouvidoria',
+    });
   }
 }
