@@ -10,6 +10,7 @@ test.describe('in a cooperative', () => {
     page,
   }) => {
     await page.goto('/login');
+    await page.getByRole('textbox', { name: 'CPF' }).fill('52998224725');
     await page.getByRole('button', { name: 'Cadastro rápido' }).click();
     await expect(page.getByRole('heading', { name: 'Sabia que agora a Tavin' })).toBeVisible();
     for (let i = 0; i < 3; i++)

@@ -6,6 +6,7 @@ import { Subject, firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { PaginasAbertas } from '#core/navigation/paginas-abertas';
 import { ModalController } from '#core/overlays/modal-controller';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
@@ -19,12 +20,14 @@ class Pagina {}
 
 const avancar = vi.fn();
 let janela: { onDidDismiss: () => Promise<void> } | undefined;
+let pagina: HTMLElement;
 let guardado: Map<string, unknown>;
 let resposta: Subject<{ data: unknown }>;
 
 beforeEach(() => {
   avancar.mockReset();
   janela = undefined;
+  pagina = document.createElement('div');
   guardado = new Map();
   resposta = new Subject();
   TestBed.configureTestingModule({
@@ -36,6 +39,7 @@ beforeEach(() => {
       { provide: ConfiguracaoService, useValue: { obterConfiguracaoApp: () => resposta } },
       { provide: ModalController, useValue: { getTop: async () => janela } },
       { provide: NavegacaoService, useValue: { avancar } },
+      { provide: PaginasAbertas, useValue: { vistas: [{ element: pagina }] } },
       {
         provide: ArmazenamentoService,
         useValue: {
@@ -91,6 +95,13 @@ it('shows nothing without an answer, and asks again the next time', async () => 
 it('does not disturb who has gone on meanwhile', async () => {
   await abrir();
   await TestBed.inject(Router).navigateByUrl('/outra');
+  await responder([]);
+  expect(avancar).not.toHaveBeenCalled();
+});
+
+it('does not disturb who has begun to type', async () => {
+  await abrir();
+  pagina.innerHTML = '<input class="ng-dirty">';
   await responder([]);
   expect(avancar).not.toHaveBeenCalled();
 });

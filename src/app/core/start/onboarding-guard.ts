@@ -9,6 +9,7 @@ import { filter, firstValueFrom } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
+import { PaginasAbertas } from '#core/navigation/paginas-abertas';
 import type { Guard } from '#core/navigation/rota';
 import { ModalController } from '#core/overlays/modal-controller';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -23,6 +24,7 @@ export class OnboardingGuard implements Guard {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly novoOnboardingService = inject(NovoOnboardingService);
   private readonly onboardingOrbelService = inject(OnboardingOrbelService);
+  private readonly paginasAbertas = inject(PaginasAbertas);
   private readonly router = inject(Router);
 
   private exibirOnboarding = true;
@@ -60,11 +62,12 @@ export class OnboardingGuard implements Guard {
     }
   }
 
-  /** The page is open, and whoever waited for it has not gone on meanwhile. */
+  /** The page is open, and whoever waited for it has not gone on meanwhile, nor begun to type there. */
   private async estaEm(url: string): Promise<boolean> {
     if (this.router.currentNavigation()) {
       await firstValueFrom(this.router.events.pipe(filter((e) => e instanceof NavigationEnd)));
     }
-    return caminhoDe(this.router.url) === caminhoDe(url);
+    const digitou = this.paginasAbertas.vistas.at(-1)?.element.querySelector('.ng-dirty');
+    return !digitou && caminhoDe(this.router.url) === caminhoDe(url);
   }
 }
