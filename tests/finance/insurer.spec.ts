@@ -235,14 +235,22 @@ test('shows the bills of a health plan whose holder has died to the widow who ke
   await expect(page.getByRole('article').first()).toContainText('1.837,05');
 });
 
-test('searches the payments of a chosen line and contract', async ({ page }) => {
+test('searches the payments of a chosen line and contract, once for each search', async ({
+  page,
+  backend,
+}) => {
   await page.goto('/produtos/historico-pagamentos/null');
   await botao(page, 'Buscar resultados').click();
   await expect(page.getByText('Campo obrigatório')).toHaveCount(2);
   await escolher(page, 'Ramo', 'Previdência');
   await escolher(page, 'Situação', 'Pendente');
+  backend.script('POST', 'GestaoFinanceira/pagamentos', { delay: 1500 });
+  await botao(page, 'Buscar resultados').click();
+  // No double tap, but an impatient second one.
+  await page.waitForTimeout(700);
   await botao(page, 'Buscar resultados').click();
   await expect(page.getByRole('article')).toContainText(['450,00']);
+  expect(enviados(backend, 'GestaoFinanceira/pagamentos')).toHaveLength(1);
 });
 
 test('mails both documents of a year, and says when a year has none', async ({ page }) => {

@@ -144,6 +144,8 @@ export class HistoricoPagamentoPage extends BaseFormPage {
   }
 
   submit(): void {
+    // Another tap would begin the same search from the start.
+    if (this.faturas.isLoading()) return;
     const { ramo, produto, status, dataInicial, dataFinal } = this.form.getRawValue();
     if (!ramo || !produto || !dataInicial || !dataFinal) return;
     this.busca.set({
