@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import type { Evento } from '#core/models/evento';
+import { now } from '../../backend/dates.ts';
 import { expect, test } from '../app.ts';
 import { changeAnswer } from '../change-answer.ts';
 import { enviados, responder, texto, tocar } from '../steps.ts';
@@ -81,6 +82,16 @@ test('an event that was put off says so, and keeps the way to its voucher when i
   await expect(page.getByText('Confirmar sua presença?')).toHaveCount(0);
   await tocar(page, 'Clique aqui');
   await expect(page).toHaveURL(/voucher-evento/);
+});
+
+test.describe('far away', () => {
+  // Of the two one always has another day than São Paulo.
+  test.use({ timezoneId: now().slice(11) < '08' ? 'Pacific/Pago_Pago' : 'Pacific/Kiritimati' });
+
+  test('the coming events are shown, whatever day the phone has', async ({ page }) => {
+    await tocar(page, /^Eventos/);
+    await expect(texto(page, 'Encontro dos Cooperados')).toBeVisible();
+  });
 });
 
 test('a questionnaire without a voucher is offered, not said to be saved', async ({ page }) => {

@@ -6,6 +6,7 @@ import type { Evento } from '#core/models/evento';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
+import { relogioDaClinica } from '#core/text/relogio-da-clinica';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CalendarioComponent } from '#ui/controls/calendario/calendario-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -42,10 +43,10 @@ export class EventosPage {
 
   protected readonly agora = dayjs();
   protected readonly dia = signal<Dayjs | undefined>(undefined);
-  /** The back end takes the hour on the 12-hour clock. */
+  /** The back end takes the hour on the 12-hour clock, and today's day, in São Paulo, for all that is to come. */
   protected readonly eventos = recurso({
     params: () => ({ dia: this.dia() }),
-    stream: ({ params: { dia = dayjs() } }) =>
+    stream: ({ params: { dia = dayjs(relogioDaClinica(new Date())) } }) =>
       this.participacaoEmEventoService.listar(dia.format('YYYY-MM-DD hh:mm')),
   });
 
