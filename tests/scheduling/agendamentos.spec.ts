@@ -105,7 +105,9 @@ test('confirms attendance, and cancels only what the back end cancels', async ({
   await expect(texto(page, 'Beneficiário')).toBeVisible();
   await tocar(page, 'Confirmar presença');
   await expect(texto(page, 'Presença confirmada')).toBeVisible();
-  // Back does not lead to the details, which would ask for it again.
+  // Back does not lead to the details, which would ask for it again. Members take longer than the app, which is
+  // still taking these out of the browser's history.
+  await page.waitForTimeout(500);
   await page.goBack();
   await expect(linha(page, 'Dermatologia')).toContainText('Confirmado');
 
