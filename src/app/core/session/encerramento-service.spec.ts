@@ -29,6 +29,11 @@ beforeEach(async () => {
   await TestBed.inject(CacheService).set('/api/planos', [], 60);
 });
 
+// For another second it would close what the next test opens in the same window.
+afterEach(() => {
+  sessao.currentUserValue = {};
+});
+
 it('leaves only what the member saved for the next time', async () => {
   const modal = document.body.appendChild(document.createElement('ion-modal'));
   modal.dismiss = vi.fn();
