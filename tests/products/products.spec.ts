@@ -249,8 +249,9 @@ test.describe('in a cooperative', () => {
     await entrar('plano odontológico');
     await page.goto('/orbel/home');
     await page.locator('main-header').getByText('Odonto').click();
-    await page.getByRole('button', { name: /^Cartão Virtual/ }).click();
-    // The home has a card of hers, too, and is covered only after the address has changed.
+    // The home has the same button and a card of hers, too, and is there until the next page covers it.
+    const dental = page.locator('produtos-odonto');
+    await dental.getByRole('button', { name: /^Cartão Virtual/ }).click();
     const cards = page.locator('app-carteiras-seguradora');
     await cards.getByRole('button', { name: /Rafaela Campos/ }).click();
     await expect(page.getByAltText('Frente do cartão')).toBeVisible();
