@@ -58,20 +58,23 @@ it.each([
   ['pointerdown', 'BUTTON', 'BUTTON'],
   // The phone would open its keyboard.
   ['pointerdown', 'INPUT', 'H1'],
-])('after a %s, whoever left a page at its %s comes back to its %s', (evento, ultimo, destino) => {
-  document.body.insertAdjacentHTML(
-    'beforeend',
-    '<div class="ion-page"><h1>Busca</h1><input /><button>Buscar</button></div>',
-  );
-  const pagina = document.body.lastElementChild!;
-  const campo = pagina.querySelector<HTMLElement>(ultimo)!;
-  campo.dispatchEvent(new Event(evento, { bubbles: true }));
-  campo.focus();
-  campo.blur();
-  pagina.dispatchEvent(new Event('ionViewDidEnter'));
-  expect(document.activeElement?.tagName).toBe(destino);
-  pagina.remove();
-});
+])(
+  'after a %s, whoever left a page at its %s comes back to its %s',
+  async (evento, ultimo, destino) => {
+    document.body.insertAdjacentHTML(
+      'beforeend',
+      '<div class="ion-page"><h1>Busca</h1><input /><button>Buscar</button></div>',
+    );
+    const pagina = document.body.lastElementChild!;
+    const campo = pagina.querySelector<HTMLElement>(ultimo)!;
+    campo.dispatchEvent(new Event(evento, { bubbles: true }));
+    campo.focus();
+    campo.blur();
+    pagina.dispatchEvent(new Event('ionViewDidEnter'));
+    await vi.waitFor(() => expect(document.activeElement?.tagName).toBe(destino));
+    pagina.remove();
+  },
+);
 
 it('passes on to the next entry when a window closes in which its own was removed', async () => {
   const { fixture, botoes } = await abrir();

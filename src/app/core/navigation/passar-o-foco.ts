@@ -41,7 +41,9 @@ export function passarOFoco(): void {
   // Ionic's event does not bubble, but the document sees it on its way down.
   document.addEventListener(
     'ionViewDidEnter',
-    ({ target }) => focarPagina(target as HTMLElement, ultimos),
+    // Once it is drawn: before, the browser would lay the page out a second time just for the focus.
+    ({ target }) =>
+      requestAnimationFrame(() => setTimeout(() => focarPagina(target as HTMLElement, ultimos))),
     true,
   );
   new MutationObserver((mudancas) => {
