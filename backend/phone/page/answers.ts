@@ -15,7 +15,10 @@ export function demand(
   if (answer !== 'success') throw new PluginError(...failure);
 }
 
-/** What the plugins have on one system alone. */
+/**
+ * What the plugins have on one system alone. A phone of the other refuses the call with this code, and the app has
+ * to bear it.
+ */
 export function only<T extends unknown[], R>(
   platform: 'android' | 'ios',
   method: (...options: T) => R,
