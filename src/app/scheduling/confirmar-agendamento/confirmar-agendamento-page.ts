@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { Router } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { firstValueFrom, from } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { consultaPor } from '#core/http/consulta';
@@ -45,7 +45,6 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   private readonly eventos = inject(EventosAgendamentoService);
   private readonly marcacaoService = inject(MarcacaoService);
   protected readonly navegacaoService = inject(NavegacaoService);
-  private readonly router = inject(Router);
 
   readonly marcacao = input.required<Marcacao>();
   /** The booking that this one replaces. */
@@ -84,10 +83,7 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   }
 
   canDeactivate(): boolean {
-    if (!this.marcacaoService.pedido.podeSair()) return false;
-    // Until the pages that led here have closed, one page back the same would be booked again.
-    const fechando = this.confirmado() && !this.concluido();
-    return !fechando || this.router.currentNavigation()?.trigger !== 'popstate';
+    return this.marcacaoService.pedido.podeSair();
   }
 
   protected fechar(): void {
@@ -116,12 +112,9 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
       return;
     }
     this.confirmado.set(true);
-    try {
-      await this.cancelarAnterior();
-    } finally {
-      await this.navegacaoService.concluirAqui(this.inicio);
-      this.concluido.set(true);
-    }
+    await this.marcacaoService.pedido.fazer(from(this.cancelarAnterior()));
+    await this.navegacaoService.concluirAqui(this.inicio);
+    this.concluido.set(true);
   }
 
   protected onTentarNovamente(): void {
@@ -135,9 +128,8 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
     // Moved to its own time, it is the new one.
     if (!anterior || anterior.horAtendimento === this.marcacao().horario.horAtendimento) return;
     try {
-      await this.marcacaoService.pedido.fazer(
-        this.agendamentoService.putCancelar(anterior, true).pipe(exigirEscritaAceita()),
-      );
+      const pedido = this.agendamentoService.putCancelar(anterior, true);
+      await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
     } catch {
       // Only the answer may have been lost.
       if (await this.acoes.foiCancelado(anterior)) return;
