@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { anexar, enviados, escolher, preencher } from '../steps.ts';
+import { anexar, enviados, escolher, preencher, tocar } from '../steps.ts';
 
 const lista = '/produtos/autorizacoes/saudeSingular';
 
@@ -26,6 +26,17 @@ test('guides are filtered, and a refused one tells why', async ({ page }) => {
   const baixado = page.waitForEvent('download');
   await page.getByRole('button', { name: 'Baixar PDF' }).click();
   expect((await baixado).suggestedFilename()).toMatch(/^Detalhes Autoriza/);
+});
+
+test('an approved guide leads to the search for who serves it, also while it names no procedures', async ({
+  page,
+  backend,
+}) => {
+  const procedimentos = 'Produto/vestra/autorizacoes/procedimento/:guia';
+  backend.script('GET', procedimentos, { body: { data: null } });
+  await page.goto(lista);
+  await tocar(page, /Guia 345670098/, 'Onde realizar', 'Me leve até lá');
+  await expect(page).toHaveURL(/guiaMedico/);
 });
 
 test('states that could not be loaded come with another try', async ({ page, backend }) => {

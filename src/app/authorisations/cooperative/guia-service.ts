@@ -1,9 +1,9 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { ClipboardService } from '#core/device/clipboard-service';
-import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import type { AvisoDaSituacao } from '#core/models/situacao-autorizacao';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -73,8 +73,10 @@ export class GuiaService {
   }
 
   private async buscarNoGuia(guia: string): Promise<void> {
-    const procedimentos = await dadosOuNada(
-      this.autorizacaoService.obterProcedimentosPorAutorizacoes(guia),
+    const pedido = this.autorizacaoService.obterProcedimentosPorAutorizacoes(guia);
+    // A failed request is told by the general error window. Without procedures the search begins empty.
+    const procedimentos = await firstValueFrom(pedido.pipe(map(exigirLista))).catch(
+      () => undefined,
     );
     if (!procedimentos) return;
     GuiaMedicoNavegacao.procedimentos = procedimentos;
