@@ -14,6 +14,7 @@ import { filter, firstValueFrom } from 'rxjs';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 import { lugar } from '#core/state/ainda-aqui';
+import { pedido as pedidoDoMembro } from '#core/state/do-pedido';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { enderecoDaHome, enderecoDoPerfil } from './endereco-da-home';
 import { type Historico, caminhoDe, enderecoDe } from './historico';
@@ -221,10 +222,11 @@ export class NavegacaoService {
     const deAntes = !!daVisita && !aberta && endereco !== enderecoDaHome();
     const mesma = endereco === mostrado;
     const outros = this.temOutros(endereco, novos);
+    const deOutroPedido = !!opcoes.pedido && opcoes.pedido !== pedidoDoMembro.atual;
     // Tabs are there once.
     const outra = mesma
-      ? !!deFora && outros && !this.paginas.emAba()
-      : abaixo?.url === endereco && (!!deFora || deAntes || outros);
+      ? (deOutroPedido || (!!deFora && outros)) && !this.paginas.emAba()
+      : abaixo?.url === endereco && (!!deFora || deOutroPedido || deAntes || outros);
     // A page gone back to keeps what it was opened with, and so does one that a message has news for.
     const volta = direcao === 'navigateBack' || (!outra && (abaixo || (mesma && deFora)));
     const antes = volta ? this.registros.get(endereco) : {};

@@ -6,7 +6,7 @@ import {
   Router,
   type RouterStateSnapshot,
 } from '@angular/router';
-import { Subscription, filter, firstValueFrom, takeUntil } from 'rxjs';
+import { type Subscription, filter, firstValueFrom, takeUntil } from 'rxjs';
 
 import { enderecoDe } from '#core/navigation/historico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -14,6 +14,7 @@ import { PaginasAbertas } from '#core/navigation/paginas-abertas';
 import type { Guard } from '#core/navigation/rota';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { marcarLugar } from '#core/state/ainda-aqui';
+import { pedido } from '#core/state/do-pedido';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 
@@ -28,12 +29,14 @@ export class ComRostoGuard implements Guard {
 
   /** The address for which a check has just been passed. */
   private liberado?: string;
-  private espera = Subscription.EMPTY;
+  /** By errand: that of a message may interrupt another's. */
+  private readonly esperas = new Map<object, Subscription>();
 
   constructor() {
     aoEncerrarSessao(() => {
       this.liberado = undefined;
-      this.espera.unsubscribe();
+      for (const espera of this.esperas.values()) espera.unsubscribe();
+      this.esperas.clear();
     });
   }
 
@@ -65,8 +68,8 @@ export class ComRostoGuard implements Guard {
     const sobre = enderecoDe(this.router.url);
     const linha = url.startsWith('/produtos/odonto') ? 'odonto' : 'saude';
     // A check that was given up must not open its page when a later one is passed.
-    this.espera.unsubscribe();
-    this.espera = this.biometriaFacialService
+    this.esperas.get(pedido.atual)?.unsubscribe();
+    const espera = this.biometriaFacialService
       .pedirBiometria(linha)
       .pipe(takeUntil(desistiu))
       .subscribe({
@@ -80,5 +83,6 @@ export class ComRostoGuard implements Guard {
             'Não foi possível iniciar a biometria facial. Tente novamente.',
           ),
       });
+    this.esperas.set(pedido.atual, espera);
   }
 }
