@@ -74,6 +74,19 @@ test('shows money after a face check only, and takes a withdrawal to its history
   });
 });
 
+test("a statement's address leads to its proposal, which says that faces can't be checked now", async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar();
+  for (const path of ['check-hash', 'status'])
+    backend.script('GET', `biometriaFacial/${path}`, { status: 500 });
+  await page.goto('/produtos/previdencia-extrato/80450117');
+  await tocar(page, 'Extrato');
+  await expect(page.getByText('Não foi possível iniciar a biometria facial')).toBeVisible();
+});
+
 test('takes a contribution from a hundred reais on, however they are spread', async ({
   page,
   entrar,

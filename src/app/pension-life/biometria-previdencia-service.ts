@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { Router, type UrlTree } from '@angular/router';
+import { type ActivatedRouteSnapshot, Router, type UrlTree } from '@angular/router';
 
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -47,9 +47,11 @@ export class BiometriaPrevidenciaService {
     return !!resposta?.response;
   }
 
-  /** As a guard: an address alone opens no page that shows money. */
-  async canActivate(): Promise<true | UrlTree> {
-    return (await this.verificada()) || this.router.parseUrl('/produtos/previdencia-detalhes');
+  /** As a guard: an address alone opens no page that shows money, but that of its proposal, which asks. */
+  async canActivate({ params }: ActivatedRouteSnapshot): Promise<true | UrlTree> {
+    if (await this.verificada()) return true;
+    const numero = (params['numero'] as string | undefined) ?? '';
+    return this.router.createUrlTree(['/produtos/previdencia-detalhes', numero].filter(Boolean));
   }
 
   /** Opens a page that shows money, or leads to it through the check. Within `umaVez`, as the next. */
