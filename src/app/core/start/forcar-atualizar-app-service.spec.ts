@@ -11,6 +11,7 @@ import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 
 const modal = { onDidDismiss: () => Promise.resolve({}) };
+const obterVersaoApp = vi.fn();
 const presentModal = vi.fn<(props: ModalProps) => Promise<typeof modal>>();
 
 function iniciar(
@@ -19,12 +20,13 @@ function iniciar(
   documento: object = document,
 ): ForcarAtualizarAppService {
   presentModal.mockReset().mockResolvedValue(modal);
+  obterVersaoApp.mockReset().mockReturnValue(of({ data: versao }));
   TestBed.configureTestingModule({
     providers: [
       { provide: AuthService, useValue: { currentUserValue: { token } } },
       { provide: DOCUMENT, useValue: documento },
       { provide: ModalService, useValue: { presentModal } },
-      { provide: ConfiguracaoService, useValue: { obterVersaoApp: () => of({ data: versao }) } },
+      { provide: ConfiguracaoService, useValue: { obterVersaoApp } },
     ],
   });
   return TestBed.inject(ForcarAtualizarAppService);
@@ -75,12 +77,13 @@ it('tells only the start of the app, where nobody is logged in, that it has aske
   expect(TestBed.inject(SnackbarStore).getSnapshot().home).toHaveLength(1);
 });
 
-it('asks again only once the window is closed', async () => {
+it('asks the back end once for all who want to know at the same time, and the member again only once the window is closed', async () => {
   const service = iniciar({ versaoMinima: 790 });
   let fechar = () => {};
   const fechado = new Promise<object>((pronto) => (fechar = () => pronto({})));
   presentModal.mockResolvedValue({ onDidDismiss: () => fechado });
   await Promise.all([service.atualizarApp(), service.atualizarApp()]);
+  expect(obterVersaoApp).toHaveBeenCalledOnce();
   expect(presentModal).toHaveBeenCalledOnce();
 
   fechar();

@@ -20,14 +20,13 @@ export class ForcarAtualizarAppService {
   private readonly documento = inject(DOCUMENT);
   private readonly injector = inject(Injector);
 
+  /** While it is asked for: the start of the app and the first page want it at the same time. */
+  private versao?: Promise<ControleVersaoApp | null>;
   /** Members come back from the store to the same window. */
   private aberto = false;
 
   verificarVersaoForcaAtualizarApp(): void {
-    this.configuracaoService.obterControleVersaoApp(environment.numero_liberacao).subscribe({
-      next: ({ data }) => void this.avisar(data),
-      error: () => undefined,
-    });
+    void this.atualizarApp();
   }
 
   /**
@@ -35,15 +34,21 @@ export class ForcarAtualizarAppService {
    * it.
    */
   async atualizarApp(): Promise<{ type: 'OK'; data: ControleVersaoApp }> {
+    const data = await (this.versao ??= this.obterVersao());
+    const avisou = await this.avisar(data);
+    if (data && avisou && !this.authService.currentUserValue?.token) return { type: 'OK', data };
+    return new Promise(() => undefined);
+  }
+
+  private async obterVersao(): Promise<ControleVersaoApp | null> {
     const { idTenant, tenant: codigo, numero_liberacao: versaoAtual } = environment;
     const pedido = this.configuracaoService.obterVersaoApp({ idTenant, codigo, versaoAtual });
     const data = await firstValueFrom(pedido).then(
       (resposta) => resposta.data,
       () => null,
     );
-    const avisou = await this.avisar(data);
-    if (data && avisou && !this.authService.currentUserValue?.token) return { type: 'OK', data };
-    return new Promise(() => undefined);
+    this.versao = undefined;
+    return data;
   }
 
   private async avisar(versao: ControleVersaoApp | null): Promise<boolean> {
