@@ -27,6 +27,8 @@ const asked = (backend: Backend, end: string) =>
 const pages = [
   ['singular', '/orbel/home', 'Notificacao/notificacoes'],
   ['singular', '/produtos/autorizacoes/saudeSingular', 'vestra/autorizacoes'],
+  ['singular', '/zad-iziro/lifestyle-estresse', 'pontuacoes-saude'],
+  ['singular', '/zad-iziro/detalhes-body-valores', '/peso'],
   ['dezeviz', '/orbel/home', 'Notificacao/notificacoes'],
   ['dezeviz', '/produtos/saude-seguradora-agendamentos', 'agendamentos'],
 ] as const;

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -85,11 +86,17 @@ export class DetalhesBodyValoresPage {
   });
 
   constructor() {
-    aoMudarDados(() => this.cargas.update((cargas) => cargas + 1));
+    aoMudarDados(() => this.carregar());
+    // What is marked for deletion stays as it is.
+    aoVoltar(() => this.modoExclusao() || this.carregar());
     void this.armazenamento.get(JA_EXIBIU_DICA).then((exibiu) => {
       this.dica.set(!exibiu);
       return this.armazenamento.set(JA_EXIBIU_DICA, 'true');
     });
+  }
+
+  private carregar(): void {
+    this.cargas.update((cargas) => cargas + 1);
   }
 
   /** The period goes along, and the one chosen there comes back. */

@@ -1,6 +1,7 @@
-import { Component } from '@angular/core';
+import { Component, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BemEstarGraficoSubpontuacaoSaudeComponent } from '../../shared/score/bem-estar-grafico-subpontuacao-saude-component';
 import { DicaDoCoachComponent } from './dica-do-coach-component';
@@ -22,4 +23,10 @@ import { DicaDoCoachComponent } from './dica-do-coach-component';
   `,
   host: { line: 'bemestar', categoria: 'stress' },
 })
-export class LifestyleEstressePage {}
+export class LifestyleEstressePage {
+  private readonly grafico = viewChild.required(BemEstarGraficoSubpontuacaoSaudeComponent);
+
+  constructor() {
+    aoVoltar(() => this.grafico().onRefresh());
+  }
+}
