@@ -56,6 +56,37 @@ for (const [tenant, address, path] of pages) {
   });
 }
 
+/** These run in the page, whose clock counts. */
+const lastYear = () => String(new Date().getFullYear() - 1);
+const lastMonth = () => {
+  const day = new Date();
+  day.setDate(0);
+  const name = day.toLocaleDateString('pt-BR', { month: 'long' });
+  return `${name[0].toUpperCase()}${name.slice(1)}/${day.getFullYear()}`;
+};
+const months = 'Selecione um período';
+const statements = [
+  ['singular', '/professional/extrato-inss', lastMonth, 31, months],
+  ['singular', '/professional/extrato-producao-medica', lastMonth, 31, months],
+  ['dezeviz', '/produtos/relatorio-informe-rendimento/previdencia', lastYear, 366],
+] as const;
+
+for (const [tenant, address, last, days, ...taps] of statements) {
+  test.describe(`${tenant} ${address}`, () => {
+    test.use({ tenant });
+    test('offers the time that has ended while it lay open', async ({ page, entrar }) => {
+      await entrar(tenant === 'singular' ? 'médica' : '');
+      await page.goto(address);
+      const chosen = botao(page, new RegExp(`${await page.evaluate(last)}$`)).first();
+      await expect(chosen).toBeVisible();
+      await away(page, 60 * 24 * days);
+      await chosen.click();
+      await tocar(page, ...taps);
+      await expect(page.getByText(await page.evaluate(last), { exact: true })).toBeVisible();
+    });
+  });
+}
+
 test('the way into a video consultation comes with its hour, to the page that lies open', async ({
   page,
   backend,

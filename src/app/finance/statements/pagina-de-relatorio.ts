@@ -1,4 +1,4 @@
-import { Directive, computed, effect, inject, input, untracked } from '@angular/core';
+import { Directive, type Signal, computed, effect, inject, input, untracked } from '@angular/core';
 import { FormControl, Validators } from '@angular/forms';
 import { NavController } from '@ionic/angular/nav-controller';
 
@@ -9,6 +9,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -22,9 +23,16 @@ export function ultimoAno(): string {
   return String(new Date().getFullYear() - 1);
 }
 
-/** From that year back to the first one that the insurer has records of. */
-export function anosDesde2009(ultimo = ultimoAno()): string[] {
-  return Array.from({ length: Number(ultimo) - 2008 }, (_, i) => String(Number(ultimo) - i));
+/**
+ * From the last year that has ended, or from the present one, back to the first that the insurer has records
+ * of. A page that stays open over the turn of the year offers one more.
+ */
+export function anosDesde2009(comOAtual = false): Signal<string[]> {
+  const { ano } = inject(DiaCorrente);
+  return computed(() => {
+    const ultimo = comOAtual ? ano() : ano() - 1;
+    return Array.from({ length: ultimo - 2008 }, (_, i) => String(ultimo - i));
+  });
 }
 
 /** Base of the forms that ask the insurer for a report of one product line. */

@@ -1,12 +1,14 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consulta, recurso, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DadosSingularService } from '#core/settings/dados-singular-service';
 import { CnpjPipe } from '#core/text/cnpj-pipe';
 import { formatarDia } from '#core/text/dia';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { ReaisPipe } from '#core/text/reais-pipe';
 import { SelectInputPeriodoComponent } from '#ui/controls/select-input-periodo/select-input-periodo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -14,7 +16,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
-import { comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
+import { comoCompetencia, comoPeriodoInicial, periodoAnterior } from '../shared/competencia';
 import { EXTRATO_AUSENTE, extratoOuNada } from '../shared/extrato-ausente';
 import { ExtratosService } from './extratos-service';
 
@@ -39,6 +41,7 @@ type DadosDaSingular = Partial<
 })
 export class ExtratoInssPage {
   private readonly dadosSingularService = inject(DadosSingularService);
+  private readonly diaCorrente = inject(DiaCorrente);
   private readonly extratosService = inject(ExtratosService);
 
   readonly titulo = input<string>();
@@ -51,7 +54,12 @@ export class ExtratoInssPage {
     ['total', 'Total'],
   ] as const;
   protected readonly periodo = signal(periodoAnterior());
-  protected readonly periodoInicial = comoPeriodoInicial(this.periodo());
+  protected readonly competencia = computed(() => comoCompetencia(this.periodo()));
+  /** Another month may end while the page lies open. */
+  protected readonly periodoInicial = computed(() => {
+    this.diaCorrente.hoje();
+    return comoPeriodoInicial(periodoAnterior());
+  });
   protected readonly valorDe = valorDe;
   protected readonly singular = consulta(
     () => this.dadosSingularService.get<DadosDaSingular>(),
@@ -64,5 +72,6 @@ export class ExtratoInssPage {
 
   constructor() {
     inject(EventLoggerService).logPageView('extrato-inss');
+    aoVoltar(() => this.extrato.reload());
   }
 }

@@ -5,6 +5,7 @@ import { type Observable, catchError, map, of, switchMap } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
+import { aoVoltar } from '#core/navigation/ao-voltar';
 import { dayjs } from '#core/text/dayjs';
 import { diaOuTexto } from '#core/text/dia';
 import { ReaisPipe } from '#core/text/reais-pipe';
@@ -61,7 +62,11 @@ export class ExtratoProducaoMedicaPage {
           ),
         ),
   });
-  protected readonly periodo = linkedSignal(() => valorDe(this.inicio)?.periodo);
+  protected readonly periodo = linkedSignal<string | undefined, string | undefined>({
+    source: () => valorDe(this.inicio)?.periodo,
+    // What is looked at stays when another month has ended meanwhile.
+    computation: (ultimo, antes) => antes?.value ?? ultimo,
+  });
   protected readonly competencia = computed(() => {
     const periodo = this.periodo();
     return periodo ? comoCompetencia(periodo) : null;
@@ -79,6 +84,10 @@ export class ExtratoProducaoMedicaPage {
 
   constructor() {
     inject(EventLoggerService).logPageView('extrato-producao-medica');
+    aoVoltar(() => {
+      this.inicio.reload();
+      this.extrato.reload();
+    });
   }
 
   protected baixarPdf(ultimo: string): void {

@@ -1,4 +1,4 @@
-import { Component, effect, inject, input } from '@angular/core';
+import { Component, computed, effect, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -13,6 +13,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { DataUtils } from '#core/text/data-utils';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
@@ -50,10 +51,11 @@ export class IsencaoCoparticipacaoPage {
   readonly solicitada = input<{ ano: string }>();
 
   protected readonly acesso = new AcessoDoBeneficiario(TipoFuncionalidade.IsencaoCoparticipacao);
-  protected readonly anos = Array.from({ length: 10 }, (_, i) =>
-    String(new Date().getFullYear() - i),
+  private readonly anoCorrente = inject(DiaCorrente).ano;
+  protected readonly anos = computed(() =>
+    Array.from({ length: 10 }, (_, i) => String(this.anoCorrente() - i)),
   );
-  protected readonly ano = new FormControl(this.anos[0], { nonNullable: true });
+  protected readonly ano = new FormControl(this.anos()[0], { nonNullable: true });
   private readonly anoEscolhido = toSignal(this.ano.valueChanges, { initialValue: this.ano.value });
 
   protected readonly meses = consultaPor(
@@ -71,7 +73,7 @@ export class IsencaoCoparticipacaoPage {
     aoVoltar(() => this.meses.reload());
     effect(() => {
       const ano = this.solicitada()?.ano;
-      if (ano && this.anos.includes(ano)) this.ano.setValue(ano);
+      if (ano && this.anos().includes(ano)) this.ano.setValue(ano);
     });
   }
 

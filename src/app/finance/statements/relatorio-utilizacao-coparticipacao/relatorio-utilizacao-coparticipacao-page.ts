@@ -6,7 +6,6 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import type { Resposta } from '#core/http/api-service';
 import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import type { Dayjs } from '#core/text/dayjs';
-import { hoje } from '#core/text/dia';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -46,7 +45,7 @@ export class RelatorioUtilizacaoCoparticipacaoPage extends PaginaDeRelatorio {
     { value: '1', text: '1° Semestre' },
     { value: '2', text: '2° Semestre' },
   ];
-  protected readonly anos = anosDesde2009(hoje().slice(0, 4));
+  protected readonly anos = anosDesde2009(true);
   protected readonly tab = signal<unknown>('periodo');
 
   readonly form = new FormGroup({
