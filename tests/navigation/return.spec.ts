@@ -302,6 +302,22 @@ test.describe('a booking', () => {
     await comeBack();
   });
 
+  test('can be changed no more once its time has come, also in a list or page that lies open', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    await page.goto('/produtos/saude-seguradora-agendamentos');
+    const options = botao(page, 'Opções de Cardiologia');
+    await expect(options).toBeVisible();
+    await page.clock.fastForward(8 * 86_400_000);
+    await expect(options).toBeHidden();
+    await tocar(page, 'Dermatologia');
+    await expect(botao(page, 'Confirmar presença')).toBeVisible();
+    await page.clock.fastForward(14 * 86_400_000);
+    await expect(botao(page, 'Confirmar presença')).toBeHidden();
+  });
+
   test('takes no time that has gone by while the app was away', async ({
     page,
     backend,

@@ -9,6 +9,7 @@ import { PaginaQueEspera } from '#core/navigation/pagina-que-espera';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { lerDataNaClinica } from '#core/text/dayjs';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { juntar } from '#core/text/juntar';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -32,6 +33,7 @@ import { TipoConsulta } from '../tipo-consulta';
 })
 export class DetalhesAgendamentoPage extends ScreenViewPage {
   protected readonly acoes = inject(AcoesDoAgendamentoService);
+  private readonly diaCorrente = inject(DiaCorrente);
   private readonly eventos = inject(EventosAgendamentoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
@@ -44,7 +46,11 @@ export class DetalhesAgendamentoPage extends ScreenViewPage {
   protected readonly atual = linkedSignal(() => this.agendamento());
   protected readonly inicio = '/produtos/saude-seguradora-agendamentos';
   protected readonly cancelando = computed(() => this.acoes.cancelando(this.atual()));
-  protected readonly exibe = computed(() => acoesPossiveis(this.atual()));
+  protected readonly exibe = computed(() => {
+    // Its hour may pass while the page lies open.
+    this.diaCorrente.agora();
+    return acoesPossiveis(this.atual());
+  });
   /** Where the member has to go. */
   protected readonly destino = computed(() => {
     const { local, tipoAtendimento } = this.atual();

@@ -5,6 +5,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerDataNaClinica } from '#core/text/dayjs';
+import { DiaCorrente } from '#core/text/dia-corrente';
 import { StringUtils } from '#core/text/string-utils';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
@@ -86,6 +87,7 @@ import { SituacaoAgendamentoComponent } from '../shared/situacao-agendamento/sit
 })
 export class LinhaAgendamentoComponent {
   private readonly acoes = inject(AcoesDoAgendamentoService);
+  private readonly diaCorrente = inject(DiaCorrente);
   private readonly eventos = inject(EventosAgendamentoService);
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly modalService = inject(ModalService);
@@ -98,6 +100,8 @@ export class LinhaAgendamentoComponent {
   protected readonly cancelando = computed(() => this.acoes.cancelando(this.agendamento()));
   protected readonly opcoes = computed(() => {
     const agendamento = this.agendamento();
+    // Its hour may pass while the list lies open.
+    this.diaCorrente.agora();
     const { confirmar, reagendar, cancelar } = acoesPossiveis(agendamento);
     return [
       confirmar && {
