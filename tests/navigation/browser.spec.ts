@@ -1,5 +1,6 @@
 import { caminhosReembolso } from '#core/config/caminhos';
 import { expect, test } from '../app.ts';
+import { botao, janela } from '../steps.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -105,4 +106,26 @@ test('a slow list keeps nobody on its page', async ({ page, backend, entrar }) =
   await page.goto('/produtos/reembolsos/historico');
   await page.getByRole('button', { name: 'Voltar' }).click({ timeout: 8000 });
   await expect(page).not.toHaveURL(/historico/);
+});
+
+test.describe('in the insurer’s app', () => {
+  test.use({ tenant: 'dezeviz' });
+
+  for (const [address, chosen] of [
+    ['/produtos/demonstrativo-reembolso', /João.*Nacional Apartamento/],
+    ['/produtos/selecao-exames', /João.*Nacional Apartamento/],
+    ['/produtos/odonto-check-up', /João.*Odonto Empresa/],
+    ['/produtos/financeiro', /Odonto Empresa/],
+    ['/produtos/nova-home/1', /Nacional Apartamento/],
+  ] as const) {
+    test(`${address} is about the chosen one after a reload, too`, async ({ page, entrar }) => {
+      await entrar('dois planos de cada');
+      await page.goto(address);
+      await botao(page, /Trocar/).click();
+      await botao(janela(page), chosen).click();
+      await expect(janela(page)).toHaveCount(0);
+      await page.reload();
+      await expect(botao(page, chosen).first()).toBeVisible();
+    });
+  }
 });

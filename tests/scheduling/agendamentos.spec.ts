@@ -158,6 +158,14 @@ test('of two plans, the chosen one counts: its waiting periods, and after a relo
   await botao(page, /João.*Nacional Apartamento/).click();
   await expect(texto(page, 'Seu plano ainda tem carências')).toBeHidden();
 
+  // Also where the member has been further on meanwhile.
+  await tocar(page, 'Agendar atendimento');
+  await expect(titulo(page, 'Para quem é este agendamento?')).toBeVisible();
+  await tocar(page, 'Voltar');
+  await expect(botao(page, 'Agendar atendimento')).toBeVisible();
+  await page.reload();
+  await expect(botao(page, /João.*Nacional Apartamento/)).toBeVisible();
+
   await tocar(page, 'Agendar atendimento', 'Consulta Telemedicina');
   await expect(page).toHaveURL(/buscar/);
   await page.reload();

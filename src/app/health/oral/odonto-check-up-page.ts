@@ -58,6 +58,8 @@ export class OdontoCheckUpPage {
   readonly defaultHref = input<string>();
   /** The card that was chosen on the home. */
   readonly contrato = input<string>();
+  /** The card that was chosen here, which a reload keeps. */
+  readonly carteira = input<string>();
 
   protected readonly voltar = voltarAQuemAbriu('odonto', this.defaultHref);
   protected readonly pacientes = recurso({
@@ -67,8 +69,11 @@ export class OdontoCheckUpPage {
       ),
   });
   protected readonly paciente = linkedSignal(() => {
-    const proprios = listaDe(this.pacientes).filter((um) => ehOMembro(um, this.usuario));
-    return pacienteInicial(proprios, this.usuario, this.contrato());
+    const carteira = this.carteira();
+    const possiveis = listaDe(this.pacientes).filter(
+      (um) => ehOMembro(um, this.usuario) || (um.codigo === carteira && this.podeVer(um)),
+    );
+    return pacienteInicial(possiveis, this.usuario, carteira, this.contrato());
   });
   protected readonly relatorios = recurso({
     params: () => this.paciente()?.codigo ?? undefined,
@@ -89,9 +94,14 @@ export class OdontoCheckUpPage {
   });
 
   protected patientChange(paciente: Paciente): void {
-    if (ehOMembro(paciente, this.usuario) || !ehMaiorDeIdade(paciente.dataNascimento))
+    if (this.podeVer(paciente)) {
       this.paciente.set(paciente);
-    else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.odonto);
+      this.navegacaoService.lembrar({ carteira: paciente.codigo });
+    } else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.odonto);
+  }
+
+  private podeVer(paciente: Paciente): boolean {
+    return ehOMembro(paciente, this.usuario) || !ehMaiorDeIdade(paciente.dataNascimento);
   }
 
   protected alternar(relatorio: ResultadoCheckUpOdonto): void {

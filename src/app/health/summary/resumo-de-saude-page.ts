@@ -123,8 +123,10 @@ export class ResumoDeSaudePage {
   }
 
   protected patientChange(paciente: Paciente): void {
-    if (this.podeVer(paciente)) this.paciente.set(paciente);
-    else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.saude);
+    if (this.podeVer(paciente)) {
+      this.paciente.set(paciente);
+      this.navegacaoService.lembrar({ contrato: paciente.codigo });
+    } else void this.navegacaoService.avancar(EXPLICACAO_DO_SIGILO.saude);
   }
 
   /** Only their own terms can be accepted here. */

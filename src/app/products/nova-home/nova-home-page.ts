@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
@@ -62,6 +62,8 @@ export class NovaHomePage extends HomeDeLinha {
 
   /** The code of the insurance branch, "1" to "5". */
   readonly ramo = input.required<string>();
+  /** The number of the contract that was chosen, which a reload keeps. */
+  readonly contrato = input<string>();
 
   protected readonly Tipo = TipoVisualizacao;
   protected readonly isDanger = isDanger;
@@ -83,7 +85,7 @@ export class NovaHomePage extends HomeDeLinha {
   });
   protected readonly contratos = computed(() => valorDe(this.listaContratos)?.itens ?? []);
   protected readonly falta = computed(() => !!valorDe(this.listaContratos)?.falta);
-  protected readonly escolhido = signal('');
+  protected readonly escolhido = linkedSignal(() => this.contrato());
   protected readonly contratoSelecionado = computed(
     () =>
       this.contratos().find(({ numero }) => numero === this.escolhido()) ?? this.contratos().at(0),
@@ -95,6 +97,11 @@ export class NovaHomePage extends HomeDeLinha {
     super();
     this.eventLogger.logPageView('produtos-home');
     aoVoltarComNovidade(() => this.atualizar());
+  }
+
+  protected escolher(numero: string): void {
+    this.escolhido.set(numero);
+    this.navegacaoService.lembrar({ contrato: numero });
   }
 
   protected mostrarOpcao({ tipoVisualizacao }: SecaoHome, opcao: string): boolean {

@@ -5,6 +5,7 @@ import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs'
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver, exigirLista, quaisValem } from '#core/http/dados-da-resposta';
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
 import { juntar } from '#core/text/juntar';
@@ -61,6 +62,7 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
   private readonly folhaService = inject(FolhaService);
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
   private readonly listaDeOpcoesService = inject(ListaDeOpcoesService);
+  private readonly navegacaoService = inject(NavegacaoService);
   private readonly odontoService = inject(OdontoService);
   private readonly conteudo = viewChild.required(IonContent);
 
@@ -217,7 +219,9 @@ export class OdontoCoberturaPlanoPage extends ScreenViewPage {
         ),
       })),
     });
-    if (escolha) this.plano.set(escolha.item);
+    if (!escolha?.item) return;
+    this.plano.set(escolha.item);
+    this.navegacaoService.lembrar({ contrato: escolha.item.numero });
   }
 
   protected async filtrar(): Promise<void> {

@@ -60,6 +60,7 @@ const TIPOS = [
         <section class="ui-section">
           <h2>Para quem é este agendamento?</h2>
           <custom-seguros-patient-short
+            lembrar="contrato"
             [patient]="pessoa"
             [patients]="listaDe(pacientes)"
             [exibirBotao]="listaDe(pacientes).length > 1"

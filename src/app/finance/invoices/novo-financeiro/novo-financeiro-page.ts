@@ -59,7 +59,7 @@ import { FaturasDoContratoComponent } from './faturas-do-contrato-component';
           [consultandoAlteracao]="alteracaoACaminho()"
           [desabilitarAlteracao]="!podeAlterar()"
           [mensagemAlteracao]="valorDe(alteracao)?.motivos"
-          (contratoSelecionadoChange)="escolha.set($event)"
+          (contratoSelecionadoChange)="escolher($event)"
           (alterarPagamento)="navegarAlterarFatura($event)"
         />
       }
@@ -125,9 +125,10 @@ export class NovoFinanceiroPage {
     })),
   );
 
-  protected readonly escolha = linkedSignal<unknown, Contrato | undefined>({
+  protected readonly escolha = linkedSignal<string | number | undefined, Contrato | undefined>({
     source: this.contrato,
-    computation: () => undefined,
+    computation: (numero, antes) =>
+      antes?.value && temNumero(antes.value, numero) ? antes.value : undefined,
   });
   private readonly sabeOsAtrasos = jaChegaram(this.atrasados);
   private readonly inicial = linkedSignal<
@@ -175,6 +176,11 @@ export class NovoFinanceiroPage {
 
   constructor() {
     aoVoltar(() => this.contratos.reload());
+  }
+
+  protected escolher(contrato: Contrato): void {
+    this.escolha.set(contrato);
+    this.navegacao.lembrar({ contrato: contrato.numero });
   }
 
   /** Until all are there, none stands in for the one that the opener has named. */

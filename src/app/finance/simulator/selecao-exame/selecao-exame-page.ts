@@ -61,6 +61,8 @@ export class SelecaoExamePage {
 
   /** The card of the contract from whose home the member comes. */
   readonly contrato = input<string>();
+  /** The card of the patient, which a reload keeps. */
+  readonly carteira = input<string>();
 
   private readonly termo = viewChild.required<ElementRef<HTMLInputElement>>('termo');
 
@@ -89,8 +91,11 @@ export class SelecaoExamePage {
 
   protected readonly segurado = linkedSignal(() => {
     const segurados = valorDe(this.dados)?.segurados ?? [];
-    const meus = segurados.filter((segurado) => ehOMembro(segurado, this.usuario));
-    return pacienteInicial(meus, this.usuario, this.contrato());
+    const carteira = this.carteira();
+    const possiveis = segurados.filter(
+      (segurado) => ehOMembro(segurado, this.usuario) || segurado.codigo === carteira,
+    );
+    return pacienteInicial(possiveis, this.usuario, carteira, this.contrato());
   });
 
   constructor() {

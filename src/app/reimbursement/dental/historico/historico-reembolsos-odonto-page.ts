@@ -61,6 +61,7 @@ interface RegistroOdonto extends Registro {
       <div class="ui-section">
         @if (planos().length > 1) {
           <custom-seguros-patient-short
+            lembrar="numeroCarteira"
             detalhar
             produto="odonto"
             [patient]="plano()"

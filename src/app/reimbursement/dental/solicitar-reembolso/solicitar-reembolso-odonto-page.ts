@@ -74,6 +74,8 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
 
   /** Of the plan that was chosen on the home. */
   readonly numeroCarteira = input<string>();
+  /** That of the patient, which a reload keeps. */
+  readonly carteira = input<string>();
 
   protected readonly raiz = '/produtos/odonto-reembolsos';
   protected override readonly evento = 'reembolso_odonto_SV';
@@ -85,7 +87,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
     pacientesDoPlano(listaDe(this.familias), this.numeroCarteira()),
   );
   protected readonly paciente = linkedSignal<PacienteReembolso | undefined>(() =>
-    pacienteInicial(this.pacientes(), this.usuario),
+    pacienteInicial(this.pacientes(), this.usuario, this.carteira()),
   );
   protected readonly impedeProsseguir = computed(() => {
     const paciente = this.paciente();

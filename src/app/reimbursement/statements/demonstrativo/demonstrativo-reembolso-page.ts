@@ -40,6 +40,7 @@ import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
       </p>
       @if (pacientes.hasValue()) {
         <custom-seguros-patient-short
+          lembrar="contrato"
           detalhar
           [patient]="paciente()"
           [patients]="pacientes.value()"

@@ -9,6 +9,7 @@ import {
   output,
 } from '@angular/core';
 
+import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { StringUtils } from '#core/text/string-utils';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import type { ContextoDaOpcao } from '#ui/controls/opcoes/opcoes-component';
@@ -84,6 +85,7 @@ export class CustomDezevizPatientShortComponent<
   T extends Paciente = Paciente,
 > extends EscolhaDePaciente<T> {
   private readonly folhaService = inject(FolhaService);
+  private readonly navegacaoService = inject(NavegacaoService);
 
   /** Says of dependants whether they are under age. */
   readonly dependente = input(false, { transform: booleanAttribute });
@@ -95,6 +97,8 @@ export class CustomDezevizPatientShortComponent<
   /** False where the page opens its own chooser: a tap then emits `change` alone. */
   readonly abrirModal = input(true, { transform: booleanAttribute });
   readonly type = input<'custom' | null>();
+  /** The page's input with the card to begin with: after a reload it has that of the chosen one. */
+  readonly lembrar = input<string>();
   /** Title of the page's own template. */
   readonly header = input('');
 
@@ -119,6 +123,8 @@ export class CustomDezevizPatientShortComponent<
     if (!escolhido) return;
     this.change.emit(this.type() === 'custom' ? ({ data: escolhido } as never) : escolhido);
     this.patientChange.emit(escolhido);
+    const lembrar = this.lembrar();
+    if (lembrar) this.navegacaoService.lembrar({ [lembrar]: escolhido.codigo });
   }
 
   private escolherNaLista(opcao: TemplateRef<ContextoDaOpcao>): Promise<T | undefined> {
