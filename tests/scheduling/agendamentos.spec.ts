@@ -97,43 +97,58 @@ for (const [caso, resposta, aviso] of [
   });
 }
 
-test('confirms attendance, and cancels only what the back end cancels', async ({
-  page,
-  backend,
-}) => {
-  await tocar(page, 'Dermatologia', 'Confirmar presença');
-  await expect(texto(page, 'Beneficiário')).toBeVisible();
-  await tocar(page, 'Confirmar presença');
-  await expect(texto(page, 'Presença confirmada')).toBeVisible();
-  // Back does not lead to the details, which would ask for it again. Members take longer than the app, which is
-  // still taking these out of the browser's history.
-  await page.waitForTimeout(500);
-  await page.goBack();
-  await expect(linha(page, 'Dermatologia')).toContainText('Confirmado');
+test.describe('on a phone', () => {
+  test.use({ phone: 'android' });
 
-  // Nor do the details ask for it when they are in view as the answer comes.
-  await tocar(page, 'Cardiologia', 'Confirmar presença');
-  await expect(texto(page, 'Beneficiário')).toBeVisible();
-  const soltar = await segurar(page, '**/confirmacao-presenca');
-  await tocar(page, 'Confirmar presença');
-  await page.goBack();
-  await responder(page, 'Sair');
-  await expect(botao(page, 'Confirmar presença')).toBeVisible();
-  soltar();
-  await expect(botao(page, 'Confirmar presença')).toBeHidden();
-  await page.goBack();
+  test('confirms attendance, and cancels only what the back end cancels', async ({
+    page,
+    backend,
+  }) => {
+    await tocar(page, 'Dermatologia', 'Confirmar presença');
+    await expect(texto(page, 'Beneficiário')).toBeVisible();
+    await page.evaluate(() => {
+      const aoConfirmar = new MutationObserver(() => {
+        if (!document.querySelector('app-enviado')) return;
+        aoConfirmar.disconnect();
+        phone.back();
+      });
+      aoConfirmar.observe(document.body, { childList: true, subtree: true });
+    });
+    await tocar(page, 'Confirmar presença');
+    await expect(texto(page, 'Presença confirmada')).toBeVisible();
+    // Back does not lead to the details, which would ask for it again. Whoever is quicker than the app, which is
+    // still closing them, stays and has to go back once more.
+    await expect(async () => {
+      await page.waitForTimeout(500);
+      if (await texto(page, 'Presença confirmada').isVisible())
+        await page.evaluate('history.back()');
+      await expect(linha(page, 'Dermatologia')).toContainText('Confirmado', { timeout: 3000 });
+    }).toPass();
 
-  const body = { data: null, hasNotifications: true, mensagem: 'Fora do prazo.' };
-  backend.script('PUT', `${API}/desmarcacao`, { body, times: 1 });
-  await tocar(page, 'Dermatologia', 'Cancelar agendamento');
-  await responder(page, 'Continuar');
-  await expect(texto(page, 'Fora do prazo.')).toBeVisible();
-  await responder(page, 'Fechar');
-  await tocar(page, 'Cancelar agendamento');
-  await responder(page, 'Continuar');
-  await expect(texto(page, 'Sua consulta foi cancelada.')).toBeVisible();
-  await expect(linha(page, 'Cardiologia')).toBeVisible();
-  await expect(linha(page, 'Dermatologia')).toHaveCount(0);
+    // Nor do the details ask for it when they are in view as the answer comes.
+    await tocar(page, 'Cardiologia', 'Confirmar presença');
+    await expect(texto(page, 'Beneficiário')).toBeVisible();
+    const soltar = await segurar(page, '**/confirmacao-presenca');
+    await tocar(page, 'Confirmar presença');
+    await page.goBack();
+    await responder(page, 'Sair');
+    await expect(botao(page, 'Confirmar presença')).toBeVisible();
+    soltar();
+    await expect(botao(page, 'Confirmar presença')).toBeHidden();
+    await page.goBack();
+
+    const body = { data: null, hasNotifications: true, mensagem: 'Fora do prazo.' };
+    backend.script('PUT', `${API}/desmarcacao`, { body, times: 1 });
+    await tocar(page, 'Dermatologia', 'Cancelar agendamento');
+    await responder(page, 'Continuar');
+    await expect(texto(page, 'Fora do prazo.')).toBeVisible();
+    await responder(page, 'Fechar');
+    await tocar(page, 'Cancelar agendamento');
+    await responder(page, 'Continuar');
+    await expect(texto(page, 'Sua consulta foi cancelada.')).toBeVisible();
+    await expect(linha(page, 'Cardiologia')).toBeVisible();
+    await expect(linha(page, 'Dermatologia')).toHaveCount(0);
+  });
 });
 
 test('nothing can be booked while both waiting periods run', async ({ page, backend }) => {
