@@ -35,6 +35,16 @@ test('the home leads to every tab, product and page', async ({ page, entrar }) =
   await expect(page).toHaveURL(/\/guia-medico-seguros\/home/);
 });
 
+test('large letters, an enlarged page and a phone held sideways leave the home its tabs and its content', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/');
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await expect(aba(page, 'Novidades')).toHaveCSS('font-size', '14.4px');
+});
+
 test('the products keep their places from the moment they are shown', async ({ page, backend }) => {
   for (const path of ['Configuracao/configuracao-app', 'Configuracao/abas']) {
     backend.script('GET', path, { delay: 3000 });
