@@ -43,6 +43,10 @@ test('large letters, an enlarged page and a phone held sideways leave the home i
   await page.goto('/');
   await page.addStyleTag({ content: 'html { font-size: 200% }' });
   await expect(aba(page, 'Novidades')).toHaveCSS('font-size', '14.4px');
+
+  await page.setViewportSize({ width: 568, height: 320 });
+  const conteudo = page.locator('app-home > ion-content');
+  await expect.poll(async () => (await conteudo.boundingBox())?.height).toBeGreaterThan(130);
 });
 
 test('the products keep their places from the moment they are shown', async ({ page, backend }) => {
