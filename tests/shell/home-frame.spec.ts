@@ -47,6 +47,11 @@ test('large letters, an enlarged page and a phone held sideways leave the home i
   await page.setViewportSize({ width: 568, height: 320 });
   const conteudo = page.locator('app-home > ion-content');
   await expect.poll(async () => (await conteudo.boundingBox())?.height).toBeGreaterThan(130);
+
+  await page.addStyleTag({ content: 'html { font-size: 100% }' });
+  await page.setViewportSize({ width: 180, height: 330 });
+  await expect(page.getByText('Início').last()).toBeInViewport({ ratio: 1 });
+  await expect(page.getByText('Novidades').last()).toBeInViewport({ ratio: 1 });
 });
 
 test('the products keep their places from the moment they are shown', async ({ page, backend }) => {

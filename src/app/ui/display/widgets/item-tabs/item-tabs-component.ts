@@ -18,7 +18,7 @@ import { Component, computed, input } from '@angular/core';
 
     i {
       box-sizing: content-box;
-      padding: 4px 18px;
+      padding: 4px min(18px, 5vw);
       border-radius: var(--radius-round);
       font-size: var(--icon-size);
     }
