@@ -15,6 +15,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { OdontoService } from '../../../lines/dental/odonto-service';
+import { pessoaDoCartao } from '../../../lines/health/familia';
 import { SaudeSeguradoraReembolsoService } from '../../insurer/saude-seguradora-reembolso-service';
 import { type Descricao, DescricaoComponent } from '../../shared/detalhe/descricao-component';
 import {
@@ -120,6 +121,8 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
 
   /** Without one, as from a notification, it is that of the first plan that holds. */
   readonly numeroCarteira = input<string>();
+  /** There once a plan was chosen here. The browser may bring that back for the next member. */
+  readonly lembrados = input<string[]>();
   /** The list to begin with. */
   readonly segmento = input<Segmento>();
 
@@ -129,7 +132,13 @@ export class HistoricoReembolsosOdontoPage extends ScreenViewPage {
   );
   protected readonly familias = consulta(() => this.service.getFamilias());
   protected readonly planos = computed(() => planosDe(listaDe(this.familias), this.usuario));
-  protected readonly carteira = linkedSignal(() => digitos(this.numeroCarteira()) || undefined);
+  private readonly pedida = computed(() => {
+    const numero = digitos(this.numeroCarteira()) || undefined;
+    const vale =
+      !this.lembrados() || listaDe(this.familias).some((uma) => pessoaDoCartao(uma, numero));
+    return vale ? numero : undefined;
+  });
+  protected readonly carteira = linkedSignal(() => this.pedida());
   protected readonly plano = computed(() => {
     const familia = planoDoCartao(listaDe(this.familias), this.carteira(), this.usuario);
     return familia && planosDe([familia], this.usuario)[0];
