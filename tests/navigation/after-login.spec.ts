@@ -82,6 +82,23 @@ test.describe('at the insurer', () => {
     await expect.poll(() => asked.some((url) => url.includes('reembolsos/listar'))).toBe(true);
     expect(asked.filter((url) => cards.some((card) => url.includes(card)))).toEqual([]);
   });
+
+  test('a message about another plan wins over the one that was chosen on its page', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('dois planos de cada');
+    const address = '/produtos/saude-seguradora-agendamentos';
+    await page.goto(address);
+    await botao(page, /Trocar/).click();
+    await botao(janela(page), /João.*Nacional Apartamento/).click();
+    await expect(janela(page)).toHaveCount(0);
+    const push = message(`${address}?contrato=09940004420611010`);
+    await page.evaluate((one) => phone.tapPush(one), push);
+    await expect(botao(page, /João.*Clássico Individual/)).toBeVisible();
+    await page.evaluate(() => phone.back());
+    await expect(botao(page, /João.*Nacional Apartamento/)).toBeVisible();
+  });
 });
 
 test('a message asks before it closes a form that lies above its page', async ({

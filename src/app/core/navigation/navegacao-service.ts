@@ -281,8 +281,9 @@ export class NavegacaoService {
     const query = naTela ? this.router.parseUrl(url).queryParams : {};
     return Object.entries(novos).some(([nome, valor]) => {
       const antigo: unknown = antes?.[nome] ?? antes?.[TEXTO]?.[nome] ?? query[nome];
-      // The page in view may be told something more.
-      return valor !== undefined && !(naTela && antigo === undefined) && !iguais(valor, antigo);
+      // The page in view may be told something more, but not over what the member has chosen there.
+      const cabe = naTela && antigo === undefined && !antes?.['lembrados'];
+      return valor !== undefined && !cabe && !iguais(valor, antigo);
     });
   }
 
