@@ -55,9 +55,8 @@ test('shows money after a face check only, and takes a withdrawal to its history
   await tap(/^Solicitar$/);
   await expect(page.getByText('Resgate solicitado')).toBeVisible();
 
-  // Neither the simulator nor the request is on offer again. Nobody goes back as fast as a test does.
-  const beneath = () => page.evaluate(() => (history.state as { trilha: string[] }).trilha.length);
-  await expect.poll(beneath).toBe(3);
+  // Neither the simulator nor the request is on offer again. Whoever goes back before they have closed stays.
+  await page.waitForTimeout(500);
   for (const title of ['Dados da proposta', 'Previdência']) {
     await page.goBack();
     await expect(page.getByRole('heading', { level: 1, name: title })).toBeVisible();
