@@ -7,7 +7,7 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
-import { ignorarToqueDuplo, ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
+import { ignorarToqueDuploACada } from '#core/overlays/toque-duplo';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
@@ -52,17 +52,13 @@ export class OnboardingPreCadastroPage extends ScreenViewPage {
   constructor() {
     super();
     this.registrerScreenView('onboarding_pre_cadastro_FV');
+    // The second half of a double tap on "Próximo" is no consent.
     ignorarToqueDuploACada(this.noUltimo);
   }
 
   protected avancar(): void {
-    if (this.noUltimo()) {
-      void this.cadastrarUsuarioNaFaculdade();
-      return;
-    }
-    // The second half of a double tap on "Próximo" is no consent, also when it comes before the slide.
-    if (this.iteracaoAtual() === this.slides.length - 2) ignorarToqueDuplo();
-    this.carrossel().slideNext();
+    if (!this.noUltimo()) this.carrossel().slideNext();
+    else void this.cadastrarUsuarioNaFaculdade();
   }
 
   private async cadastrarUsuarioNaFaculdade(): Promise<void> {

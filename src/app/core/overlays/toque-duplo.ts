@@ -1,4 +1,4 @@
-import { effect } from '@angular/core';
+import { DestroyRef, ElementRef, effect, inject, untracked } from '@angular/core';
 
 /**
  * How long a tap at the same place still belongs to the one before, once something new has come up,
@@ -34,12 +34,25 @@ export function ignorarToqueDuplo(): void {
   });
 }
 
-/** Calls `ignorarToqueDuplo` whenever a page moves on to its next step. Call it in a constructor. */
+/**
+ * Calls `ignorarToqueDuplo` whenever a page moves on to its next step. Call it in a constructor. A busy phone may
+ * hand over the second tap before it has drawn that step: it was meant for the one before, and is dropped.
+ */
 export function ignorarToqueDuploACada(passo: () => unknown): void {
+  const elemento = inject<ElementRef<Element>>(ElementRef).nativeElement;
   let primeiro = true;
+  let desenhado: unknown;
   effect(() => {
-    passo();
+    desenhado = passo();
     if (!primeiro) ignorarToqueDuplo();
     primeiro = false;
   });
+  const conferir = (toque: Event) => {
+    const aqui = elemento.closest('.ion-page')?.contains(toque.target as Node);
+    if (!aqui || primeiro || untracked(passo) === desenhado) return;
+    toque.preventDefault();
+    toque.stopImmediatePropagation();
+  };
+  addEventListener('click', conferir, true);
+  inject(DestroyRef).onDestroy(() => removeEventListener('click', conferir, true));
 }
