@@ -105,22 +105,6 @@ test.describe('on a phone', () => {
     await page.getByRole('button', { name: 'Laboratório Aurora' }).click();
     await expect(page.getByText('Jejum de 8 horas')).toBeVisible();
   });
-
-  test('a half-filled request stays with its person, whoever is looked at meanwhile', async ({
-    page,
-  }) => {
-    await page.goto('/produtos/autorizacoes-solicitar');
-    await preencher(page, { 'Nome do médico': 'João Sá' });
-    const push = { title: 'Vestra', body: 'Guia liberada', data: { rota: lista } };
-    await page.evaluate((mensagem) => phone.tapPush(mensagem), push);
-    await expect(page.locator('atendimento-card')).toHaveCount(12);
-    await page.getByRole('button', { name: 'Trocar' }).click();
-    await page.locator('ion-modal').getByText('Miguel').click();
-    await expect(page.getByText('Sem autorizações disponíveis')).toBeVisible();
-    await page.evaluate(() => phone.back());
-    await expect(page.getByRole('textbox', { name: 'Nome do médico' })).toHaveValue('João Sá');
-    await expect(page.getByRole('main')).toContainText('Antônio');
-  });
 });
 
 test('a request whose connection breaks is not shown as sent, and keeps what was typed', async ({

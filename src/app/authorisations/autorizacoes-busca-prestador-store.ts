@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 import type { PacienteAutorizacao } from '../lines/health/autorizacao-dezevi-zaude';
 import type {
   EspecialidadeAutorizacao,
@@ -27,7 +27,7 @@ const VAZIO: AutorizacaoBuscaPrestadorState = {
 
 /** Carries a request between its form and the pages in which its provider is found. */
 @Service()
-export class AutorizacoesBuscaPrestadorStore extends StoreDoPedido<AutorizacaoBuscaPrestadorState> {
+export class AutorizacoesBuscaPrestadorStore extends Store<AutorizacaoBuscaPrestadorState> {
   constructor() {
     super(VAZIO);
   }

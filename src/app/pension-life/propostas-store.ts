@@ -1,6 +1,5 @@
-import { Service, type Signal, computed, signal } from '@angular/core';
+import { Service, computed, signal } from '@angular/core';
 
-import { doPedido } from '#core/state/do-pedido';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { gravarLocal, lerListaLocal, lerLocal } from '#core/storage/local-json';
 import type { PropostaResumida } from '../lines/pension/previdencia';
@@ -13,22 +12,18 @@ const SELECIONADA = 'propostaPrevidenciaSelecionada';
 @Service()
 export class PropostasStore {
   private readonly lista = signal(lerListaLocal<PropostaResumida>(PROPOSTAS) ?? []);
-  private readonly doPedido = doPedido(() => {
-    const escolhida = signal(lerLocal<PropostaResumida>(SELECIONADA));
-    const selecionada = computed(
-      () => this.lista().find(({ numero }) => numero === escolhida()?.numero) ?? null,
-    );
-    return { escolhida, selecionada };
-  });
+  private readonly escolhida = signal(lerLocal<PropostaResumida>(SELECIONADA));
 
   readonly propostas = this.lista.asReadonly();
+  readonly selecionada = computed(
+    () => this.lista().find(({ numero }) => numero === this.escolhida()?.numero) ?? null,
+  );
 
   constructor() {
-    aoEncerrarSessao(() => this.lista.set([]));
-  }
-
-  get selecionada(): Signal<PropostaResumida | null> {
-    return this.doPedido().selecionada;
+    aoEncerrarSessao(() => {
+      this.lista.set([]);
+      this.escolhida.set(null);
+    });
   }
 
   guardar(propostas: readonly PropostaResumida[]): void {
@@ -37,9 +32,8 @@ export class PropostasStore {
   }
 
   selecionar(proposta: PropostaResumida): void {
-    const { escolhida } = this.doPedido();
-    escolhida.set(semSaldoAVista(proposta));
-    gravarLocal(SELECIONADA, escolhida());
+    this.escolhida.set(semSaldoAVista(proposta));
+    gravarLocal(SELECIONADA, this.escolhida());
   }
 }
 

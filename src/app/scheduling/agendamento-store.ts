@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 
 export interface DadosBuscaAgendamento {
   isEquipeSaude: boolean;
@@ -16,7 +16,7 @@ export interface AgendamentoState {
 
 /** What was searched for, until the booking is sent. What the guide hands over is in `DadosAgendamentoStore`. */
 @Service()
-export class AgendamentoStore extends StoreDoPedido<AgendamentoState> {
+export class AgendamentoStore extends Store<AgendamentoState> {
   constructor() {
     super({ agendamento: { isEquipeSaude: false } });
   }

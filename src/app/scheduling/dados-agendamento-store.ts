@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 import type { ElegibilidadeAOL } from './agendamento';
 
 type Texto = string | null;
@@ -43,7 +43,7 @@ export interface DadosAgendamentoState {
 
 /** Carries a provider from the insurer's guide to the booking. What is searched for there is in `AgendamentoStore`. */
 @Service()
-export class DadosAgendamentoStore extends StoreDoPedido<DadosAgendamentoState> {
+export class DadosAgendamentoStore extends Store<DadosAgendamentoState> {
   constructor() {
     super({ agendamento: {} });
   }

@@ -256,9 +256,9 @@ test.describe('on a phone', () => {
     await expect(passo).toBeVisible();
     const push = { title: 'Vestra', body: 'Olá', data: { rota: '/orbel/product' } };
     await page.evaluate((push) => phone.tapPush(push), push);
-    await expect(page.getByText('Tem certeza que deseja fechar')).toBeVisible();
+    await expect(page.getByText('Sair da página?')).toBeVisible();
     await expect(passo).toBeVisible();
-    await responder(page, 'Fechar');
+    await responder(page, 'Sair');
     await expect(page).toHaveURL('/orbel/product');
   });
 

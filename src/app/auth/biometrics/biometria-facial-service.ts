@@ -22,7 +22,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { marcarLugar } from '#core/state/ainda-aqui';
-import { doPedido, pedido } from '#core/state/do-pedido';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
   CapturaFacial,
   ExclusaoBiometria,
@@ -47,10 +47,15 @@ export class BiometriaFacialService {
   private readonly api = inject(ApiService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
-  private readonly finalizacoes = doPedido(() => new Subject<void>());
+  private finalizacoes = new Subject<void>();
 
-  /** A check has succeeded. One event wakes everybody who waits in this errand. */
-  readonly biometriaFinalizada$: Observable<void> = defer(this.finalizacoes);
+  /** A check has succeeded. One event wakes everybody who waits. */
+  readonly biometriaFinalizada$: Observable<void> = defer(() => this.finalizacoes);
+
+  constructor() {
+    // Whoever still waits belongs to the member who has left.
+    aoEncerrarSessao(() => (this.finalizacoes = new Subject()));
+  }
 
   /** `data` tells whether the member has a registered face. */
   getStatus(hideloading = false, hideError = false): Resposta<boolean> {
@@ -144,14 +149,6 @@ export class BiometriaFacialService {
     navegarAoFinalizar = false,
     aqui = () => true,
   ): Observable<undefined> {
-    // The errand that asks: that of a message has no page yet.
-    const deste = pedido.atual;
-    const finalizada = this.finalizacoes();
-    const abrir = (pagina: string, parametros: ParametrosFluxoBiometria) =>
-      void this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
-        state: { ...parametros },
-        pedido: deste,
-      });
     return forkJoin([
       dadosSeHouver(this.podeCadastrarBiometriaFacial()),
       dadosSeHouver(this.getStatus()),
@@ -167,14 +164,14 @@ export class BiometriaFacialService {
             };
             if (temRosto) {
               const rota = destino ? { rota: JSON.stringify(destino) } : {};
-              abrir('autenticacao', { ...rota, ...parametros });
+              this.abrir('autenticacao', { ...rota, ...parametros });
             } else if (permissao?.podeRealizarCadastroBiometrico) {
               const rota = destino ? { rota: JSON.stringify([destino]) } : {};
-              this.oferecerCadastro(() => abrir('onboarding', { ...rota, ...parametros }));
+              this.oferecerCadastro({ ...rota, ...parametros });
             } else {
               this.avisarEspera();
             }
-            return finalizada;
+            return this.biometriaFinalizada$;
           }),
         ),
       ),
@@ -184,15 +181,15 @@ export class BiometriaFacialService {
   }
 
   notificarBiometriaFinalizada(): void {
-    this.finalizacoes().next();
+    this.finalizacoes.next();
   }
 
   /** Somebody waits for a check, and goes on by himself once it has succeeded. */
   get alguemEspera(): boolean {
-    return this.finalizacoes().observed;
+    return this.finalizacoes.observed;
   }
 
-  private oferecerCadastro(cadastrar: () => void): void {
+  private oferecerCadastro(parametros: ParametrosFluxoBiometria): void {
     void confirmar(
       this.modalService,
       {
@@ -204,8 +201,14 @@ export class BiometriaFacialService {
         nao: 'Voltar',
         simPrimeiro: true,
       },
-      cadastrar,
+      () => this.abrir('onboarding', parametros),
     );
+  }
+
+  private abrir(pagina: string, parametros: ParametrosFluxoBiometria): void {
+    void this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
+      state: { ...parametros },
+    });
   }
 
   private avisarEspera(): void {

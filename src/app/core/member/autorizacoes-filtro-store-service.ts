@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import type { Beneficiario } from '#core/models/beneficiario';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 
 export interface OpcaoDeSituacao {
   label: string;
@@ -23,7 +23,7 @@ export interface FiltroAutorizacoes {
 
 /** What each list of authorisations is narrowed by, under the key of its product. */
 @Service()
-export class AutorizacoesFiltroStoreService extends StoreDoPedido<
+export class AutorizacoesFiltroStoreService extends Store<
   Record<string, FiltroAutorizacoes | undefined>
 > {
   constructor() {

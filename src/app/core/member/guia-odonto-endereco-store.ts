@@ -1,11 +1,11 @@
 import { Service } from '@angular/core';
 
 import type { EnderecoGps } from '#core/device/selecionar-endereco-gps-store-service';
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 
 /** The place last picked for the dental guide: a suggestion with its `place_id`, or a point. */
 @Service()
-export class GuiaOdontoEnderecoStore extends StoreDoPedido<{ endereco?: EnderecoGps | null }> {
+export class GuiaOdontoEnderecoStore extends Store<{ endereco?: EnderecoGps | null }> {
   constructor() {
     super({});
   }

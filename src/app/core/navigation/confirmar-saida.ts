@@ -3,7 +3,6 @@ import { type Injector, effect } from '@angular/core';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import type { EnvioUnico } from './envio-unico';
-import { perguntaDeSaida } from './formularios-abertos';
 
 /** Asks before a page closes that holds what the member has typed, and says what is lost; `sair` leaves it. */
 export function confirmarSaida(
@@ -11,7 +10,7 @@ export function confirmarSaida(
   sair: () => unknown,
   perda = 'Ao sair desta página os dados preenchidos no formulário serão desfeitos.',
 ): Promise<HTMLIonModalElement> {
-  perguntaDeSaida.ultima = confirmar(
+  return confirmar(
     modalService,
     {
       title: 'Sair da página?',
@@ -23,7 +22,6 @@ export function confirmarSaida(
     },
     sair,
   );
-  return perguntaDeSaida.ultima;
 }
 
 /**

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 import { type FiltroResultado, criteriosDeFavoritos, novoFiltro } from './filtro-resultado';
 
 interface Estado {
@@ -11,7 +11,7 @@ interface Estado {
 }
 
 @Service()
-export class ResultadoFiltroStoreService extends StoreDoPedido<Estado> {
+export class ResultadoFiltroStoreService extends Store<Estado> {
   constructor() {
     const nenhuma = novoFiltro();
     super({ resultado: nenhuma, pesquisa: nenhuma });

@@ -5,7 +5,7 @@ import { caminhos, caminhosFinanceiro as caminho } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { seTiver } from '#core/http/dados-da-resposta';
 import type { ProdutoContratado } from '#core/settings/configuracao';
-import { doPedido } from '#core/state/do-pedido';
+import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type ContratoDezeviz, numeroDoContrato } from './contrato-dezeviz';
 import type {
   AdesaoFaturaDigital,
@@ -54,11 +54,11 @@ export class GestaoFinanceiraService {
   private readonly api = inject(ApiService).emSilencio;
 
   /** The contract last chosen for its invoices, or for a change of its payment method. */
-  get contratoSelecionado(): BehaviorSubject<ContratoDezeviz | null> {
-    return this.doPedido();
-  }
+  readonly contratoSelecionado = new BehaviorSubject<ContratoDezeviz | null>(null);
 
-  private readonly doPedido = doPedido(() => new BehaviorSubject<ContratoDezeviz | null>(null));
+  constructor() {
+    aoEncerrarSessao(() => this.contratoSelecionado.next(null));
+  }
 
   /** Nothing in `data` when nothing is overdue. The property line is "patrimoniais" here. */
   obterInadimplencia(cpf: string, linha: string): Resposta<Inadimplencia> {

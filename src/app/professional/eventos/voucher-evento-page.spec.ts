@@ -34,7 +34,6 @@ it('gives way to a message, but not to the back button, and then shows no refusa
   const pagina = fixture.componentInstance;
   expect(pagina.canDeactivate()).toBe(false);
   fixture.nativeElement.querySelector('.ui-actions button').click();
-  expect(pagina.canDeactivate(() => undefined)).toBe(true);
 
   fixture.destroy();
   pedido.next({ data: null, hasNotifications: true });

@@ -80,7 +80,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
     });
   }
 
-  canDeactivate(seguir?: () => unknown): boolean {
+  canDeactivate(): boolean {
     if (this.podeFecharPagina || !this.pergunta() || this.envio.enviando()) return true;
     void confirmar(
       this.modalService,
@@ -91,7 +91,7 @@ export class QuizPerguntasPage implements PaginaQueRetem {
         sim: 'Sair',
         showCloseButton: true,
       },
-      () => this.sair(seguir),
+      () => this.sair(),
     );
     return false;
   }
@@ -111,11 +111,12 @@ export class QuizPerguntasPage implements PaginaQueRetem {
     return [...this.anteriores(), this.resposta() as string];
   }
 
-  private sair(
-    seguir: () => unknown = () =>
-      this.navegacaoService.voltarPara(['/professional', 'quiz-introducao', this.identificador()]),
-  ): void {
+  private sair(): void {
     this.podeFecharPagina = true;
-    void seguir();
+    void this.navegacaoService.voltarPara([
+      '/professional',
+      'quiz-introducao',
+      this.identificador(),
+    ]);
   }
 }

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 
 export type EnderecoEmEdicao = Record<
   'cep' | 'estado' | 'cidade' | 'bairro' | 'logradouro' | 'numero' | 'complemento',
@@ -9,7 +9,7 @@ export type EnderecoEmEdicao = Record<
 
 /** Carries the address back to the registration form from the page that edits it. */
 @Service()
-export class DadosCadastraisDezeviZaudeEnderecoStore extends StoreDoPedido<{
+export class DadosCadastraisDezeviZaudeEnderecoStore extends Store<{
   endereco: EnderecoEmEdicao | null;
 }> {
   constructor() {

@@ -6,7 +6,7 @@ import {
   Router,
   type RouterStateSnapshot,
 } from '@angular/router';
-import { type Subscription, filter, firstValueFrom, takeUntil } from 'rxjs';
+import { Subscription, filter, firstValueFrom, takeUntil } from 'rxjs';
 
 import { enderecoDe } from '#core/navigation/historico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -14,7 +14,6 @@ import { PaginasAbertas } from '#core/navigation/paginas-abertas';
 import type { Guard } from '#core/navigation/rota';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { marcarLugar } from '#core/state/ainda-aqui';
-import { pedido } from '#core/state/do-pedido';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
 
@@ -29,14 +28,12 @@ export class ComRostoGuard implements Guard {
 
   /** The address for which a check has just been passed. */
   private liberado?: string;
-  /** By errand: that of a message may interrupt another's. */
-  private readonly esperas = new Map<object, Subscription>();
+  private espera = Subscription.EMPTY;
 
   constructor() {
     aoEncerrarSessao(() => {
       this.liberado = undefined;
-      for (const espera of this.esperas.values()) espera.unsubscribe();
-      this.esperas.clear();
+      this.espera.unsubscribe();
     });
   }
 
@@ -56,20 +53,16 @@ export class ComRostoGuard implements Guard {
   }
 
   private pedirRosto(url: string): void {
-    // A message's page may lie above the check, to which the member comes back.
     const desistiu = this.router.events.pipe(
       filter(
-        (evento) =>
-          evento instanceof NavigationEnd &&
-          /^\/(orbel|produtos)\b/.test(evento.url) &&
-          !this.paginas.vistas.some(({ url }) => /^\/biometria-facial/.test(url)),
+        (evento) => evento instanceof NavigationEnd && /^\/(orbel|produtos)\b/.test(evento.url),
       ),
     );
     const sobre = enderecoDe(this.router.url);
     const linha = url.startsWith('/produtos/odonto') ? 'odonto' : 'saude';
     // A check that was given up must not open its page when a later one is passed.
-    this.esperas.get(pedido.atual)?.unsubscribe();
-    const espera = this.biometriaFacialService
+    this.espera.unsubscribe();
+    this.espera = this.biometriaFacialService
       .pedirBiometria(linha)
       .pipe(takeUntil(desistiu))
       .subscribe({
@@ -83,6 +76,5 @@ export class ComRostoGuard implements Guard {
             'Não foi possível iniciar a biometria facial. Tente novamente.',
           ),
       });
-    this.esperas.set(pedido.atual, espera);
   }
 }

@@ -134,14 +134,12 @@ export class AgendamentoGuiaMedicoPage {
   }
 
   /** Leaving gives up all the steps at once. */
-  canDeactivate(
-    seguir: () => unknown = () => this.navegacaoService.voltar('/guia-medico-dezeviz/home'),
-  ): boolean {
+  canDeactivate(): boolean {
     if (!this.marcacaoService.pedido.podeSair()) return false;
     if (!this.perderia()) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
-      return seguir();
+      return this.navegacaoService.voltar('/guia-medico-dezeviz/home');
     });
     return false;
   }

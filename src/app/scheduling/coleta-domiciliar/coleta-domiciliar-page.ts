@@ -192,15 +192,12 @@ export class ColetaDomiciliarPage {
   }
 
   /** Leaving gives up all the steps at once. */
-  canDeactivate(
-    seguir: () => unknown = () =>
-      this.navegacaoService.voltar('/produtos/saude-seguradora-agendamentos'),
-  ): boolean {
+  canDeactivate(): boolean {
     if (!this.marcacaoService.pedido.podeSair()) return false;
     if (this.podeSair || this.posicao() < PASSOS.indexOf('horario')) return true;
     void confirmarSaida(this.modalService, () => {
       this.podeSair = true;
-      return seguir();
+      return this.navegacaoService.voltar('/produtos/saude-seguradora-agendamentos');
     });
     return false;
   }

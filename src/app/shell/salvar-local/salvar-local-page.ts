@@ -20,7 +20,6 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
-import { nestePedido } from '#core/state/do-pedido';
 import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -131,10 +130,9 @@ export class SalvarLocalPage extends BaseFormPage implements OnInit {
     const resposta = await this.envio.fazer(this.localService.salvar({ ...local }));
     if (!resposta || this.envio.abandonado) return;
     this.form.markAsPristine();
-    const esquecer = nestePedido(() => this.enderecoStore.setEndereco(IDENTIFICADOR, null));
     await this.navegacaoService.voltar('/');
     // Not before: without an address this page asks for one. The next place begins without this one's.
-    esquecer();
+    this.enderecoStore.setEndereco(IDENTIFICADOR, null);
     await this.avisoService.confirmar(message, 6000);
   });
 

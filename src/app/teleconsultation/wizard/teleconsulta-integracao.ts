@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NavigationEnd, Router } from '@angular/router';
 
 import { ModalService } from '#core/overlays/modal-service';
-import { doPedido } from '#core/state/do-pedido';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import type {
   EspecialidadeTeleconsulta,
@@ -40,9 +39,9 @@ export class TeleconsultaIntegracao {
   private readonly modalService = inject(ModalService);
   private readonly shared = inject(SharedTeleconsultaService);
 
-  private readonly doPedido = doPedido<{ prestador?: PrestadorIntegracao; veioDoGuia?: boolean }>(
-    () => ({}),
-  );
+  iniciarIntegracao = false;
+  prestador: PrestadorIntegracao = {};
+
   private modal?: Promise<HTMLIonModalElement>;
 
   constructor() {
@@ -58,14 +57,6 @@ export class TeleconsultaIntegracao {
       });
   }
 
-  get iniciarIntegracao(): boolean {
-    return !!this.doPedido().veioDoGuia;
-  }
-
-  get prestador(): PrestadorIntegracao {
-    return this.doPedido().prestador ?? {};
-  }
-
   /** Opens the request form, filled in with the provider. */
   async IniciarNavegacaoModal(prestador: PrestadorIntegracao): Promise<void> {
     if (this.modal) return;
@@ -73,7 +64,7 @@ export class TeleconsultaIntegracao {
     try {
       await this.shared.configurar();
       const solicitacao = await this.shared.iniciar(this.shared.beneficiario());
-      this.doPedido().prestador = prestador;
+      this.prestador = prestador;
       await this.IniciarNavegacao(
         PaginaInicializacaoTeleconsulta.FORMULARIOSOLICITACAO,
         solicitacao,
@@ -88,7 +79,7 @@ export class TeleconsultaIntegracao {
     pagina: Pagina = PaginaInicializacaoTeleconsulta.HISTORICO,
     solicitacao?: SolicitacaoEmAndamento,
   ): Promise<void> {
-    this.doPedido().veioDoGuia = true;
+    this.iniciarIntegracao = true;
     await this.shared.abrir(
       pagina,
       { tipoSolicitacao: 'presencial', tipoAtendimento: 'agendada' },
@@ -112,7 +103,8 @@ export class TeleconsultaIntegracao {
   }
 
   private encerrar(): void {
-    Object.assign(this.doPedido(), { prestador: undefined, veioDoGuia: false });
+    this.iniciarIntegracao = false;
+    this.prestador = {};
     this.PausarNavegacaoModal();
   }
 }

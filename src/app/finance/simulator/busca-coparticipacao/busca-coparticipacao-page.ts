@@ -20,7 +20,6 @@ import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { ToastOptions } from '#core/overlays/toast-dezeviz';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
-import { nestePedido } from '#core/state/do-pedido';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -121,7 +120,7 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
   constructor() {
     super();
     aoMudarDePasso(this.passo);
-    inject(DestroyRef).onDestroy(nestePedido(() => this.guiaStore.limparBusca()));
+    inject(DestroyRef).onDestroy(() => this.guiaStore.limparBusca());
   }
 
   submit(): void {

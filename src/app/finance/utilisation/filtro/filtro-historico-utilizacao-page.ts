@@ -56,34 +56,34 @@ export class FiltroHistoricoUtilizacaoPage implements OnInit, PaginaQueRetem {
     this.periodo.setValue(filtro?.periodo?.slice(0, 4) ?? null);
   }
 
-  canDeactivate(seguir?: () => unknown): boolean {
-    if (this.alterado) void this.confirmarFecharPagina(seguir);
+  canDeactivate(): boolean {
+    if (this.alterado) void this.confirmarFecharPagina();
     return !this.alterado;
   }
 
   /** Keeps those criteria of the filter that this page doesn't show. */
-  private aplicar(seguir?: () => unknown): void {
+  private aplicar(): void {
     this.store.setFiltroState(this.produto(), {
       ...this.store.getSnapshot()[this.produto()],
       periodo: this.periodo.value,
     });
-    this.fechar(seguir);
+    this.fechar();
   }
 
-  private fechar(seguir: () => unknown = () => this.navegacao.voltar()): void {
+  private fechar(): void {
     this.alterado = false;
-    void seguir();
+    void this.navegacao.voltar();
   }
 
-  private async confirmarFecharPagina(seguir?: () => unknown): Promise<void> {
+  private async confirmarFecharPagina(): Promise<void> {
     await this.modalService.presentModal({
       title: 'Aplicar filtros?',
       description:
         'Antes de retornar para o histórico de utilização você gostaria de aplicar os critérios de filtro?',
       showCloseButton: false,
       actions: [
-        { label: 'Aplicar', type: 'callback', callback: () => this.aplicar(seguir) },
-        { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar(seguir) },
+        { label: 'Aplicar', type: 'callback', callback: () => this.aplicar() },
+        { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar() },
       ],
     });
   }

@@ -76,10 +76,6 @@ export class BuscarMedicosPage {
   protected readonly criterios = signal<CriteriosDaBusca | undefined>(undefined);
   protected readonly exibirModalAjuda = signal(false);
   private jaApareceu = false;
-  /** Another search, above this one, ends what was handed over. */
-  private readonly recebidos = GuiaMedicoNavegacao.NavegacaoIniciada()
-    ? GuiaMedicoNavegacao.procedimentos
-    : [];
 
   protected readonly tipos = [
     { nome: 'Comum', icone: 'fal fa-stethoscope' },
@@ -130,7 +126,10 @@ export class BuscarMedicosPage {
   });
 
   protected toogleSelecaoTipoAtendimento(tipo: TipoAtendimento): void {
-    this.criterios.set(new CriteriosDaBusca(tipo, this.recebidos));
+    const recebidos = GuiaMedicoNavegacao.NavegacaoIniciada()
+      ? GuiaMedicoNavegacao.procedimentos
+      : [];
+    this.criterios.set(new CriteriosDaBusca(tipo, recebidos));
     void this.guiaMedicoService.obterConfiguracao().then((guia) => {
       const mensagem =
         tipo === 'Comum'

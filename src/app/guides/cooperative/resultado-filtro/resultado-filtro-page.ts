@@ -55,37 +55,35 @@ export class ResultadoFiltroPage implements PaginaQueRetem {
     { icon: 'fal fa-check', nome: 'Aplicar', fn: () => this.aplicarFiltro() },
   ];
 
-  private readonly confirmarFecharPagina = umaVez(async (seguir?: () => unknown) => {
+  private readonly confirmarFecharPagina = umaVez(async () => {
     const pergunta = await this.modalService.presentModal({
       title: 'Aplicar filtros?',
       description:
         'Antes de retornar para os resultados você gostaria de aplicar os critérios de filtro?',
       showCloseButton: false,
       actions: [
-        { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar(seguir) },
-        { label: 'Aplicar', type: 'callback', callback: () => this.aplicarFiltro(seguir) },
+        { label: 'Não', type: 'callback', fill: 'outline', callback: () => this.fechar() },
+        { label: 'Aplicar', type: 'callback', callback: () => this.aplicarFiltro() },
       ],
     });
     await pergunta.onDidDismiss();
   });
 
-  canDeactivate(seguir?: () => unknown): boolean {
-    if (!this.podeFecharPagina) void this.confirmarFecharPagina(seguir);
+  canDeactivate(): boolean {
+    if (!this.podeFecharPagina) void this.confirmarFecharPagina();
     return this.podeFecharPagina;
   }
 
-  private aplicarFiltro(seguir?: () => unknown): void {
+  private aplicarFiltro(): void {
     this.filtroStore.refinar({
       nomeProfissional: this.nomeProfissional() ?? '',
       areasMedicas: this.areas(),
     });
-    this.fechar(seguir);
+    this.fechar();
   }
 
-  private fechar(
-    seguir: () => unknown = () => this.navegacao.voltar('/guia-medico/resultados'),
-  ): void {
+  private fechar(): void {
     this.podeFecharPagina = true;
-    void seguir();
+    void this.navegacao.voltar('/guia-medico/resultados');
   }
 }

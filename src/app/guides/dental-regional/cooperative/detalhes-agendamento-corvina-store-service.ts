@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 import type { Dia } from '#core/text/dia';
 import type {
   CodigoCorvina,
@@ -26,7 +26,7 @@ export interface DetalhesAgendamentoCorvina {
 
 /** One booking, on its way from the provider's page to its confirmation. */
 @Service()
-export class DetalhesAgendamentoCorvinaStoreService extends StoreDoPedido<{
+export class DetalhesAgendamentoCorvinaStoreService extends Store<{
   detalhes: DetalhesAgendamentoCorvina;
 }> {
   constructor() {

@@ -66,7 +66,7 @@ export class NovoTranscricaoAnexoPage {
   readonly protocolo = input.required<ProtocoloSpSadt>();
   readonly para = input.required<PessoaDoPedido>();
 
-  protected readonly pedidos = inject(PedidosAnexadosStore).doPedido();
+  protected readonly pedidos = inject(PedidosAnexadosStore);
   protected readonly configuracoes = configuracaoDaNovaTranscricao();
   protected readonly titulo = computed(() => tituloDaMotivacao(this.protocolo().TipoTranscricao));
   protected readonly envio = new EnvioUnico('Confira a lista de transcrições', TENTE_DE_NOVO);

@@ -106,7 +106,7 @@ export class NovoTranscricaoSolicitarPage extends BaseFormPage {
   constructor() {
     super();
     // The next page's photos are kept while the member goes back and forth, until the request ends.
-    const pedidos = inject(PedidosAnexadosStore).doPedido();
+    const pedidos = inject(PedidosAnexadosStore);
     inject(DestroyRef).onDestroy(() => pedidos.limpar());
   }
 

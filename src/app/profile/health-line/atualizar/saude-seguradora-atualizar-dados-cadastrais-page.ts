@@ -211,10 +211,10 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
     this.concluirEm('/produtos/saude');
   }
 
-  canDeactivate(seguir?: () => unknown): boolean {
+  canDeactivate(): boolean {
     if (this.podeFecharPagina || !this.dadosCadastrais() || this.envio.enviando()) return true;
     if (this.form.dirty || String(this.atualizado()) === 'true')
-      return this.podeSairPara('/orbel/home', seguir);
+      return this.podeSairPara('/orbel/home');
     void this.modalService.presentModal(
       {
         title: 'Atenção',
@@ -231,7 +231,7 @@ export class SaudeSeguradoraAtualizarDadosCadastraisPage extends PaginaDeCadastr
             label: 'Lembrar mais tarde',
             type: 'callback',
             fill: 'outline',
-            callback: () => this.sairPara('/orbel/home', seguir),
+            callback: () => this.sairPara('/orbel/home'),
           },
         ],
       },

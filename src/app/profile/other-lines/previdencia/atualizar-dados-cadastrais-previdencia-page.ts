@@ -19,7 +19,6 @@ import { respostaAceita } from '#core/http/desfecho';
 import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
-import { nestePedido } from '#core/state/do-pedido';
 import { comMensagem } from '#core/text/com-mensagem';
 import { digitos } from '#core/text/digitos';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
@@ -90,7 +89,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
     super();
     // A change that was given up must not be saved after a check for something else.
     const esquecer = () => this.store.clearBiometriaFacialParams('biometriaFacialParams');
-    inject(DestroyRef).onDestroy(nestePedido(esquecer));
+    inject(DestroyRef).onDestroy(esquecer);
     effect(() => {
       const passou = this.isAutenticationSuccess();
       this.dados();

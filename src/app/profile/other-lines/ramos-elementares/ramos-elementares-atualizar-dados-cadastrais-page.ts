@@ -91,8 +91,8 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
       this.concluirEm('/produtos/ramos-elementares-dados-cadastrais/sucesso');
   }
 
-  canDeactivate(seguir?: () => unknown): boolean {
-    return this.podeSairPara('/produtos/seguradora-dados-cadastrais', seguir);
+  canDeactivate(): boolean {
+    return this.podeSairPara('/produtos/seguradora-dados-cadastrais');
   }
 
   private ler(cliente: string): Observable<DadosBeneficiarioRamosElementares | null> {

@@ -1,6 +1,6 @@
 import { Service } from '@angular/core';
 
-import { StoreDoPedido } from '#core/state/store';
+import { Store } from '#core/state/store';
 import type { Dayjs } from '#core/text/dayjs';
 import type { PeriodoEscolhido, TipoPeriodo } from './periodo-helper';
 
@@ -21,9 +21,7 @@ export function entradaDoPeriodo(
 
 /** The period of each chart by its key, so that a page and its enlarged chart show the same. */
 @Service()
-export class PeriodoGraficoStoreService extends StoreDoPedido<
-  Record<string, PeriodoGraficoEntrada>
-> {
+export class PeriodoGraficoStoreService extends Store<Record<string, PeriodoGraficoEntrada>> {
   constructor() {
     super({});
   }

@@ -88,6 +88,7 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     aoMudarDePasso(this.iteracaoAtual);
     inject(FormulariosAbertos).avisarAoFechar(
       () => !this.podeFecharPagina && !!this.respondidas().length,
+      { envio: () => this.envio },
     );
     this.form.valueChanges.pipe(takeUntilDestroyed()).subscribe(() => {
       this.envio.falha.set('');
@@ -96,12 +97,12 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
   }
 
   /** Going back walks through the steps, and asks before it leaves the first. */
-  canDeactivate(seguir?: () => unknown): boolean {
+  canDeactivate(): boolean {
     if (this.podeFecharPagina || !this.respondidas().length) return true;
-    if (this.iteracaoAtual() && !seguir && !this.envio.enviando()) {
+    if (this.iteracaoAtual() && !this.envio.enviando()) {
       this.limparDadosIteracao();
       this.mover(-1);
-    } else void this.confirmarFecharPagina(seguir);
+    } else void this.confirmarFecharPagina();
     return false;
   }
 
@@ -186,14 +187,12 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     ]);
   }
 
-  private confirmarFecharPagina(seguir?: () => unknown): Promise<void> {
-    return this.janelas.confirmarFecharQuestionario(() => this.sair(seguir), this.envio);
+  private confirmarFecharPagina(): Promise<void> {
+    return this.janelas.confirmarFecharQuestionario(() => this.sair(), this.envio);
   }
 
-  private sair(
-    seguir: () => unknown = () => this.navegacao.voltarPara('/zad-iziro/habitos-vida'),
-  ): void {
+  private sair(): void {
     this.podeFecharPagina = true;
-    void seguir();
+    void this.navegacao.voltarPara('/zad-iziro/habitos-vida');
   }
 }

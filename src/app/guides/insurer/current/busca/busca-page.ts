@@ -21,7 +21,6 @@ import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
-import { nestePedido } from '#core/state/do-pedido';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { avisarSemLocalizacao } from '#ui/controls/busca-de-endereco/avisar-sem-localizacao';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -118,8 +117,7 @@ export class BuscaPage extends BaseFormPage {
     });
     aoVoltar(() => (this.podeResetStore = true));
     this.seguirEscolhas();
-    const esquecer = nestePedido(() => this.store.limparBusca());
-    inject(DestroyRef).onDestroy(() => this.podeResetStore && esquecer());
+    inject(DestroyRef).onDestroy(() => this.podeResetStore && this.store.limparBusca());
   }
 
   submit(): void {
@@ -164,11 +162,8 @@ export class BuscaPage extends BaseFormPage {
   }
 
   private async localizar(): Promise<void> {
-    const receber = nestePedido(() =>
-      this.store.setState({ endereco: this.enderecoStore.getSnapshot()[ENDERECO_BUSCA_ID] }),
-    );
     if (await this.localizacaoAtualService.onSelecionarLocalizacaoAproximada(ENDERECO_BUSCA_ID)) {
-      receber();
+      this.store.setState({ endereco: this.enderecoStore.getSnapshot()[ENDERECO_BUSCA_ID] });
     } else {
       await avisarSemLocalizacao(this.modalService);
     }
