@@ -22,6 +22,8 @@ export default defineConfig({
   timeout: 90_000,
   expect: { timeout: 10_000 },
   use: {
+    // What can't be tapped is told before the test's own time is over.
+    actionTimeout: 30_000,
     // A small phone in São Paulo.
     viewport: { width: 360, height: 740 },
     hasTouch: true,

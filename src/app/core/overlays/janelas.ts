@@ -35,14 +35,11 @@ export function fecharTodas(entrou: () => boolean): void {
   }, ABERTURA);
 }
 
-/** How a window ends over which a page opens: nobody has closed it, and a sheet is there again with its page. */
-export const PAGINA_ACIMA = 'pagina-acima';
-
 /** The windows that close with an answer alone. */
 export const aResponder = new WeakSet<object>();
 
 /**
- * Before a page opens over all of them that they have not led to. What has to be answered, or holds
+ * Before a page opens that they have not led to. What has to be answered, or holds
  * something typed, is waited for: `aoEsperar` tells the member, to whom nothing would seem to happen.
  */
 export async function fecharJanelas(aoEsperar: () => unknown): Promise<void> {
@@ -51,7 +48,7 @@ export async function fecharJanelas(aoEsperar: () => unknown): Promise<void> {
     if (janela.matches('ion-loading')) continue;
     const fim = janela.onDidDismiss();
     if (aResponder.has(janela) || janela.querySelector('.ng-dirty')) aoEsperar();
-    else void janela.dismiss(undefined, PAGINA_ACIMA);
+    else void janela.dismiss();
     await fim;
   }
 }

@@ -1,10 +1,8 @@
-import { Component, inject, input, model, signal } from '@angular/core';
+import { Component, inject, input, model } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { Platform } from '@ionic/angular/platform';
 
-import { aoVoltar } from '#core/navigation/ao-voltar';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
-import { PAGINA_ACIMA } from '#core/overlays/janelas';
 import {
   sheetModalEnterAnimation,
   sheetModalLeaveAnimation,
@@ -24,11 +22,11 @@ import {
       #janela
       class="sheet-modal"
       [class.is-tall]="alta()"
-      [isOpen]="show() && !encoberta()"
+      [isOpen]="show()"
       [enterAnimation]="entrar"
       [leaveAnimation]="sair"
       (willPresent)="aoAbrir(janela)"
-      (willDismiss)="aoFechar($event.detail.role)"
+      (willDismiss)="show.set(false)"
     >
       <ng-template>
         <div class="ui-sheet"><ng-content /></div>
@@ -45,19 +43,8 @@ export class ContainerSheetComponent {
   /** Every sheet lies over headers and bars: there is nothing to choose. */
   readonly overlay = input(false);
 
-  /** A message has opened a page over it. */
-  protected readonly encoberta = signal(false);
   protected readonly entrar = sheetModalEnterAnimation;
   protected readonly sair = sheetModalLeaveAnimation;
-
-  constructor() {
-    aoVoltar(() => this.encoberta.set(false));
-  }
-
-  protected aoFechar(como?: string): void {
-    if (como === PAGINA_ACIMA) this.encoberta.set(true);
-    else if (!this.encoberta()) this.show.set(false);
-  }
 
   protected aoAbrir(janela: IonModal): void {
     fecharComVoltar(this.platform, janela);
