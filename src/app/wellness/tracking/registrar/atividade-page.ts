@@ -31,7 +31,7 @@ import { SalvarAtividadeModalComponent } from '../gravacao/salvar-atividade-moda
 import { BemEstarAtividadesRecenteComponent } from '../lista/bem-estar-atividades-recente-component';
 import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-activity-card-select-component';
 import { aoMudarDados } from '../shared/ao-mudar-dados';
-import { comDecimais, diaDeBusca } from '../shared/formatos';
+import { comDecimais, diaDeBusca, iconeDaModalidade } from '../shared/formatos';
 import { JanelasService } from '../shared/janelas-service';
 
 /** The tab "Registrar": where a recording starts, and the last week's activities. */
@@ -65,6 +65,7 @@ export class AtividadePage {
 
   private readonly lista = viewChild(BemEstarAtividadesRecenteComponent);
   private readonly gadgets = toSignal(inject(GadgetsStore).state, { requireSync: true });
+  protected readonly icone = iconeDaModalidade;
   protected readonly tab = linkedSignal<unknown>(() =>
     this.abrirListagem() ? 'recentes' : 'nova',
   );
@@ -77,6 +78,10 @@ export class AtividadePage {
   protected readonly modalAdicionar = signal(false);
   protected readonly modalidade = computed(
     () => this.gravacao.getAtividade().modalidadeEsportiva ?? MODALIDADE_GENERICA,
+  );
+  /** Where it is recorded. */
+  protected readonly gravador = computed(() =>
+    this.modalidade().gps ? 'atividade-gps' : 'atividade-sem-gps',
   );
   protected readonly actions = computed(() => [
     ...(this.tab() === 'nova' ? [] : [{ icon: 'fal fa-redo', fn: () => this.atualizar() }]),
@@ -139,9 +144,8 @@ export class AtividadePage {
 
   protected async play(): Promise<void> {
     this.executarPlayOnResumeApp = false;
-    if (!this.modalidade().gps) return this.navegar('atividade-sem-gps');
     // The page for activities with GPS says that this takes a phone.
-    if (!ehDispositivo()) return this.navegar('atividade-gps');
+    if (!this.modalidade().gps || !ehDispositivo()) return this.navegar(this.gravador());
     await this.iniciarComGps();
   }
 
@@ -153,7 +157,7 @@ export class AtividadePage {
       )
         return await this.avisar('Permita a localização nos ajustes do seu telefone.');
       if (!(await this.geo.gpsEstaAtivo())) await this.pedirAtivarGPS();
-      else if (await this.geo.obterCoordenadaAtualComGPS()) this.navegar('atividade-gps');
+      else if (await this.geo.obterCoordenadaAtualComGPS()) this.navegar(this.gravador());
       else await this.avisar('Verifique se o GPS do seu celular está ativo.');
     } catch {
       await this.pedirAtivarGPS();
