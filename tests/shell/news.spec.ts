@@ -86,6 +86,10 @@ test.describe('sections', () => {
     await expect(page.getByText('Arquivo enviado')).toBeVisible();
     const envios = backend.requests.filter(({ path }) => path.endsWith('/envio-arquivo'));
     expect(envios.map(({ body }) => body)).toEqual([[{ nome: 'rg.pdf', url: expect.any(String) }]]);
+    // The form that was sent is no longer there.
+    await page.goBack();
+    await expect(page).toHaveURL(/\/orbel\/home/);
+    await page.goForward();
     await page.getByRole('button', { name: 'Entendi' }).click();
     await expect(page).toHaveURL(/\/orbel\/home/);
   });

@@ -68,7 +68,9 @@ it('sends the names and addresses of the files, once', async () => {
   ]);
   resposta.next({ data: '2026' });
   await vi.waitFor(() =>
-    expect(navegacao.avancar).toHaveBeenCalledWith(['/secao-envio-arquivos', 4, 'sucesso']),
+    expect(navegacao.avancar).toHaveBeenCalledWith(['/secao-envio-arquivos', 4, 'sucesso'], {
+      replaceUrl: true,
+    }),
   );
 });
 

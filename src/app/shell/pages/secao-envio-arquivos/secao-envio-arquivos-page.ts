@@ -80,7 +80,9 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
     );
     if (!resposta || this.envio.abandonado) return;
     this.form.markAsPristine();
-    await this.navegacaoService.avancar(['/secao-envio-arquivos', id, 'sucesso']);
+    await this.navegacaoService.avancar(['/secao-envio-arquivos', id, 'sucesso'], {
+      replaceUrl: true,
+    });
   }
 
   private obterDocumentosDTO(): DocumentoEnviado[] {
