@@ -411,6 +411,7 @@ test.describe('with a message about another consultation', () => {
       rota: '/produtos/saude-singular-teleconsulta/detalhe?numeroAgendamentoMv=48211',
     };
     await page.evaluate((push) => phone.tapPush(push), { title: 'Vestra', body: 'Olá', data });
+    await responder(page, 'Sair');
     await tocar(page, 'Reagendar Atendimento');
     await responder(page, 'Desejo continuar');
     await expect(texto(page, 'Datas disponíveis')).toBeVisible();

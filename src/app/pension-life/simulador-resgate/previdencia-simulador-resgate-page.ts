@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
@@ -109,6 +110,11 @@ export class PrevidenciaSimuladorResgatePage {
     // A request that the member left while it was sent may have arrived: the same isn't on offer again.
     aoVoltar(() => this.simulacao.solicitacoes.reload());
     aoMudarDePasso(this.simulacao.progress);
+    inject(FormulariosAbertos).avisarAoFechar(
+      () =>
+        this.simulacao.valorResgatar() > 0 ||
+        this.simulacao.progress() === TipoResgate.ResgateTotal,
+    );
     voltarDoCelular(() => () => this.voltar());
   }
 

@@ -8,6 +8,7 @@ import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso, valorDe } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { Dia } from '#core/text/dia';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
@@ -126,6 +127,8 @@ export class AgendaPrestadorPage extends ScreenViewPage {
     super();
     this.registrerScreenView('agenda_prestador_agendamento_saude_SV');
     aoVoltar(() => this.resposta.reload());
+    // Who comes from a search has chosen the professional.
+    inject(FormulariosAbertos).avisarAoFechar(() => !!this.busca() || !!this.horario());
   }
 
   protected confirmar(agenda: AgendaProfissional): void {

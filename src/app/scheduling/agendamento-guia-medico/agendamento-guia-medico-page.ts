@@ -127,7 +127,9 @@ export class AgendamentoGuiaMedicoPage {
 
   constructor() {
     aoVoltar(() => this.step() < 4 && this.escolhas.agenda.reload());
-    inject(FormulariosAbertos).avisarAoFechar(() => this.perderia());
+    inject(FormulariosAbertos).avisarAoFechar(
+      () => !this.agendado() && (this.step() > this.primeiro || !!this.escolhas.dia()),
+    );
     voltarDoCelular(() =>
       this.step() > this.primeiro && !this.agendado() ? () => this.recuar() : undefined,
     );

@@ -19,6 +19,7 @@ import { consultaPor, listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import type { Endereco } from '#core/models/endereco';
 import { TipoJornada } from '#core/models/tipo-jornada';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
@@ -145,6 +146,7 @@ export class BuscarPrestadoresAgendamentoPage extends BaseFormPage {
   constructor() {
     super();
     this.registrerScreenView('buscar_prestador_agendamento_saude_SV');
+    inject(FormulariosAbertos).avisarAoFechar(() => this.form.dirty);
     effect(() => {
       const endereco = this.local()?.endereco.value() ?? null;
       const telemedicina = this.telemedicina();

@@ -42,6 +42,8 @@ export class SolicitacaoEmAndamento {
   readonly pedido = signal<Pedido>({});
   /** The consent term that the member has accepted for it. */
   termo?: { termoId: Codigo };
+  /** It has been accepted: none of the choices can be lost any more. */
+  marcada = false;
 
   /** Whether the patient's plan is a personal one, as far as anybody knows. */
   readonly planoPersonal?: boolean;

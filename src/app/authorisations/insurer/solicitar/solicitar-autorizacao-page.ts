@@ -6,6 +6,7 @@ import { forkJoin, tap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { confirmar } from '#core/overlays/perguntar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { ListaDeOpcoesService } from '#ui/controls/opcoes/lista-de-opcoes-service';
@@ -77,6 +78,7 @@ export class SolicitarAutorizacaoPage extends FormularioDeSolicitacao {
   constructor() {
     super();
     this.registrerScreenView('solicitar_autorizacao_saude_SV');
+    inject(FormulariosAbertos).avisarAoFechar(() => !this.enviada() && !!this.tipo());
   }
 
   protected trocarPaciente(paciente: PacienteAutorizacao): void {

@@ -16,6 +16,7 @@ import { GlobalEventService } from '#core/device/global-event-service';
 import { listaDe, recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { lerData } from '#core/text/dayjs';
 import { type Dia, hoje, lerDia } from '#core/text/dia';
@@ -104,6 +105,10 @@ export class AgendaTeleconsultaPage extends PaginaDoPedido {
   constructor() {
     super();
     this.integracao.PausarNavegacaoModal();
+    // A booking that is moved has no other choices.
+    inject(FormulariosAbertos).avisarAoFechar(
+      () => !this.solicitacao.marcada && !!this.horaSelecionada(),
+    );
     // A time may be gone meanwhile, or a whole month.
     aoVoltar(() => {
       this.carga.reload();

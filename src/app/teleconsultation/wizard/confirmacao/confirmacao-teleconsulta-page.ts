@@ -230,6 +230,7 @@ export class ConfirmacaoTeleconsultaPage extends PaginaDoPedido {
     consulta: SolicitacaoTeleconsulta,
     { direcionarAtendimentoExterno, urlAtendimentoExterno }: RespostaSolicitacao = {},
   ): Promise<unknown> {
+    this.solicitacao.marcada = true;
     const utilizarQuestionario =
       consulta.tipo === TipoAtendimentoTeleconsulta.Imediata &&
       this.shared.configuracao().habilitarQuestionario;

@@ -6,6 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { Beneficiario } from '#core/models/beneficiario';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
@@ -95,6 +96,13 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       this.escolhas.servicos.isLoading() ||
       this.escolhas.atendimentosTipos.isLoading(),
   );
+
+  constructor() {
+    super();
+    inject(FormulariosAbertos).avisarAoFechar(
+      () => !this.solicitacao.marcada && !!this.escolhas.especialidade(),
+    );
+  }
 
   /** Whoever has accepted the term has done so for this patient. */
   protected podeTrocar(): boolean {

@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { SafePipe } from '#core/text/safe-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -90,6 +91,9 @@ export class BemEstarOnboardingPage {
   protected readonly pular = [{ label: 'Pular', fn: () => this.onPular() }];
 
   constructor() {
+    inject(FormulariosAbertos).avisarAoFechar(() => this.form.dirty && !this.terminou(), {
+      envio: () => this.envio,
+    });
     void this.onboardingService.jaRespondeuPesoAltura().then((salvo) => {
       if (salvo && !this.form.value.peso) this.form.patchValue(salvo);
     });

@@ -5,6 +5,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import type { ScrollPickerResultado } from '#core/models/scroll-picker-config';
 import { aoVoltar } from '#core/navigation/ao-voltar';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -104,6 +105,7 @@ export class AgendamentoCorvinaPage {
   constructor() {
     // The confirmation may have found the time taken.
     aoVoltar(() => this.agenda.dias.reload());
+    inject(FormulariosAbertos).avisarAoFechar(() => !!this.agenda.especialidade());
   }
 
   /** "SEG" and "05/MAR" */

@@ -4,6 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, catchError, firstValueFrom, map, of } from 'rxjs';
 
 import { desfechoDesconhecido } from '#core/http/desfecho';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
@@ -50,6 +51,7 @@ export class ConfirmarAgendamentoOnlinePage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly usuarioService = inject(ObterUsuarioGuiaService);
   private readonly pedido = new PedidoSemVolta();
+  private agendada = false;
 
   protected readonly agendamento = GuiaMedicoDezevizStorage.getDadosPreAgendamentoOline();
   protected readonly local = this.agendamento?.profissional.locaisAtendimento?.at(0);
@@ -80,6 +82,9 @@ export class ConfirmarAgendamentoOnlinePage {
 
   constructor() {
     this.usuarioService.atual().catch(() => undefined);
+    inject(FormulariosAbertos).avisarAoFechar(() => !!this.agendamento && !this.agendada, {
+      comRascunho: () => true,
+    });
     this.destroyRef.onDestroy(GuiaMedicoDezevizStorage.deleteDadosPreAgendamentoOline);
   }
 
@@ -114,6 +119,7 @@ export class ConfirmarAgendamentoOnlinePage {
         'A conexão caiu e não sabemos se a consulta foi agendada. Confira em Minhas consultas antes de tentar de novo.',
       );
     }
+    this.agendada = true;
     await this.mensagens.exibirMensagemPopup(
       'Agendamento Online',
       'Consulta agendada com sucesso!',
