@@ -5,6 +5,7 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { GoogleMapsService } from '#core/device/google-maps-service';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { digitosCep, formatarCep } from '#core/text/cep';
@@ -86,6 +87,11 @@ export class EnderecoDaColetaComponent extends BaseFormPage {
       return lugar;
     },
   });
+
+  constructor() {
+    super();
+    inject(FormulariosAbertos).avisarAoFechar(() => this.form.dirty);
+  }
 
   submit(): void {
     const campos = this.form.getRawValue();

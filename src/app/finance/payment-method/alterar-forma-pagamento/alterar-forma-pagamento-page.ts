@@ -18,6 +18,7 @@ import { consultaPor, listaDe, recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { ESTADOS } from '#core/models/estados';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
@@ -134,6 +135,7 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
   constructor() {
     super();
     this.registrerScreenView('alterar_forma_pagamento_odonto_SV');
+    inject(FormulariosAbertos).avisarAoFechar(() => !!this.forma());
   }
 
   override onSubmit(): void {
