@@ -1,10 +1,11 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map, retry, switchMap, timeout } from 'rxjs';
+import { type Observable, map, retry, switchMap, tap, timeout, timer } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, segmentos } from '#core/http/api-service';
 import { EscritaRecusada } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import type { FormularioPagamento } from '../../lines/payments/alteracao-pagamento';
 import type {
   AlteracaoFormaPagamento,
@@ -25,6 +26,7 @@ const PRAZO = 30_000;
 export class PagamentoVidaService {
   private readonly authService = inject(AuthService);
   private readonly api = inject(ApiService);
+  private readonly fimDeSessao = inject(FimDeSessao);
 
   getPermiteAlterarFaturaVida(
     numero: string,
@@ -59,6 +61,14 @@ export class PagamentoVidaService {
   ): Observable<AlteracaoProcessada> {
     const usuario = this.authService.currentUserValue?.usuario ?? { cpf: '' };
     const corpo = corposDoPagamentoVida[forma](formulario, dados, usuario);
+    const sessao = this.fimDeSessao.encerradas;
+    // The next member has nothing to ask about this one's payment.
+    const pausar = (erro: unknown) =>
+      timer(PAUSA).pipe(
+        tap(() => {
+          if (sessao !== this.fimDeSessao.encerradas) throw erro;
+        }),
+      );
     return this.api.semEnvelope
       .enviar<string | number | ApiResponse | null>(RAIZ + forma, corpo)
       .pipe(
@@ -66,7 +76,7 @@ export class PagamentoVidaService {
           if (typeof id === 'object') throw new EscritaRecusada(id);
           return this.api.semEnvelope
             .ler<AlteracaoProcessada>(RAIZ + segmentos(forma, id))
-            .pipe(timeout(CONSULTA), retry({ delay: PAUSA }));
+            .pipe(timeout(CONSULTA), retry({ delay: pausar }));
         }),
         timeout(PRAZO),
       );

@@ -21,7 +21,7 @@ import { CacheService } from '#core/http/cache-service';
 import { pertenceA, tokenRecusado } from '#core/http/interceptor';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { decodificarToken } from '#core/session/token';
-import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { juntar } from '#core/text/juntar';
 import { type IdRecurso, type RecursoBemEstar, linkProprio } from './modelos';
 import { relacao } from './relacoes';
@@ -58,13 +58,14 @@ const SEM_ENDERECO = `O token do Zad-Iziro não diz o endereço do membro em "${
 export abstract class RecursosBemEstar {
   private readonly api = inject(ApiService);
   private readonly cache = inject(CacheService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly guardado = inject(TokenGuardado);
   private pedidoDeToken?: Observable<boolean>;
   /** Part of every cache key, so that what was read before a write is not met again. */
   versao = Date.now();
 
   constructor() {
-    aoEncerrarSessao(() => this.clearBemEstarToken());
+    this.fimDeSessao.registrar(() => this.clearBemEstarToken());
   }
 
   /** What the held token says. */
@@ -206,19 +207,25 @@ export abstract class RecursosBemEstar {
       string | undefined;
   }
 
-  /** The engine may refuse a token before it runs out: then another one is asked for, once. */
+  /**
+   * The engine may refuse a token before it runs out: then another one is asked for, once. Not after a
+   * log-out, which also ends in a refusal: the next token is another member's.
+   */
   private comToken<T>(pedir: () => Observable<T>): Observable<T | null> {
     let usado: TokenGuardado['atual'] = null;
+    let sessao = 0;
     const tentar = () =>
       this.tokenHasValid().pipe(
         switchMap((valido) => {
           usado = this.guardado.atual;
+          sessao = this.fimDeSessao.encerradas;
           return valido ? pedir() : of(null);
         }),
       );
     return tentar().pipe(
       catchError((erro: unknown) => {
-        if (!usado || !tokenRecusado(erro)) return throwError(() => erro);
+        const saiu = sessao !== this.fimDeSessao.encerradas;
+        if (!usado || saiu || !tokenRecusado(erro)) return throwError(() => erro);
         // Another request may have renewed it meanwhile.
         if (usado === this.guardado.atual) this.guardado.atual = null;
         return tentar();
