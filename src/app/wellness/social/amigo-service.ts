@@ -50,7 +50,7 @@ export class AmigoService {
       Amizade.Enviada,
       `${pessoa.name} receberá uma notificação e poderá ou não aceitar seu pedido.`,
     );
-    if (typeof relacao === 'object') pessoa.setRelacionamento(relacao);
+    if (typeof relacao === 'object' && relacao.links) pessoa.setRelacionamento(relacao);
   }
 
   async aceitaSolicitacaoAmizade(pessoa: UsuarioSocial): Promise<void> {

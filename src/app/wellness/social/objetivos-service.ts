@@ -55,9 +55,14 @@ export class ObjetivosService {
     );
   }
 
-  inscreverObjetivo({ chave }: ObjetivoVM): Escrita<ObjetivoVM | null> {
+  inscreverObjetivo(objetivo: ObjetivoVM): Escrita<ObjetivoVM | null> {
+    const { chave } = objetivo;
     const path = `zad-iziro/coach/objetivos/${segmentos(chave)}`;
-    return this.enviar<MensagemObjetivo>(path, (mensagem) => ({ ...toVM(mensagem), chave }));
+    return this.enviar<MensagemObjetivo>(path, (mensagem) =>
+      mensagem.id
+        ? { ...toVM(mensagem), chave }
+        : { ...objetivo, status: 'assinadosemID', disponibilidade: 'active' },
+    );
   }
 
   removerObjetivo(objetivo: ObjetivoVM): Escrita<ObjetivoVM | null> {

@@ -122,7 +122,8 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
         .pipe(map((envelope) => ({ ...envelope, data: { mensagem: envelope?.data } }))),
     );
     if (!resposta) return;
-    if (resposta.data.mensagem) void this.avisoService.mostrar(resposta.data.mensagem);
+    const { mensagem } = resposta.data;
+    if (mensagem && typeof mensagem === 'string') void this.avisoService.mostrar(mensagem);
     // Who closed it while it was being sent is somewhere else by now.
     if (!this.podeFechar && !this.envio.abandonado) this.sair();
   }

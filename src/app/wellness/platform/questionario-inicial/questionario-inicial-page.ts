@@ -91,8 +91,8 @@ export class QuestionarioInicialPage implements PaginaQueRetem {
     const resposta = await this.envio.fazer(
       this.questionarioService.salvarQuestionarioInicial(Object.fromEntries(respostas)),
     );
-    if (!resposta?.data) return;
-    void this.avisoService.mostrar(resposta.data);
+    if (!resposta) return;
+    if (typeof resposta.data === 'string') void this.avisoService.mostrar(resposta.data);
     // Who left while it was being sent is somewhere else by now.
     if (!this.podeFecharPagina) await this.sair();
   }

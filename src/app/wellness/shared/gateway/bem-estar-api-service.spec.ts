@@ -89,6 +89,31 @@ describe('BemEstarApiService', () => {
     expect(error).toHaveBeenCalled();
   });
 
+  it('sends nothing of one member in the session of the next', () => {
+    const { api, http, pedido } = preparar();
+    const error = vi.fn();
+    api.inserirAtividades(new Atividade()).subscribe({ error });
+    pedido('token').flush({ data: { token } });
+    TestBed.inject(FimDeSessao).encerrar();
+    api.tokenHasValid().subscribe();
+    pedido('token').flush({ data: { token: tokenDe({ id: 'u2' }) } });
+    pedido('/atividades').flush(null, { status: 401, statusText: 'Unauthorized' });
+    expect(error).toHaveBeenCalled();
+    http.verify();
+  });
+
+  it('takes what is accepted without a word for saved as it was sent', async () => {
+    const { api, pedido } = preparar();
+    const escritas = [
+      firstValueFrom(api.inserirComentario({ texto: 'Boa!' })),
+      firstValueFrom(api.deleteRecurso({ links: [{ rel: 'self', href: 'https://motor/u1/s/1' }] })),
+    ];
+    pedido('token').flush({ data: { token } });
+    for (const fim of ['/comentarios', '/recursos'])
+      pedido(fim).flush(null, { status: 204, statusText: 'No Content' });
+    expect(await Promise.all(escritas)).toEqual([{ data: { texto: 'Boa!' } }, { data: true }]);
+  });
+
   it('drops a token that arrives after the log-out', () => {
     const { api, pedido } = preparar();
     api.tokenHasValid().subscribe();

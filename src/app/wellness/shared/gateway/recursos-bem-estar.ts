@@ -181,7 +181,10 @@ export abstract class RecursosBemEstar {
     return this.comToken(() => this.get<T>(path, semVazios(query()), { hideloading }));
   }
 
-  /** The request is made once the token is there: its links depend on it. */
+  /**
+   * The request is made once the token is there: its links depend on it. What is accepted without a word is
+   * there as it was sent.
+   */
   protected escrever<T>(
     metodo: 'POST' | 'PUT' | 'DELETE',
     path: string,
@@ -189,11 +192,13 @@ export abstract class RecursosBemEstar {
   ): Escrita<T> {
     return this.comToken(() => {
       const { body, query, headers } = montar();
-      return this.api.pedir<T>(metodo, path, {
-        body,
-        params: comoTextos(semVazios(query)),
-        headers: comoCabecalhos(headers),
-      });
+      return this.api
+        .pedir<T>(metodo, path, {
+          body,
+          params: comoTextos(semVazios(query)),
+          headers: comoCabecalhos(headers),
+        })
+        .pipe(map((resposta: ApiResponse<T> | null) => resposta ?? { data: (body ?? true) as T }));
     }).pipe(
       map((resposta) => resposta ?? (SEM_TOKEN as ApiResponse<T>)),
       // What has failed may have arrived.

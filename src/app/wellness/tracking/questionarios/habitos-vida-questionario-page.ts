@@ -156,8 +156,8 @@ export class HabitosVidaQuestionarioPage implements PaginaQueRetem {
     const resposta = await this.envio.fazer(
       this.questionarioService.salvarQuestionarioHabitosVida(respostas),
     );
-    if (!resposta?.data) return;
-    void this.aviso.confirmar(resposta.data, 5000);
+    if (!resposta) return;
+    if (typeof resposta.data === 'string') void this.aviso.confirmar(resposta.data, 5000);
     // Who closed it while it was being sent is somewhere else by now.
     if (!this.podeFecharPagina && !this.envio.abandonado) this.sair();
   }
