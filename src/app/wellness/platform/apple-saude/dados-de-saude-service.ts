@@ -99,10 +99,11 @@ export class DadosDeSaudeService {
 function noitesDe(amostras: AmostraDoTelefone[]): AmostraDeSono[] {
   return trechosDe(amostras, PAUSA_NA_NOITE).flatMap((noite) => {
     const acordado = noite.filter(({ sleepState }) => sleepState === 'awake');
-    if (acordado.length === noite.length) return [];
     const dormindo = noite.filter(
       ({ sleepState }) => !['awake', 'inBed'].includes(sleepState ?? ''),
     );
+    // How long they slept isn't known, or not yet: it isn't zero.
+    if (!dormindo.length) return [];
     const milissegundos = trechosDe(dormindo).reduce(
       (soma, trecho) => soma + fimDe(trecho) - inicioDe(trecho[0]),
       0,
@@ -110,7 +111,7 @@ function noitesDe(amostras: AmostraDoTelefone[]): AmostraDeSono[] {
     return {
       startDate: new Date(inicioDe(noite[0])),
       endDate: new Date(fimDe(noite)),
-      sourceName: (dormindo[0] ?? noite[0]).sourceName,
+      sourceName: dormindo[0].sourceName,
       tempoAdormecido: Math.round(milissegundos / 60_000) * 60,
       tempoAcordado: trechosDe(acordado).length,
     };

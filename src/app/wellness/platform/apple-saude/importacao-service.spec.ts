@@ -80,13 +80,14 @@ describe('ImportacaoService', () => {
     service = TestBed.inject(ImportacaoService);
   });
 
-  it('sends the stages of a watch as one night, and a nap as another', async () => {
+  it('sends the stages of a watch as one night, a nap as another, and no time in bed alone', async () => {
     amostras['sleep'] = [
       { ...estagio('asleep', '14:00', '14:30'), endDate: '2026-03-05T14:30:40-03:00' },
       estagio('rem', '04:10', '06:00'),
       estagio('awake', '04:00', '04:10'),
       estagio('deep', '01:00', '04:00'),
       estagio('inBed', '00:30', '06:30', 'iPhone'),
+      estagio('inBed', '21:30', '23:30', 'iPhone'),
     ];
     await service.importarRegistros(dayjs('2026-03-04'));
     expect(enviados).toMatchObject([
