@@ -1,4 +1,5 @@
 import { expect, sairPelaTela, test } from '../../app.ts';
+import { changeAnswer } from '../../change-answer.ts';
 import { enviados, responder, segurar, texto, tocar } from '../../steps.ts';
 import { openInApp } from '../../walk/in-page.ts';
 
@@ -216,7 +217,16 @@ test('a night is recorded before eight, also on a form opened in bed, and midnig
   await expect(page.getByRole('button', { name: /00:00 - 07:30/ })).toBeVisible();
 });
 
-test('an edited activity keeps its time and shows its new distance and climb', async ({ page }) => {
+test('an edited activity keeps its time and shows its new distance and climb', async ({
+  page,
+  backend,
+}) => {
+  // The fields show neither's seconds.
+  const gravada = { duracaoAtividade: 1848, horarioAtividade: '18:30:12' };
+  await changeAnswer(page, 'zad-iziro/atividades/moves-1001-1**', (data: object) => ({
+    ...data,
+    ...gravada,
+  }));
   await page.goto('/zad-iziro/atividade/edicao/moves-1001-1/self');
   await page.getByRole('textbox', { name: /Distância/ }).fill('0,75');
   await page.getByRole('textbox', { name: /Subida/ }).fill('120');
@@ -224,6 +234,7 @@ test('an edited activity keeps its time and shows its new distance and climb', a
   await expect(page.getByText('0,75 km')).toBeVisible();
   await expect(page.getByText('120 m', { exact: true })).toBeVisible();
   await expect(page.getByText(/, 18:30/)).toBeVisible();
+  expect(enviados(backend, 'zad-iziro/atividades')).toMatchObject([{ ...gravada, distancia: 750 }]);
 });
 
 test('the charts of a walk tell the time as the rest of the app does', async ({ page }) => {
@@ -376,8 +387,14 @@ test('an activity is entered by hand, liked and commented on', async ({ page }) 
     .click();
   await tocar(page, 'Curtir');
   await expect(page.getByRole('button', { name: 'Curtido', exact: true })).toBeVisible();
+  // It arrives, and only its answer gets lost.
+  await page.route('**/zad-iziro/comentarios', async (route) => {
+    await route.fetch();
+    await route.fulfill({ status: 504 });
+  });
   await page.getByLabel('Seu comentário').fill('Água gelada');
   await tocar(page, 'Enviar');
+  await expect(page.getByText('Confira a atividade antes de enviar de novo')).toBeVisible();
   await expect(page.getByText('Comentários (1)')).toBeVisible();
   // Some hosts take a dot for a file's ending, and refuse an encoded "/".
   await expect(page).toHaveURL(/\/atividade\/[\w-]+\/self$/);

@@ -44,6 +44,7 @@ import { BemEstarActivityCardSelectComponent } from '../modalidades/bem-estar-ac
 import { preencherRegistrado } from '../shared/numero-entre';
 import {
   camposDaAtividade,
+  atividadeAlterada,
   criarFormularioAtividade,
   valoresDaAtividade,
 } from './formulario-atividade';
@@ -134,10 +135,10 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
 
   submit(): void {
     if (this.salva) return;
-    const campos = camposDaAtividade(this.form.getRawValue());
+    const valores = this.form.getRawValue();
     void (this.guardada.hasValue()
-      ? this.alterar({ ...this.guardada.value(), ...campos })
-      : this.inserir(campos));
+      ? this.alterar(atividadeAlterada(this.guardada.value(), valores))
+      : this.inserir(camposDaAtividade(valores)));
   }
 
   protected async localizar(ligar: boolean): Promise<void> {

@@ -1,5 +1,6 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 
+import { oQueMudou } from '#core/http/sobre-o-atual';
 import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
 import { formatarDia, hoje, lerDia } from '#core/text/dia';
 import { Atividade, lerMedida } from '../../shared/gateway/modelos';
@@ -65,5 +66,15 @@ export function camposDaAtividade(valores: Valores): object {
     distancia: metros(valores.distancia),
     subida: Math.round(lerMedida(valores.subida, 10_000)) || null,
     mediaFrequenciaCardiaca: Math.round(lerMedida(valores.frequencia_cardiaca)) || null,
+  };
+}
+
+/** What the member left alone goes back as it came: the fields don't hold its seconds. */
+export function atividadeAlterada(atividade: Atividade, valores: Valores): Atividade {
+  const mostrados = camposDaAtividade(valoresDaAtividade(atividade));
+  return {
+    ...atividade,
+    dataAtividade: lerDia(valores.data_atividade) ?? undefined,
+    ...oQueMudou(camposDaAtividade(valores), mostrados),
   };
 }
