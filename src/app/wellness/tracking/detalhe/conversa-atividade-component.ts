@@ -13,7 +13,7 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
-import { Atividade, Comentario } from '../../shared/gateway/modelos';
+import { Atividade, Comentario, medidaQueVeio } from '../../shared/gateway/modelos';
 import { relacao } from '../../shared/gateway/relacoes';
 import { CurtirService } from '../../social/curtir-service';
 import { BemEstarCommentCardComponent } from '../../social/shared/bem-estar-comment-card-component';
@@ -74,7 +74,7 @@ export class ConversaAtividadeComponent {
   });
   protected readonly textoCurtida = computed(() => {
     const pessoas = valorDe(this.curtidores)?.resultados ?? [];
-    const total = this.atividade().curtidasAtividade?.quantidade ?? pessoas.length;
+    const total = medidaQueVeio(this.atividade().curtidasAtividade?.quantidade) ?? pessoas.length;
     return this.curtirService.getTextoCurtidasAtividade(
       this.atividade(),
       pessoas,
@@ -85,7 +85,10 @@ export class ConversaAtividadeComponent {
 
   constructor() {
     const elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    aoVoltar(() => this.curtidores.reload());
+    aoVoltar(() => {
+      this.curtidores.reload();
+      this.comentarios.reload();
+    });
     // Once the page has come in.
     timer(500)
       .pipe(takeUntilDestroyed())
@@ -118,10 +121,12 @@ export class ConversaAtividadeComponent {
         idUsuarioCriacao: this.bemEstarApi.idUsuario,
       }),
     );
+    // It may have arrived, though its answer has not.
+    if (!resposta?.data.id) this.comentarios.reload();
     if (!resposta) return;
     // What was added meanwhile stays.
     if (this.texto.value.trim() === texto) this.texto.reset();
-    this.trocarComentarios((atuais) => [resposta.data, ...atuais]);
+    if (resposta.data.id) this.trocarComentarios((atuais) => [resposta.data, ...atuais]);
     await this.aviso.confirmar('Comentário enviado!', 5000);
   }
 
