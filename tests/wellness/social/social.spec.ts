@@ -1,5 +1,7 @@
 import { caminhosBemEstar } from '#core/config/caminhos';
+import type { Atividade } from '../../../src/app/wellness/shared/gateway/modelos.ts';
 import { expect, test } from '../../app.ts';
+import { changeAnswer } from '../../change-answer.ts';
 import { botao } from '../../steps.ts';
 
 test.beforeEach(({ entrar }) => entrar());
@@ -73,6 +75,14 @@ test('goals are taken up and given up, and achievements show their tiers', async
 });
 
 test('a like shows in the feed and on the page of likes', async ({ page }) => {
+  // The engine may write numbers as texts.
+  await changeAnswer(page, `${caminhosBemEstar.feed}*`, (data: { resultados: Atividade[] }) => ({
+    ...data,
+    resultados: data.resultados.map(({ curtidasAtividade: curtidas, ...atividade }) => ({
+      ...atividade,
+      curtidasAtividade: { ...curtidas, quantidade: String(curtidas?.quantidade) },
+    })),
+  }));
   await page.goto('/zad-iziro/feed-social');
 
   const proprio = page

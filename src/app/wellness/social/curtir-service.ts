@@ -5,7 +5,12 @@ import { segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { escritaAceita } from '#core/http/desfecho';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
-import { Atividade, type IdRecurso, type PaginaResultados } from '../shared/gateway/modelos';
+import {
+  Atividade,
+  type IdRecurso,
+  type PaginaResultados,
+  lerMedida,
+} from '../shared/gateway/modelos';
 import type { Escrita, Leitura } from '../shared/gateway/recursos-bem-estar';
 import { type Curtidor, foiCurtida, textoDasCurtidas } from './texto-das-curtidas';
 
@@ -43,7 +48,7 @@ export class CurtirService {
     const { id = '', curtidasAtividade: antes } = atividade;
     const curtia = foiCurtida(atividade);
     const curtidasAtividade = {
-      quantidade: (antes?.quantidade ?? 0) + (curtia ? -1 : 1),
+      quantidade: lerMedida(antes?.quantidade) + (curtia ? -1 : 1),
       curtidaUsuarioCorrente: !curtia,
     };
     const acao = curtia ? 'descurtir' : 'curtir';

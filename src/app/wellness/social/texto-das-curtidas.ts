@@ -1,5 +1,5 @@
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
-import { Atividade, type IdRecurso, Midia } from '../shared/gateway/modelos';
+import { Atividade, type IdRecurso, Midia, lerMedida } from '../shared/gateway/modelos';
 
 export interface Curtidor {
   id: IdRecurso;
@@ -10,7 +10,7 @@ export interface Curtidor {
 
 /** A count of 0 has the last word over the flag. */
 export function foiCurtida({ curtidasAtividade }: Pick<Atividade, 'curtidasAtividade'>): boolean {
-  return !!curtidasAtividade?.quantidade && curtidasAtividade.curtidaUsuarioCorrente;
+  return !!lerMedida(curtidasAtividade?.quantidade) && !!curtidasAtividade?.curtidaUsuarioCorrente;
 }
 
 /** "Curtido por você e Ana". `pessoas` are the likers known so far. */

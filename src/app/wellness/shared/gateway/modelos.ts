@@ -90,8 +90,8 @@ export class Atividade implements RecursoBemEstar {
   declare nomeUsuario?: string;
   declare fotoUsuario?: string;
   declare usuario?: RegistroUsuarioSocial & { fotoPerfil?: string };
-  declare curtidasAtividade?: { quantidade: number; curtidaUsuarioCorrente: boolean };
-  declare quantidadeComentario?: number;
+  declare curtidasAtividade?: { quantidade: Medida; curtidaUsuarioCorrente: boolean };
+  declare quantidadeComentario?: Medida;
   pontosGeoReferenciados: PontoGeoReferenciado[] = [];
   midias: Midia[] = [];
 }
