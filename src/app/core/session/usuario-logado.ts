@@ -45,9 +45,14 @@ export interface Usuario {
   [dado: string]: unknown;
 }
 
+/** The name by which the member goes. */
+export function nomeDoMembro(usuario?: Usuario): string {
+  return usuario?.nomeSocial || usuario?.nome || '';
+}
+
 /** The first name that the app greets the member by. */
 export function nomeDeTratamento(usuario?: Usuario): string {
-  return StringUtils.primeiroNome(usuario?.nomeSocial || usuario?.nome);
+  return StringUtils.primeiroNome(nomeDoMembro(usuario));
 }
 
 /** The CPF of a person on a plan; empty where it is not known. The member's own always is. */

@@ -4,6 +4,7 @@ import { RouterLink } from '@angular/router';
 import { IonSkeletonText } from '@ionic/angular/ion-skeleton-text';
 
 import { AuthService } from '#core/session/auth-service';
+import { nomeDoMembro } from '#core/session/usuario-logado';
 import { ConfigStore } from '#core/settings/config-store';
 import { BemEstarHealthscoreAvatarComponent } from './bem-estar-healthscore-avatar-component';
 import { faixaDe } from './faixas';
@@ -15,7 +16,7 @@ import { faixaDe } from './faixas';
   template: `
     <zad-iziro-healthscore-avatar [score]="score()" [urlImage]="configuracao()?.fotoPerfil" />
     <div class="texto">
-      <p class="nome">{{ atual()?.usuario?.nome?.toLowerCase() }}</p>
+      <p class="nome">{{ nome() }}</p>
       @if (carregouScore()) {
         <a
           routerLink="/zad-iziro/healthscore-ajuda"
@@ -42,7 +43,8 @@ export class BemEstarHealthscoreHeaderComponent {
   readonly score = input(0);
   readonly carregouScore = input<unknown>();
 
-  protected readonly atual = toSignal(inject(AuthService).currentUser);
+  private readonly atual = toSignal(inject(AuthService).currentUser);
+  protected readonly nome = computed(() => nomeDoMembro(this.atual()?.usuario).toLowerCase());
   protected readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
   protected readonly faixa = computed(() => faixaDe(this.score()));
 }

@@ -5,6 +5,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { AuthService } from '#core/session/auth-service';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { QuandoPipe } from '#core/text/quando-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
@@ -20,7 +21,7 @@ import { FotoDaPessoaComponent } from './foto-da-pessoa-component';
   template: `
     <zad-iziro-foto [foto]="atual().fotoUsuario" />
     <div class="ui-row-text">
-      <span class="ui-row-title">{{ atual().nomeUsuario | titlecase }}</span>
+      <span class="ui-row-title">{{ nome() | titlecase }}</span>
       <span class="ui-row-note">{{ atual().dataComentario | quando }}</span>
       <p>{{ atual().texto }}</p>
       @if (aberto()) {
@@ -66,6 +67,7 @@ export class BemEstarCommentCardComponent {
   private readonly avisoService = inject(AvisoService);
   private readonly bemEstarApi = inject(BemEstarApiService);
   private readonly modalService = inject(ModalService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
   private readonly envio = EnvioUnico.comAviso('Confira os comentários');
 
   readonly comment = input.required<Comentario>();
@@ -81,6 +83,9 @@ export class BemEstarCommentCardComponent {
   protected readonly aberto = signal(false);
   protected readonly removido = signal(false);
   protected readonly escreveu = computed(() => this.souEu(this.comment().idUsuarioCriacao));
+  protected readonly nome = computed(
+    () => (this.escreveu() && this.usuario?.nomeSocial) || this.atual().nomeUsuario,
+  );
   protected readonly showAction = computed(
     () => this.escreveu() || this.souEu(this.userIdCreateParent()),
   );

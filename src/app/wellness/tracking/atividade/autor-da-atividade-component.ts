@@ -2,6 +2,7 @@ import { Component, booleanAttribute, computed, inject, input } from '@angular/c
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { AuthService } from '#core/session/auth-service';
+import { nomeDoMembro } from '#core/session/usuario-logado';
 import { ConfigStore } from '#core/settings/config-store';
 import { dayjs } from '#core/text/dayjs';
 import { lerDia } from '#core/text/dia';
@@ -43,9 +44,7 @@ export class AutorDaAtividadeComponent {
     this.propria() ? this.configuracao()?.fotoPerfil : this.atividade().usuario?.fotoPerfil,
   );
   protected readonly titulo = computed(() =>
-    this.propria()
-      ? this.usuario?.nomeSocial || this.usuario?.nome
-      : this.nome() || this.atividade().nomeUsuario,
+    this.propria() ? nomeDoMembro(this.usuario) : this.nome() || this.atividade().nomeUsuario,
   );
   protected readonly quando = computed(() => {
     const { dataAtividade, horarioAtividade } = this.atividade();

@@ -10,7 +10,7 @@ import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { pertoDaTela } from '#ui/display/perto-da-tela';
 import { BemEstarApiService } from '../../../shared/gateway/bem-estar-api-service';
 import { BemEstarStore } from '../../../shared/gateway/bem-estar-store';
-import { Atividade, linkProprio } from '../../../shared/gateway/modelos';
+import { Atividade, lerMedida, linkProprio } from '../../../shared/gateway/modelos';
 import { AutorDaAtividadeComponent } from '../../../tracking/atividade/autor-da-atividade-component';
 import { ResumoDaAtividadeComponent } from '../../../tracking/atividade/resumo-da-atividade-component';
 import { AmigoService } from '../../amigo-service';
@@ -41,23 +41,26 @@ export class BemEstarActivityFeedCardComponent {
   protected readonly configuracao = toSignal(inject(ConfigStore).select('configuracaoUsuario'));
   protected readonly atividade = linkedSignal(this.model);
   protected readonly curtiu = computed(() => foiCurtida(this.atividade()));
-  protected readonly temPerfil = computed(
-    () => !this.nome() && !mesmoCodigo(this.model().idUsuario, this.bemEstarApi.idUsuario),
+  protected readonly propria = computed(() =>
+    mesmoCodigo(this.model().idUsuario, this.bemEstarApi.idUsuario),
   );
+  protected readonly temPerfil = computed(() => !this.nome() && !this.propria());
   protected readonly comentarios = computed(() => {
-    const quantos = this.atividade().quantidadeComentario;
+    const quantos = lerMedida(this.atividade().quantidadeComentario);
     return quantos ? `${quantos} comentário${quantos > 1 ? 's' : ''}` : 'Comentar';
   });
 
   private readonly perto = pertoDaTela();
   private readonly curtidores = recurso({
     params: () =>
-      this.perto() && this.model().curtidasAtividade?.quantidade ? this.model().id : undefined,
+      this.perto() && lerMedida(this.model().curtidasAtividade?.quantidade)
+        ? this.model().id
+        : undefined,
     stream: ({ params }) =>
       this.curtirService.getCurtidasAtividade(params, '', '3').pipe(catchError(() => of(null))),
   });
   protected readonly textoCurtida = computed(() => {
-    const total = this.atividade().curtidasAtividade?.quantidade ?? 0;
+    const total = lerMedida(this.atividade().curtidasAtividade?.quantidade);
     const pessoas = (total && this.curtidores.value()?.data?.resultados) || [];
     return textoDasCurtidas(this.curtiu(), pessoas, this.bemEstarApi.idUsuario, total);
   });

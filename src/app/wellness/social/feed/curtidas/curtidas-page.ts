@@ -6,6 +6,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { AuthService } from '#core/session/auth-service';
+import { nomeDoMembro } from '#core/session/usuario-logado';
 import { ConfigStore } from '#core/settings/config-store';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -81,7 +82,7 @@ export class CurtidasPage {
   protected readonly usuarios = computed<Curtidor[]>(() => {
     const eu = {
       id: this.idUsuario(),
-      nome: this.authService.currentUserValue?.usuario.nome ?? '',
+      nome: nomeDoMembro(this.authService.currentUserValue?.usuario),
       fotoPerfil: this.configuracao()?.fotoPerfil,
     };
     const outros = this.curtidores.value()?.resultados?.filter(({ id }) => !mesmoCodigo(id, eu.id));
