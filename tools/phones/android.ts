@@ -85,8 +85,13 @@ function build(text: string, { app_id, numero_liberacao }: Ambiente): string {
   return block(own, 'testImplementation "junit', 'What MainActivity names', libraries, ['// ', '']);
 }
 
-const browserView =
-  'com.outsystems.plugins.inappbrowser.osinappbrowserlib.views.OSIABWebViewActivity';
+const browser = 'com.outsystems.plugins.inappbrowser.osinappbrowserlib.views';
+/**
+ * Invisible, it opens the phone's browser and waits beneath it to be told of its end, which Firefox never
+ * does. It would then stay over the app, and keep keyboard and back button from it.
+ */
+const opener = `${browser}.OSIABCustomTabsControllerActivity`;
+const webView = `${browser}.OSIABWebViewActivity`;
 
 /** What Android shows of the app, and when it may begin anew. */
 function activities(text: string): string {
@@ -111,7 +116,8 @@ function activities(text: string): string {
       '        <category android:name="android.intent.category.LAUNCHER" />',
       '    </intent-filter>',
       '</activity>',
-      `<activity android:name="${browserView}" android:configChanges="${changes.join('|')}" tools:replace="android:configChanges" />`,
+      `<activity android:name="${opener}" android:noHistory="true" />`,
+      `<activity android:name="${webView}" android:configChanges="${changes.join('|')}" tools:replace="android:configChanges" />`,
     ],
   );
 }

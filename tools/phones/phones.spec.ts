@@ -84,6 +84,7 @@ it.each([
       'android:scheme="https" android:host="abrir.example.com" android:path="/singular" />',
       'android:scheme="https" android:host="abrir.example.com" android:path="/brantis" />',
       'android:host="acesso.example.com" android:pathPrefix="/realms/"',
+      'OSIABCustomTabsControllerActivity" android:noHistory="true"',
       'permission.CAMERA"',
       'permission.RECORD_AUDIO"',
       'permission.ACCESS_FINE_LOCATION"',

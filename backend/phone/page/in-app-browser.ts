@@ -5,7 +5,10 @@ import { state } from './state.ts';
 const android = state.platform === 'android';
 let closedByApp = false;
 
-/** Both views tell that the first page has loaded, and that they are closed. */
+/**
+ * Both views tell that the first page has loaded, and that they are closed; of its browser Android says the
+ * latter as soon as that is open.
+ */
 function show(url: string, loaded?: (address: string, page: Document | null) => void): void {
   demandWeb(url);
   closedByApp = false;
@@ -18,9 +21,10 @@ function show(url: string, loaded?: (address: string, page: Document | null) => 
     },
     closed: () => {
       // iPhones tell only of members who close it.
-      if (android || !closedByApp) emit('InAppBrowser', 'browserClosed');
+      if (android ? loaded : !closedByApp) emit('InAppBrowser', 'browserClosed');
     },
   });
+  if (android && !loaded) setTimeout(() => emit('InAppBrowser', 'browserClosed'));
 }
 
 /** A web view of the app's own also tells of each page after the first. */

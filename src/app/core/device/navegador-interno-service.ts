@@ -30,7 +30,7 @@ export class NavegadorInternoService {
 
   /** The phone's browser lies over the app. */
   readonly aberto = new Subject<void>();
-  /** The view is gone, whoever closed it. */
+  /** The view is gone, whoever closed it. For the phone's browser Android says so as soon as that is open. */
   readonly fechado: Observable<void> = defer(() =>
     ehDispositivo() ? this.navegadorFechado : this.abaFechada,
   );
