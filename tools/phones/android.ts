@@ -91,7 +91,8 @@ const browser = 'com.outsystems.plugins.inappbrowser.osinappbrowserlib.views';
  * does. It would then stay over the app, and keep keyboard and back button from it.
  */
 const opener = `${browser}.OSIABCustomTabsControllerActivity`;
-const webView = `${browser}.OSIABWebViewActivity`;
+/** The one that `isIsolated: false` takes. */
+const webView = `${browser}.OSIABWebViewActivitySharing`;
 
 /** What Android shows of the app, and when it may begin anew. */
 function activities(text: string): string {
