@@ -51,8 +51,9 @@ function config(ambiente: Ambiente) {
       includePlugins: Object.keys(pluginPackages('ios')),
     },
     plugins: {
-      // The app takes the splash screen away itself; this is for a start that fails.
-      SplashScreen: { launchShowDuration: 5000 },
+      // The app takes the splash screen away itself; this is for a start that fails. Fading out, it would
+      // make the phone's signs white, and end an app that was left within its first second.
+      SplashScreen: { launchShowDuration: 5000, launchFadeOutDuration: 0 },
       // The app is light, also where the phone is dark, and reaches to the edges.
       SystemBars: { style: 'LIGHT', initialViewportFitValueHint: 'cover' },
       // Behind an iPhone's round keyboard would be black, not the page's colour.
