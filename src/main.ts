@@ -3,6 +3,9 @@ import { bootstrapApplication } from '@angular/platform-browser';
 import { appConfig } from './app/app.config';
 import { AppComponent } from './app/app-component';
 
+// On a dark phone it darkens every page, whatever that says, and the icons with it (tools/icons.ts).
+const darkensPages = navigator.userAgent.includes('SamsungBrowser');
+document.documentElement.classList.toggle('text-icons', darkensPages);
 document.addEventListener('animationstart', loadIcons);
 bootstrapApplication(AppComponent, appConfig).catch((error: unknown) => console.error(error));
 

@@ -333,13 +333,16 @@ const written = '/* Written by tools/icons.ts (npm run icons): change the names 
 const classes = '.fa,.fal,.far,.fas,.fad,.fab';
 // What begins with --drawn counts only where a drawing sets that. An icon without one calls for the
 // next sheet by an animation, which src/main.ts hears. In high contrast a ground keeps none but the
-// system's own colours.
+// system's own colours. Where pages are darkened, only text turns light: the shape is then cut out of a
+// large letter that is one block, and that nobody reads out.
 writeFileSync(
   'src/theme/icons.css',
   `${written}
 ${classes}{--icon-ink:var(--drawn) currentColor;--icon-text:var(--drawn) "";--icon-font:var(--drawn) sans-serif;--icon-call:var(--drawn) none;display:inline-block;flex:none;width:1em;height:1em;font-size:min(1.25em,24px);line-height:1;vertical-align:-.15em;font-style:normal;text-align:center}
 :is(${classes})::before{display:block;width:1em;height:1em;background:var(--icon-ink,none);mask:var(--icon,none) center/contain no-repeat;content:var(--icon-text,var(--fa,""));animation:var(--icon-call,var(--icon-next,more-icons)) 1ms}
 @media(forced-colors:active){${classes}{--icon-ink:var(--drawn) var(--icon-forced,CanvasText)}}
+.text-icons :is(${classes}){--icon-ink:var(--drawn) none;--icon-text:var(--drawn) "\u2588"/"";--icon-zoom:var(--drawn) 4}
+.text-icons :is(${classes})::before{contain:layout;width:calc(1em/var(--icon-zoom,1));height:calc(1em/var(--icon-zoom,1));font-size:calc(1em*var(--icon-zoom,1));line-height:calc(1/var(--icon-zoom,1))}
 @keyframes more-icons{to{opacity:1}}
 @keyframes icon-font{to{opacity:1}}
 ${drawings('first')}
