@@ -5,6 +5,7 @@ import WebKit
 
 class SceneDelegate: UIResponder, UIWindowSceneDelegate {
     var window: UIWindow?
+    private let cover = UIView()
 
     func scene(_ scene: UIScene, willConnectTo session: UISceneSession, options connectionOptions: UIScene.ConnectionOptions) {
         guard let windowScene = scene as? UIWindowScene else { return }
@@ -27,6 +28,20 @@ class SceneDelegate: UIResponder, UIWindowSceneDelegate {
     /// The number on the app's icon has done its work. Unlike it, the messages stay until they are read.
     func sceneDidBecomeActive(_ scene: UIScene) {
         UNUserNotificationCenter.current().setBadgeCount(0)
+    }
+
+    /// Right after this iOS takes the picture for the list of open apps, and keeps it in a file: it shows
+    /// neither card nor exam.
+    func sceneDidEnterBackground(_ scene: UIScene) {
+        guard let window else { return }
+        cover.backgroundColor = .white
+        cover.frame = window.bounds
+        cover.autoresizingMask = [.flexibleWidth, .flexibleHeight]
+        window.addSubview(cover)
+    }
+
+    func sceneWillEnterForeground(_ scene: UIScene) {
+        cover.removeFromSuperview()
     }
 }
 
