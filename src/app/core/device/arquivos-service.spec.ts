@@ -6,12 +6,21 @@ import { ArquivosService } from './arquivos-service';
 
 const criar = vi.spyOn(URL, 'createObjectURL');
 
+const oferta = ['O documento está pronto'];
+
 it.each([
-  ['downloads a document that this browser', false, ['extrato.pdf'], []],
-  ['offers, once it is there, a document that this browser', true, [], ['O documento está pronto']],
-])('%s can show: %s', async (_, pdfViewerEnabled, baixa, oferece) => {
-  vi.spyOn(window, 'open').mockReturnValue(null);
-  vi.stubGlobal('navigator', { pdfViewerEnabled });
+  ['downloads it where no page shows it', { pdfViewerEnabled: false }, ['extrato.pdf'], [], 0],
+  ['offers its page once it is there', { pdfViewerEnabled: true }, [], oferta, 1],
+  [
+    'offers the share sheet on the home screen of an iPhone',
+    { pdfViewerEnabled: true, standalone: true },
+    [],
+    oferta,
+    0,
+  ],
+])('to open a document, %s', async (_, navegador, baixa, oferece, abas) => {
+  const open = vi.spyOn(window, 'open').mockReset().mockReturnValue(null);
+  vi.stubGlobal('navigator', navegador);
   const baixados: string[] = [];
   vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (
     this: HTMLAnchorElement,
@@ -29,6 +38,7 @@ it.each([
 
   expect(baixados).toEqual(baixa);
   expect(presentModal.mock.calls.map(([{ title }]) => title)).toEqual(oferece);
+  expect(open).toHaveBeenCalledTimes(abas);
   vi.unstubAllGlobals();
 });
 

@@ -4,15 +4,18 @@ import type { DeleteFileOptions } from '@capacitor/filesystem';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar, tentar } from '#core/config/plugin';
+import { ModalService } from '#core/overlays/modal-service';
+import { oferecer } from '#core/overlays/perguntar';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { blobDeBase64 } from './base64';
 import { formatoDeArquivo, nomeComExtensao } from './formato-de-arquivo';
-import { baixarNoNavegador } from './no-navegador';
+import { baixarNoNavegador, soCompartilha } from './no-navegador';
 import { NavegadorInternoService } from './navegador-interno-service';
 import { NovaAbaService } from './nova-aba-service';
 
 const arquivos = () => import('@capacitor/filesystem');
 
+const PRONTO = 'O documento está pronto';
 const NAO_E_DOCUMENTO = 'O que veio não é um documento';
 
 /**
@@ -21,6 +24,7 @@ const NAO_E_DOCUMENTO = 'O que veio não é um documento';
  */
 @Service()
 export class ArquivosService {
+  private readonly modalService = inject(ModalService);
   private readonly navegador = inject(NavegadorInternoService);
   private readonly novaAba = inject(NovaAbaService);
   /** The files by their blob addresses, which tell no name. */
@@ -46,7 +50,7 @@ export class ArquivosService {
     if (!ehDispositivo()) {
       const { tipo: type } = formato;
       const arquivo = new File([blobDeBase64(base64, type)], path, { type });
-      if (guardar) baixarNoNavegador(arquivo, arquivo.name);
+      if (guardar) await this.baixar(arquivo);
       const endereco = URL.createObjectURL(arquivo);
       this.noNavegador.set(endereco, arquivo);
       return endereco;
@@ -76,8 +80,14 @@ export class ArquivosService {
       return;
     }
     const arquivo = this.noNavegador.get(endereco);
-    if (arquivo && !abreEmAba(arquivo)) baixarNoNavegador(arquivo, arquivo.name);
-    else await this.novaAba.abrir(endereco, 'O documento está pronto');
+    if (arquivo && !abreEmAba(arquivo)) await this.baixar(arquivo);
+    else await this.novaAba.abrir(endereco, PRONTO);
+  }
+
+  /** The share sheet opens only at a tap, and the one that asked for the file is long past. */
+  private async baixar(arquivo: File): Promise<void> {
+    const baixar = () => baixarNoNavegador(arquivo, arquivo.name);
+    await (soCompartilha() ? oferecer(this.modalService, PRONTO, 'Abrir', baixar) : baixar());
   }
 
   /** What a browser may share: the files themselves, not their addresses. */
@@ -122,6 +132,7 @@ async function passageiros(): Promise<DeleteFileOptions[]> {
 }
 
 function abreEmAba({ type }: File): boolean {
+  if (soCompartilha()) return false;
   return type === 'application/pdf' ? navigator.pdfViewerEnabled : type.startsWith('image/');
 }
 

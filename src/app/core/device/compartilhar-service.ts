@@ -80,7 +80,7 @@ export class CompartilharService {
 
   /** Says what to do with what the member now has. */
   private async entregar(arquivos: File[], texto?: string): Promise<void> {
-    for (const arquivo of arquivos) baixarNoNavegador(arquivo, arquivo.name);
+    for (const arquivo of arquivos) await baixarNoNavegador(arquivo, arquivo.name);
     const copiado = !!texto && (await tentar(() => this.clipboard.copy(texto)));
     if (!arquivos.length && !copiado) throw new ErroDispositivo('cancelado', 'Nada foi copiado');
     const baixados = arquivos.length > 1 ? 'Arquivos baixados' : 'Arquivo baixado';

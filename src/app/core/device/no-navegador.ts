@@ -43,8 +43,24 @@ export function seguirLink(url: string): void {
   link.remove();
 }
 
+/**
+ * On the home screen of an iPhone the app has no downloads, and a document would cover it for good: there the
+ * share sheet shows and saves files.
+ */
+export function soCompartilha(): boolean {
+  return !!(navigator as { standalone?: boolean }).standalone;
+}
+
 /** Puts a file among the browser's downloads. */
-export function baixarNoNavegador(conteudo: Blob, nome: string): void {
+export async function baixarNoNavegador(conteudo: Blob, nome: string): Promise<void> {
+  if (soCompartilha()) {
+    const arquivo = new File([conteudo], nome, { type: conteudo.type });
+    await navigator.share({ files: [arquivo] }).catch((erro: unknown) => {
+      // Whoever closes the sheet has decided.
+      if (ErroDispositivo.de(erro).motivo !== 'cancelado') throw erro;
+    });
+    return;
+  }
   const link = document.createElement('a');
   link.href = URL.createObjectURL(conteudo);
   link.download = nome;
