@@ -12,3 +12,9 @@ export function ehAndroid(): boolean {
 export function ehIos(): boolean {
   return Capacitor.getPlatform() === 'ios';
 }
+
+/** Whether apps come from the App Store here, also in a browser. An iPad's says that it is a Mac. */
+export function temAppStore(): boolean {
+  const { maxTouchPoints, userAgent } = navigator;
+  return ehIos() || /iPhone|iPad/.test(userAgent) || (/Mac/.test(userAgent) && maxTouchPoints > 1);
+}

@@ -8,7 +8,7 @@ import { CalendarioService } from '#core/cms/calendario-service';
 import { NewsService } from '#core/cms/news-service';
 import type { ArquivoDaNovidade, Novidade, NovidadeCompleta } from '#core/cms/novidade';
 import { ehFaculdade, environment } from '#core/config/environment';
-import { ehIos } from '#core/config/plataforma';
+import { temAppStore } from '#core/config/plataforma';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
@@ -142,7 +142,7 @@ export class NewsDetailPage {
     const { app_name, app_url_applestore, app_url_googleplay } = visitando
       ? environment.faculdade
       : environment;
-    return { nome: app_name, loja: ehIos() ? app_url_applestore : app_url_googleplay };
+    return { nome: app_name, loja: temAppStore() ? app_url_applestore : app_url_googleplay };
   }
 }
 

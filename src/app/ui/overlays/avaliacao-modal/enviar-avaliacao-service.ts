@@ -4,7 +4,7 @@ import { firstValueFrom } from 'rxjs';
 import { AvaliacaoService } from '#core/cms/avaliacao-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
-import { ehDispositivo, ehIos } from '#core/config/plataforma';
+import { ehDispositivo, ehIos, temAppStore } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { exigirEscritaAceita } from '#core/http/desfecho';
@@ -41,7 +41,7 @@ export class EnviarAvaliacaoService {
 
   /** Whether the member went to the store. `aoIr` runs before it opens. */
   async convidarParaLoja(aoIr?: () => void): Promise<boolean> {
-    const noIos = ehIos();
+    const noIos = temAppStore();
     let avaliouLoja = false;
     const modal = await confirmar(
       this.modalService,
@@ -103,7 +103,7 @@ export class EnviarAvaliacaoService {
 /** A package may come without the address; the app's id it has. */
 function paginaNaLoja(): string {
   const { app_id, app_id_ios, app_url_applestore, app_url_googleplay } = environment;
-  return ehIos()
+  return temAppStore()
     ? app_url_applestore || `https://apps.apple.com/app/id${app_id_ios}`
     : app_url_googleplay || `https://play.google.com/store/apps/details?id=${app_id}`;
 }
