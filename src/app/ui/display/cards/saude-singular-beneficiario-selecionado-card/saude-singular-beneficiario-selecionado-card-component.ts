@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import { comoAntes } from '#core/session/como-antes';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-component';
@@ -28,8 +29,14 @@ import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badg
       <status-badge [config]="situacao()" />
     </card-change>
   `,
+  styles: `
+    strong,
+    small {
+      min-height: 1lh;
+    }
+  `,
   host: {
-    '[style.display]': "state()?.permitirTroca || situacao() ? 'block' : 'none'",
+    '[style.display]': "mostrado() ? 'block' : 'none'",
     // Catches the taps on the card's button too.
     '(click)': 'trocar()',
   },
@@ -44,6 +51,12 @@ export class SaudeSingularBeneficiarioSelecionadoCardComponent {
   protected readonly situacao = computed(() =>
     situacaoParada(this.state()?.beneficiarioSelecionado, this.state()?.planoSelecionado),
   );
+
+  /** The card has its place before the family is known, so that nothing below moves under the finger. */
+  protected readonly mostrado = comoAntes('TROCA_DE_BENEFICIARIO', false, () => {
+    const permitirTroca = this.state()?.permitirTroca;
+    return permitirTroca === undefined ? undefined : permitirTroca || !!this.situacao();
+  });
 
   protected trocar(): void {
     if (this.state()?.permitirTroca) void this.store.abrirSelecao();
