@@ -223,6 +223,15 @@ test('where the face is asked for, the form opens only after its page', async ({
   await expect(page).toHaveURL(RAIZ);
   await botao(page, /^Solicitar reembolso/).click();
   await responder(page, 'Continuar');
+  const fechada = context.waitForEvent('page');
+  await responder(page, 'Abrir');
+  // A browser may not have heard of the face before its page is gone.
+  await (await fechada).close();
+  await expect(texto(page, 'deixe a página do reconhecimento aberta')).toBeVisible();
+  await responder(page, 'Continuar');
+
+  await botao(page, /^Solicitar reembolso/).click();
+  await responder(page, 'Continuar');
   const aba = context.waitForEvent('page');
   await responder(page, 'Abrir');
   await (await aba).getByRole('link', { name: 'Tirar foto' }).click();

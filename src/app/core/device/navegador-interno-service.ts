@@ -7,8 +7,9 @@ import { enderecoPermitido, exigirEnderecoSeguro } from './no-navegador';
 import { NovaAbaService } from './nova-aba-service';
 
 const plugin = () => import('@capacitor/inappbrowser');
-/** How often a browser looks where its tab has got to. */
+/** How often a browser looks where its tab has got to. Behind that tab Safari does so ever more seldom. */
 const INTERVALO_ABA = 300;
+const PARA_SEGUIR = 'Ao terminar, deixe a página aberta e volte para esta aba';
 
 /** Shows pages over the app. A browser opens a tab, and follows it while it stays on our site. */
 @Service()
@@ -66,7 +67,7 @@ export class NavegadorInternoService {
   abrirSeguindo(url: string): Promise<void> {
     return executar(async () => {
       exigirEnderecoSeguro(url);
-      if (!ehDispositivo()) return this.abrirAba(url);
+      if (!ehDispositivo()) return this.abrirAba(url, PARA_SEGUIR);
       const { DefaultWebViewOptions, InAppBrowser } = await plugin();
       const { android, iOS } = DefaultWebViewOptions;
       await InAppBrowser.openInWebView({
@@ -96,9 +97,9 @@ export class NavegadorInternoService {
     else this.aba?.close();
   }
 
-  private async abrirAba(url: string): Promise<void> {
+  private async abrirAba(url: string, pronto?: string): Promise<void> {
     clearInterval(this.vigia);
-    const aba = (this.aba = await this.novaAba.abrir(url));
+    const aba = (this.aba = await this.novaAba.abrir(url, pronto));
     if (!aba) return this.abaFechada.next();
     let pagina = 'about:blank';
     this.vigia = setInterval(() => {

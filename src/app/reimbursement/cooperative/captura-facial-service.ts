@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
 import { type GuardResult, Router } from '@angular/router';
-import { Subscription, filter, firstValueFrom, take, takeUntil } from 'rxjs';
+import { Subscription, first, firstValueFrom, takeUntil } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { environment } from '#core/config/environment';
-import { ehAndroid } from '#core/config/plataforma';
+import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { NavegadorInternoService } from '#core/device/navegador-interno-service';
 import { PermissoesService } from '#core/device/permissoes-service';
 import { dadosDe, soDados } from '#core/http/dados-da-resposta';
@@ -171,21 +171,29 @@ export class CapturaFacialService implements Guard {
     const { idAgrupadorBiometria } = await aindaAqui(
       firstValueFrom(soDados(this.service.buscaIdAgrupador(carteirinha))),
     );
+    const aqui = marcarLugar();
+    let aberta = false;
     this.captura.unsubscribe();
     this.captura = this.navegador.paginas
       .pipe(
-        filter((pagina) => pagina === enderecoDoWebhook()),
-        take(1),
         takeUntil(this.navegador.fechado),
+        first((pagina) => pagina === enderecoDoWebhook(), ''),
       )
-      .subscribe(() => {
-        this.rosto = Symbol('rosto');
-        this.navegador.fechar().catch(console.warn);
-        aoReconhecer();
+      .subscribe((pagina) => {
+        if (pagina) {
+          this.rosto = Symbol('rosto');
+          this.navegador.fechar().catch(console.warn);
+          aoReconhecer();
+        } else if (aberta && !ehDispositivo() && aqui()) {
+          void this.avisarQue(
+            'Não soubemos se o seu rosto foi reconhecido. Tente novamente e, ao terminar, deixe a página do reconhecimento aberta e volte para esta aba.',
+          );
+        }
       });
     await this.navegador.abrirSeguindo(
       enderecoDaCaptura(usuario, carteirinha, idAgrupadorBiometria),
     );
+    aberta = true;
   }
 
   private avisarQue(description: string): Promise<boolean> {
