@@ -9,6 +9,7 @@ it.each([
   [' /orbel/home ', '/orbel/home', {}],
   ['["/produtos", "odonto", "?id=1"]', ['/produtos', 'odonto'], { id: '1' }],
   ["['/orbel', ", "/['/orbel',", {}],
+  ["['/produtos', 'odonto/12?id=1']", ['/produtos', 'odonto', '12'], { id: '1' }],
   ["['/produtos', '', '/financeiro/']", ['/produtos', 'financeiro'], {}],
   ['/produtos//financeiro/?id=1', '/produtos/financeiro', { id: '1' }],
   [['/cartao', 'ab//c/'], ['/cartao', 'ab//c/'], {}],

@@ -35,17 +35,17 @@ function semBarras(caminho: string): string {
   return caminho.split('/').filter(Boolean).join('/');
 }
 
-function semBarrasAntesDaQuery(parte: string): string {
-  const [caminho, query] = separar(parte);
-  return semBarras(caminho) + (query && `?${query}`);
+/** Several may stand in one text: "historico/12?id=3". */
+function segmentosDe(texto: string): string[] {
+  const [caminho, query] = separar(texto);
+  return [...caminho.split('/'), query && `?${query}`].filter(Boolean);
 }
 
 function lerTexto(texto: string): RotaDeDestino {
   if (!texto.startsWith('[')) return texto;
   try {
     return (JSON.parse(texto.replaceAll("'", '"')) as unknown[])
-      .map((parte) => (typeof parte === 'string' ? semBarrasAntesDaQuery(parte) : parte))
-      .filter((parte) => parte !== '')
+      .flatMap((parte) => (typeof parte === 'string' ? segmentosDe(parte) : [parte]))
       .map((parte, indice) => (indice ? parte : `/${String(parte)}`));
   } catch {
     return texto;
