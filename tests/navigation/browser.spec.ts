@@ -95,6 +95,10 @@ test('the browser knows each page by its heading, and the home by the app alone'
   await page.goto('/');
   await page.getByRole('button', { name: 'Perfil' }).click();
   await expect(page).toHaveTitle('Perfil – Vestra Singular');
+  await page.getByRole('button', { name: 'Sair do aplicativo' }).click();
+  await page.getByRole('button', { name: 'Não' }).click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await expect(page).toHaveTitle('Perfil – Vestra Singular');
   await page.goBack();
   await expect(page).toHaveTitle('Vestra Singular');
 });

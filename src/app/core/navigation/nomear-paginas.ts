@@ -13,6 +13,8 @@ export function nomearPaginas(): void {
     'ionViewDidEnter',
     ({ target }) => {
       const pagina = target as Element;
+      // What a window shows enters like a page, and nothing follows when it closes.
+      if (pagina.closest('ion-modal, ion-popover')) return;
       const nomear = () => {
         const titulo = [...pagina.querySelectorAll(TITULOS)]
           .findLast((h1) => !h1.closest('.ion-page-hidden'))

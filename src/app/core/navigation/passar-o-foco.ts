@@ -126,7 +126,11 @@ function focarPagina(entrada: HTMLElement, ultimos: WeakMap<Element, HTMLElement
   // In a frame of tabs the page is the open one.
   const pagina =
     [...entrada.querySelectorAll<HTMLElement>('.ion-page')].findLast(aVista) ?? entrada;
-  const lugares = ['h1, [role="heading"][aria-level="1"]', 'header', 'main'].flatMap((seletor) => [
+  // A window begins at a lesser heading.
+  const titulos = entrada.closest('ion-modal, ion-popover')
+    ? TITULOS
+    : 'h1, [role="heading"][aria-level="1"]';
+  const lugares = [titulos, 'header', 'main'].flatMap((seletor) => [
     ...pagina.querySelectorAll<HTMLElement>(seletor),
   ]);
   for (const lugar of [ultimos.get(pagina), ...lugares, pagina]) {
