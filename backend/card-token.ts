@@ -9,7 +9,7 @@ export function cardToken(cardNumber: string): { token: string; duracao: number 
   const period = Math.floor(seconds() / duration);
   const hash = createHash('sha1').update(`${cardNumber}.${period}`).digest();
   return {
-    token: String(hash.readUInt32BE() % 1_000_000).padStart(6, '0'),
+    token: (hash.readUInt32BE() % 36 ** 6).toString(36).padStart(6, '0').toUpperCase(),
     duracao: duration - (seconds() % duration),
   };
 }

@@ -35,7 +35,7 @@ import {
 import { TeleconsultaProfissionalService } from '../teleconsulta-profissional-service';
 
 const DIGITOS_DA_CARTEIRA = 17;
-const DIGITOS_DO_TOKEN = 6;
+const TAMANHO_DO_TOKEN = 6;
 
 /** A doctor opens a teleconsultation, by the patient's card and its token. */
 @Component({
@@ -66,7 +66,7 @@ const DIGITOS_DO_TOKEN = 6;
             formControlName="carteira"
             (blur)="preencherContato()"
           />
-          <custom-input label="Token" type="integer" formControlName="token" />
+          <custom-input label="Token" formControlName="token" />
           <custom-input label="E-mail" type="email" autofill="off" formControlName="email" />
           <custom-input label="Celular" type="tel" autofill="off" formControlName="telefone" />
         </form>
@@ -157,7 +157,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
     if (!carteira) return 'Informe uma carteira para prosseguir';
     if (carteira.length !== DIGITOS_DA_CARTEIRA) return 'A Carteira deve possuir 17 caracteres!';
     if (!token) return 'Informe um token para prosseguir';
-    if (token.length !== DIGITOS_DO_TOKEN) return 'O Token deve possuir 6 caracteres!';
+    if (token.length !== TAMANHO_DO_TOKEN) return 'O Token deve possuir 6 caracteres!';
     return falhaNoContato(email, telefone);
   }
 
