@@ -16,7 +16,9 @@ import type { OpcaoDeCartao } from './opcoes-de-cartao';
     @if (cartao().nomePlano; as plano) {
       <span class="ui-row-note">{{ plano | titlecase }}</span>
     }
-    <span class="ui-row-note ui-number">{{ cartao().codigo | numerocartao: cartao().linha }}</span>
+    <span class="ui-row-note ui-number"
+      >CARTÃO - {{ cartao().codigo | numerocartao: cartao().linha }}</span
+    >
     @if (badge(); as config) {
       <status-badge [config]="config" />
     }
