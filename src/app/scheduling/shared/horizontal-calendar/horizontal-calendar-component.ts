@@ -71,7 +71,7 @@ export class HorizontalCalendarComponent {
       const data = lerData(date);
       const weekday =
         date === hoje() ? 'Hoje' : StringUtils.comMaiuscula(data.format('ddd').replace('.', ''));
-      return { date, weekday, rotulo: data.format('DD / MMM'), disabled: !validas.includes(date) };
+      return { date, weekday, rotulo: data.format('DD / MMMM'), disabled: !validas.includes(date) };
     });
   });
 
