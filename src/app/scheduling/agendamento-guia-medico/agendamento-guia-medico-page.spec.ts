@@ -42,7 +42,7 @@ async function abrir(codLocal: number, resposta?: object) {
     prestador: { localCodeAol: '901' },
     beneficiarioSelecionado: { segurado: { codigo: '123', pessoa: { cpf: '1', nome: 'Rui' } } },
     especialidadesElegiveis: [
-      { eligible: true, codeAol: '301', codeTop: '3', nameAol: 'Cardiologia' },
+      { eligible: true, codeAol: '301', codeTop: '3', nameAol: 'CARDIOLOGIA' },
     ],
   });
   const fixture = TestBed.createComponent(AgendamentoGuiaMedicoPage);
@@ -59,6 +59,7 @@ async function abrir(codLocal: number, resposta?: object) {
 
 it('leaves only day and time to be chosen, and books them', async () => {
   const { pagina, tocar } = await abrir(901);
+  expect(pagina.textContent).toContain('Cardiologia');
   for (const nome of [String(Number(dia.slice(8))), 'Próximo', '09:30', 'Próximo'])
     await tocar(nome);
   expect(pagina.textContent).toContain('Telemedicina');

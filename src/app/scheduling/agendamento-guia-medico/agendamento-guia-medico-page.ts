@@ -112,7 +112,7 @@ export class AgendamentoGuiaMedicoPage {
           formatarEndereco(this.prestador?.endereco),
         ),
       ],
-      ['Especialidade', especialidade()?.nameAol],
+      ['Especialidade', StringUtils.toTitleCase(especialidade()?.nameAol)],
       ['Nome do profissional', profissional()?.name],
       ['Modalidade de atendimento', telemedicina() ? 'Telemedicina' : 'Presencial'],
       [

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { motivoDaFalha } from '#core/http/desfecho';
+import { StringUtils } from '#core/text/string-utils';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -26,6 +27,12 @@ export class OpcoesDoGuiaComponent {
   protected readonly escolhas = inject(EscolhasDoGuia);
   private readonly eventLogger = inject(EventLoggerService);
 
+  /** The agenda is asked for by the name as it came. */
+  protected readonly especialidades = computed(() =>
+    this.escolhas
+      .especialidades()
+      .map((item) => ({ nome: StringUtils.toTitleCase(item.nameAol), item })),
+  );
   protected readonly modalidades = [
     { codigo: '0', nome: 'Presencial' },
     { codigo: '1', nome: 'Telemedicina' },
