@@ -9,7 +9,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ListaDeDadosComponent } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
-import { calcularNumeroAcertos, faixaDeAcertos } from './quiz';
+import { calcularNumeroAcertos, faixaDeAcertos, quantas } from './quiz';
 import { quizDaPagina } from './quiz-service';
 
 @Component({
@@ -50,6 +50,7 @@ export class QuizResultadoPage {
   readonly identificador = input.required<string>();
 
   protected readonly quiz = quizDaPagina(this.identificador);
+  protected readonly quantas = quantas;
   protected readonly exibirRespostas = signal(false);
   protected readonly resultado = computed(() => {
     const quiz = valorDe(this.quiz);

@@ -60,7 +60,7 @@ export function faixaDeAcertos(
   const parte = acertos / perguntas;
   const boa = {
     icone: 'fa-laugh-beam',
-    resultado: `Você respondeu ${perguntas} ${perguntas === 1 ? 'pergunta' : 'perguntas'} e acertou ${acertos}`,
+    resultado: `Você respondeu ${quantas(perguntas, 'pergunta')} e acertou ${acertos}`,
   };
   const fraca = { ...boa, icone: 'fa-smile-wink' };
   if (acertos === perguntas)
@@ -79,4 +79,9 @@ export function faixaDeAcertos(
     titulo: 'Ops! Não foi dessa vez.',
     resultado: 'Você não acertou nenhuma pergunta',
   };
+}
+
+/** "1 resposta", "2 respostas" */
+export function quantas(quantidade: number, nome: string): string {
+  return `${quantidade} ${nome}${quantidade === 1 ? '' : 's'}`;
 }

@@ -35,12 +35,11 @@ import { TermoDoProgramaComponent } from '../termo-do-programa-component';
       @if (formularios.hasValue()) {
         <div class="ui-list">
           @for (formulario of formularios.value(); track formulario.codigoFormulario) {
+            @let perguntas = formulario.quantidadePerguntas;
             <button
               app-atalho
               icone="fal fa-clipboard-list"
-              [nota]="
-                formulario.quantidadePerguntas ? formulario.quantidadePerguntas + ' perguntas' : ''
-              "
+              [nota]="perguntas ? perguntas + (perguntas === 1 ? ' pergunta' : ' perguntas') : ''"
               (click)="irParaFormulario(formulario.codigoFormulario)"
             >
               {{ formulario.descricao }}
