@@ -1,11 +1,12 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map, of, switchMap } from 'rxjs';
+import { map, of, switchMap, tap } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
+import type { Secao } from '#core/models/secao';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
@@ -32,7 +33,7 @@ const FUNCIONALIDADE_ENQUETES = 76;
     <generic-header
       hasBack
       type="title"
-      [title]="titulo() || 'Enquetes'"
+      [title]="secao()?.nome || titulo() || 'Enquetes'"
       [defaultHref]="defaultHref() || '/orbel/professional'"
     />
     <ion-content>
@@ -71,16 +72,21 @@ export class EnquetesPage {
   readonly areaApp = input<string | number>();
   readonly titulo = input<string>();
 
+  /** The cooperative names it. */
+  protected readonly secao = signal<Secao | undefined>(undefined);
   protected readonly enquetes = recurso({
     params: () => Number(this.areaApp() ?? AreaInternaApp.PROFISSIONAL) as AreaInternaApp,
     stream: ({ params }) =>
       this.areaSecaoService.obterSecoesPorTipoFuncionalidade(FUNCIONALIDADE_ENQUETES, params).pipe(
         map((secoes) => {
           if (!secoes) throw new Error('Não foi possível carregar as seções');
-          return secoes.at(0)?.id;
+          return secoes.at(0);
         }),
-        switchMap((id) =>
-          id ? this.enquetesService.obterEnquetesPorSecao(id).pipe(map(exigirLista)) : of([]),
+        tap((secao) => this.secao.set(secao)),
+        switchMap((secao) =>
+          secao?.id
+            ? this.enquetesService.obterEnquetesPorSecao(secao.id).pipe(map(exigirLista))
+            : of([]),
         ),
       ),
   });
