@@ -10,7 +10,10 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
 type Item = Record<string, unknown>;
 
-/** A field whose value is one record of a list that the back end gives. A record's `nota` is shown under it. */
+/**
+ * A field whose value is one record of a list that the back end gives. A record's `nota` is shown under it, its
+ * `icone` beside it.
+ */
 @Component({
   selector: 'campo-de-lista',
   imports: [CustomInputComponent, EsperaComponent],
@@ -20,6 +23,7 @@ type Item = Record<string, unknown>;
     } @else {
       <custom-input
         selectable
+        [selectableIClass]="icone()"
         [label]="label()"
         [placeholder]="lista().isLoading() ? 'Carregando' : placeholder()"
         [value]="texto()"
@@ -53,11 +57,11 @@ export class CampoDeListaComponent {
   readonly limpavel = input(false, { transform: booleanAttribute });
 
   private readonly itens = computed(() => (valorDe(this.lista()) ?? []) as Item[]);
-  private readonly codigo = computed(
-    () => (acompanhar(this.control())?.value as Item | null)?.[this.chave()],
-  );
+  private readonly valor = computed(() => acompanhar(this.control())?.value as Item | null);
+  private readonly codigo = computed(() => this.valor()?.[this.chave()]);
+  protected readonly icone = computed(() => iconeDe(this.valor()) ?? 'far fa-angle-down');
   protected readonly texto = computed(() => {
-    const valor = acompanhar(this.control())?.value as Item | null;
+    const valor = this.valor();
     const item = this.itens().find((outro) => outro[this.chave()] === this.codigo()) ?? valor;
     return String(item?.[this.nome()] ?? '');
   });
@@ -87,6 +91,7 @@ export class CampoDeListaComponent {
         label: escaparHtml(String(item[this.nome()] ?? '')),
         value: item[this.chave()],
         description: item['nota'] as string | undefined,
+        iconTitle: iconeDe(item),
         item,
       })),
       showSelected: true,
@@ -95,4 +100,8 @@ export class CampoDeListaComponent {
     if (escolha) this.control().setValue(escolha.item);
     return !!escolha;
   }
+}
+
+function iconeDe(item: Item | null): string | undefined {
+  return item?.['icone'] ? `far ${String(item['icone'])}` : undefined;
 }

@@ -44,6 +44,7 @@ const BUSCADOS = [
       (fechar)="close()"
     >
       <app-opcoes
+        iconBeforeTitle
         placeholder="Buscar por descrição"
         [(termo)]="termo"
         [items]="items()"

@@ -26,6 +26,14 @@ import { ProfissionalGuiaDezevizService } from '../services/profissional-guia-de
     VazioComponent,
   ],
   templateUrl: './guia-resultados-page.html',
+  styles: `
+    ion-content > i {
+      display: block;
+      margin: var(--space-6) auto;
+      color: var(--brand);
+      font-size: 4rem;
+    }
+  `,
   host: { line: 'saude' },
 })
 export class GuiaResultadosPage {
