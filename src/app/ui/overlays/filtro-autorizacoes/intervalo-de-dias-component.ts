@@ -3,7 +3,7 @@ import { Component, booleanAttribute, inject, input, model } from '@angular/core
 import { ModalService } from '#core/overlays/modal-service';
 import { type Dia, formatarDia, hoje, lerDia } from '#core/text/dia';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
-import { limiteDoFim } from './intervalo-do-filtro';
+import { falhaDoIntervalo, limiteDoFim } from './intervalo-do-filtro';
 
 const FORMATO = 'YYYY-MM-DD';
 
@@ -51,7 +51,7 @@ export class IntervaloDeDiasComponent {
     const inicio = await this.escolherDia('Selecionar data inicial', this.inicio(), null, hoje());
     if (!inicio) return;
     this.inicio.set(inicio);
-    this.fim.update((fim) => (fim && fim >= inicio && fim <= limiteDoFim(inicio) ? fim : null));
+    this.fim.update((fim) => (falhaDoIntervalo(inicio, fim, this.fimLivre()) ? null : fim));
   }
 
   protected async escolherFim(): Promise<void> {
