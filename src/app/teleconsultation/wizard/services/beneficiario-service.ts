@@ -1,10 +1,14 @@
-import { Service } from '@angular/core';
+import { Service, inject } from '@angular/core';
+import { type Observable, map } from 'rxjs';
 
 import { type Resposta, segmentos } from '#core/http/api-service';
+import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()
 export class BeneficiarioService extends ClienteAgendamento {
+  private readonly saudeSingularService = inject(SaudeSingularService);
+
   /** Members of a personal plan begin with a reference doctor. */
   planoEhPersonal(codigoProduto: string): Resposta<boolean> {
     return this.getGuardado(`planoPersonal/${segmentos(codigoProduto)}`);
@@ -12,5 +16,11 @@ export class BeneficiarioService extends ClienteAgendamento {
 
   existeConsultaPresencial(carteira: string): Resposta<boolean> {
     return this.get(`existeConsultaPresencial/${segmentos(carteira)}`);
+  }
+
+  obterTodasCarteirinhas(): Observable<string[]> {
+    return this.saudeSingularService
+      .getBeneficiariosTodosPlanos()
+      .pipe(map((pessoas) => pessoas.map(({ numeroCarteira }) => numeroCarteira)));
   }
 }
