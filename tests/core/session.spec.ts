@@ -84,6 +84,26 @@ test('a page that the browser has kept does not come back after the log-out', as
   await expect(page).toHaveURL('/login');
 });
 
+test('the app opens while a page that the browser has kept holds its storage', async ({
+  page,
+  context,
+  entrar,
+}) => {
+  await entrar();
+  const kept = await context.newPage();
+  await kept.goto('/assets/icon/favicon.svg');
+  await kept.evaluate(() => {
+    const held = new Promise((done) => {
+      void navigator.locks.request('local_storage', () => new Promise(() => done(undefined)));
+    });
+    return held;
+  });
+
+  await page.goto('/');
+
+  await expect(page.getByRole('button', { name: 'Perfil' })).toBeVisible();
+});
+
 test('a token that the back end refuses is renewed without a word', async ({
   page,
   backend,
