@@ -8,6 +8,7 @@ import {
 import type { Observable } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { recusaDe } from './desfecho';
 
 /** One station of the pipeline that every request passes. */
 export interface Interceptor {
@@ -38,13 +39,12 @@ export function tokenRecusado(erro: unknown): boolean {
 
 /**
  * The back end's own "no", which stays the same however often one asks. While it is in trouble, or away for a
- * new version, others answer in its place: by other numbers, with a page, or that nothing has this address.
+ * new version, others answer in its place, also by 403 or 404: these count only in the back end's own words.
  */
 export function recusadoDeVez(erro: unknown): boolean {
-  const { status = 0, error } = erro as { status?: number; error?: unknown };
-  if (status === 401) return true;
-  const propria = error ? typeof error === 'object' : status !== 404;
-  return propria && status >= 400 && status < 500 && status !== 408 && status !== 429;
+  const { status = 0 } = erro as { status?: number };
+  if (status === 400 || status === 401) return true;
+  return status > 401 && status < 500 && status !== 408 && status !== 429 && !!recusaDe(erro);
 }
 
 /** Whether the address lies under one of the back ends, however either of them is written. */

@@ -47,6 +47,7 @@ beforeEach(() => {
   abrirComoRaiz.mockReset();
   encerrarSessao.mockReset();
   janelas = [];
+  const guardado = new Map<string, string>();
   const presentModal = (props: ModalProps, _: string, __: boolean, fechar: () => void) => {
     janelas.push({ props, fechar });
     return Promise.resolve();
@@ -59,7 +60,10 @@ beforeEach(() => {
       // Nobody is found there whom an earlier test has logged in.
       {
         provide: LocalStorageService,
-        useValue: { getItem: () => Promise.resolve(null), setItem: () => Promise.resolve() },
+        useValue: {
+          getItem: async (nome: string) => guardado.get(nome) ?? null,
+          setItem: async (nome: string, valor: string) => void guardado.set(nome, valor),
+        },
       },
       { provide: NavegacaoService, useValue: { abrirComoRaiz } },
       { provide: TempoSessaoService, useValue: { encerrar: encerrarSessao } },
@@ -208,6 +212,8 @@ describe('with a member logged in', () => {
     ['is refused to too many at once', 429, 401, 0],
     ['finds a page in the place of the back end', 404, 401, 0, '<h1>Not Found</h1>'],
     ['finds nothing in its place', 404, 401, 0, null],
+    ["finds a gateway's word that there is nothing", 404, 401, 0, { message: 'Not found' }],
+    ["meets a gateway's limit, as the call does", 403, 403, 0, { message: 'Out of quota' }],
     ['is stopped on the way, as the call is', 403, 403, 0, '<h1>Forbidden</h1>'],
     ['is refused, but the call then gets through to a fault', 401, 500, 0],
   ])(
