@@ -15,12 +15,13 @@ it('empties the phone but for the session, and says how much that was', async ()
   await TestBed.inject(CacheService).set('/api/planos', 'x'.repeat(3 * 1_048_576), 60);
   await armazenamento.set('CONTA_BANCARIA_STORE_KEY_1', []);
   localStorage.setItem('data', 'cifrado');
+  localStorage.setItem('tempoSessao', '1767000000');
   localStorage.setItem('CONFIG_STORE', '{}');
 
   const limpeza = TestBed.inject(LimpezaDeCache);
   await Promise.all([limpeza.limparCache(), limpeza.limparCache()]);
 
-  expect(Object.keys(localStorage)).toEqual(['data']);
+  expect(Object.keys(localStorage).sort()).toEqual(['data', 'tempoSessao']);
   expect(await armazenamento.keys()).toEqual(['NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE']);
   expect(mostrar.mock.calls).toEqual([['Cache limpo: 3,00 MB liberados.']]);
 

@@ -12,8 +12,8 @@ import { limparLocal } from '#core/storage/local-json';
 const UM_MEGABYTE = 1_048_576;
 /** An empty list has two characters. */
 const VAZIO = 2e-6;
-/** Who is logged in, encrypted, and the id by which this phone gets its messages. */
-const DADOS_IMPORTANTES = ['key', 'data', 'init_vector', 'iccid'];
+/** Who is logged in, encrypted, and since when, and the id by which this phone gets its messages. */
+const DADOS_IMPORTANTES = ['key', 'data', 'init_vector', 'tempoSessao', 'iccid'];
 
 /** Empties what the app keeps on the phone, while the member stays logged in. */
 @Injectable()
