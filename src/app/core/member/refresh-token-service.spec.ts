@@ -71,18 +71,38 @@ it('goes on with the session that another tab has renewed while this one slept',
   expect(auth.currentUserValue?.token).toBe('da outra aba');
 });
 
+it.each(['before this one renews', 'while this one renews'])(
+  'logs nobody in again who has left in another tab %s',
+  async (momento) => {
+    const storage = TestBed.inject(LocalStorageService);
+    const sair = () => storage.removeItem('currentUser');
+    if (momento.startsWith('before')) {
+      await sair();
+      await service.refreshToken();
+      http.verify();
+    } else {
+      const resposta = service.refreshToken();
+      const emCurso = await pedido();
+      await sair();
+      emCurso.flush({ data: sessao('novo') });
+      await resposta;
+    }
+
+    expect(await storage.getItem('currentUser')).toBeNull();
+    expect(await service.getRefreshTokenCache()).toBeNull();
+  },
+);
+
 describe('while another tab of the browser renews', () => {
   let passarVez: (() => void) | undefined;
 
   beforeEach(() => {
     passarVez = undefined;
-    const request = async (_: string, ...pedido: unknown[]) => {
-      const usar = pedido.pop() as () => unknown;
-      const [opcoes] = pedido as LockOptions[];
-      if (opcoes?.signal) {
+    const request = async (nome: string, { signal }: LockOptions, usar: () => unknown) => {
+      if (nome === 'Login/refresh-token') {
         await new Promise<void>((pronto, falhou) => {
           passarVez = pronto;
-          opcoes.signal?.addEventListener('abort', falhou);
+          signal?.addEventListener('abort', falhou);
         });
       }
       return usar();
@@ -135,7 +155,8 @@ it('logs nobody in again who has left meanwhile', async () => {
   const resposta = service.refreshToken();
   const emCurso = await pedido();
   const saida = auth.logout();
-  http.expectOne('/api/Configuracao/autenticacao-sso').flush({ data: null });
+  const sso = await vi.waitFor(() => http.expectOne('/api/Configuracao/autenticacao-sso'));
+  sso.flush({ data: null });
   await saida;
   emCurso.flush({ data: sessao('novo') });
   await resposta;

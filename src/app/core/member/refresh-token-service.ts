@@ -110,9 +110,7 @@ export class RefreshTokenService {
     const token = this.authService.currentUserValue?.token;
     const passarVez = await pedirVez();
     try {
-      await comPrazo(this.authService.saiuEmOutraAba()).catch((erro: unknown) =>
-        console.error(erro),
-      );
+      if (await this.saiu()) return null;
       const renovada = this.authService.currentUserValue?.token !== token;
       return await (renovada ? this.getRefreshTokenCache() : this.renovarNoBackEnd());
     } finally {
@@ -135,7 +133,7 @@ export class RefreshTokenService {
       return this.getRefreshTokenCache();
     }
     // Whoever has left, or come in, meanwhile has no use for it.
-    if (this.entrar(resposta)) {
+    if (!(await this.saiu()) && this.entrar(resposta)) {
       this.authService.relogioAdiantado ||= this.authService.validaToken(resposta.data.token);
       // The next tab finds the new session in the storage, which writes one thing after the other.
       await comPrazo(this.setRefreshTokenCache(resposta)).catch((erro: unknown) =>
@@ -143,6 +141,17 @@ export class RefreshTokenService {
       );
     }
     return resposta;
+  }
+
+  /** In another tab, which this one may not have noticed yet: it would log the member in again. */
+  private async saiu(): Promise<boolean> {
+    if (ehDispositivo()) return false;
+    try {
+      return await comPrazo(this.authService.saiuEmOutraAba());
+    } catch (erro) {
+      console.error(erro);
+      return false;
+    }
   }
 
   private async pedir(): Promise<RespostaLogin> {

@@ -108,6 +108,17 @@ it('leaves nothing of the member after a log-out, whatever arrives late', async 
   expect(await iniciar().auth.currentUserPromisse).toBeNull();
 });
 
+it('holds a log-out also when the app is closed while servers are told', async () => {
+  const app = iniciar();
+  await entrar(app);
+  void app.auth.logout();
+  await vi.waitFor(() => app.http.expectOne('/api/Configuracao/autenticacao-sso'));
+  // Their answers may renew the token.
+  app.auth.saveUser(marina);
+
+  expect(await iniciar().auth.currentUserPromisse).toBeNull();
+});
+
 it('ends a session that was left open before somebody else comes in', async () => {
   const app = iniciar();
   await entrar(app);

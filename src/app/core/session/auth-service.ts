@@ -65,6 +65,8 @@ export class AuthService extends OperacoesDaConta {
   private readonly usuario = new BehaviorSubject<UsuarioLogado | null>(null);
   readonly currentUser = this.usuario.asObservable();
   private gravacao = Promise.resolve();
+  /** The session lies in the storage: when it is there no more, another tab has ended it. */
+  private guardada = false;
   private readonly saida = this.usuario.pipe(filter((usuario) => !usuario?.token));
   /** Who was logged in when the app was last used, as soon as that is known. */
   currentUserPromisse = this.lerUsuario();
@@ -167,6 +169,7 @@ export class AuthService extends OperacoesDaConta {
     const guardado = { ...usuario, usuario: { ...usuario.usuario, senha: undefined } };
     this.gravacao = this.protegido
       .setItem(CHAVE, JSON.stringify(guardado))
+      .then(() => void (this.guardada = true))
       // Still logged in, but not after the next start.
       .catch((error: unknown) => console.error('A sessão não pôde ser guardada:', error));
   }
@@ -196,18 +199,25 @@ export class AuthService extends OperacoesDaConta {
   }
 
   /**
-   * What can't be told to a server keeps nobody in. Only without a network it fails, and the member stays:
-   * the phone has their cards then, and lets nobody log in.
+   * Only without a network it fails, and the member stays: the phone has their cards then, and lets nobody log
+   * in. With one it holds from the first step on: whoever opens the app next finds no session, even if it is
+   * closed while servers are told. What can't be told to them keeps nobody in.
    */
   async logout(): Promise<void> {
+    // A phone that says so may be wrong.
+    if (!this.rede.checarSeOnline()) await comPrazo(this.getConfiguracaoKeycloak(), 10_000);
+
+    await this.protegido.trancar().catch((error: unknown) => console.error(error));
+    this.guardada = false;
+
     if (this.fimDeSessao.comPendencias) await this.fimDeSessao.enviarPendencias();
     try {
       const sso = await comPrazo(this.getConfiguracaoKeycloak(), 10_000);
       if (sso?.habilitarKeycloak) await this.logoutSSO(sso);
     } catch (error) {
       console.error('Falha ao fazer logout', error);
-      if (!this.rede.checarSeOnline()) throw error;
     }
+
     limparLocal(FICAM_NO_APARELHO);
     this.usuario.next(null);
     this.currentUserPromisse = Promise.resolve(null);
@@ -222,7 +232,7 @@ export class AuthService extends OperacoesDaConta {
   async saiuEmOutraAba(): Promise<boolean> {
     const atual = this.usuario.value;
     const cpf = cpfLogado(atual);
-    if (cpf === undefined) return false;
+    if (cpf === undefined || !this.guardada) return false;
     const guardado = await this.lerGuardado();
     if (cpf !== cpfLogado(guardado)) return true;
     // Full storage has kept the one before.
@@ -323,7 +333,10 @@ export class AuthService extends OperacoesDaConta {
       // Slow storage may answer to a second try, and spares the member a log-in.
       const guardado = await this.lerGuardado().catch(() => this.lerGuardado());
       // Somebody may have logged in meanwhile.
-      if (guardado && !this.usuario.value) this.usuario.next(guardado);
+      if (guardado && !this.usuario.value) {
+        this.guardada = true;
+        this.usuario.next(guardado);
+      }
     } catch (error) {
       console.error('A sessão guardada não pôde ser lida:', error);
     }

@@ -14,6 +14,7 @@ describe('LocalStorageService', () => {
       if (seguroFalha) throw new Error('refused');
       chaves[name] = chave;
     },
+    remove: async (_namespace: string, name: string) => void Reflect.deleteProperty(chaves, name),
   };
 
   function abrir(): LocalStorageService {
@@ -59,6 +60,20 @@ describe('LocalStorageService', () => {
 
     await storage.setItem('currentUser', 'bia');
     expect(await storage.getItem('currentUser')).toBe('bia');
+  });
+
+  it('gives and takes nothing from the first step of a log-out to its end', async () => {
+    const storage = abrir();
+    await storage.setItem('currentUser', 'ana');
+    void storage.setItem('currentUser', 'ana, renewed');
+    // As it lies on the disk, where a crash leaves it.
+    const disco = { ...localStorage };
+    void storage.trancar();
+    await storage.setItem('currentUser', 'ana, renewed late');
+    expect(chaves).toEqual({});
+
+    Object.assign(localStorage, disco);
+    expect(await abrir().getItem('currentUser')).toBeNull();
   });
 
   it.each<[string, () => void]>([

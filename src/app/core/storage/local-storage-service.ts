@@ -30,7 +30,8 @@ let fila = Promise.resolve();
 export class LocalStorageService {
   private readonly seguro = inject(ArmazenamentoSeguroService);
   private readonly cripto = inject(CriptoService);
-  private sessao = {};
+  /** None from the first step of a log-out to its end. */
+  private sessao: object | null = {};
 
   constructor() {
     aoEncerrarSessao(() => (this.sessao = {}));
@@ -53,6 +54,20 @@ export class LocalStorageService {
     return this.mudar((valores) => name in valores && Reflect.deleteProperty(valores, name));
   }
 
+  /**
+   * For whoever leaves: nobody can read any more what is stored, whatever becomes of the app, and until the
+   * session has ended nothing is added. The key goes at once; local storage reaches the disk up to a minute later.
+   */
+  trancar(): Promise<void> {
+    this.sessao = null;
+    return this.naVez(async () => {
+      await this.seguro.remove(COFRE, 'key');
+      await this.seguro.remove(COFRE, 'previous_key');
+      // By this the browser's other tabs hear of it.
+      localStorage.removeItem('data');
+    });
+  }
+
   private naVez<T>(operacao: () => Promise<T>): Promise<T> {
     const resultado = fila.then(() => sozinho(COFRE, operacao));
     fila = resultado.then(
@@ -68,8 +83,9 @@ export class LocalStorageService {
     return this.naVez(async () => {
       const { valores, data, chave } = await this.abrir();
       // What was asked for before a log-out must not come back after it.
-      const aindaVale = () => sessao === this.sessao && localStorage.getItem('data') === data;
-      if (mudanca(valores)) await this.gravar(valores, chave, aindaVale);
+      const aindaVale = () =>
+        !!sessao && sessao === this.sessao && localStorage.getItem('data') === data;
+      if (mudanca(valores) && aindaVale()) await this.gravar(valores, chave, aindaVale);
     });
   }
 

@@ -16,6 +16,7 @@ import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { comPrazo } from '#core/storage/com-prazo';
+import { FimDeSessao } from '#core/storage/fim-de-sessao';
 
 /** In the keys of what stays, beside what every end keeps, when the member leaves by choice. */
 const FICA_PARA_O_MEMBRO = ['NOTIFICACAO_STORE_KEY_', 'ULTIMA_NOTIFICACAO_'];
@@ -28,6 +29,7 @@ export class ContaService {
   private readonly authService = inject(AuthService);
   private readonly encerramentoService = inject(EncerramentoService);
   private readonly eventLoggerService = inject(EventLoggerService);
+  private readonly fimDeSessao = inject(FimDeSessao);
   private readonly api = inject(ApiService);
   private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
@@ -73,11 +75,9 @@ export class ContaService {
   private readonly aoConfirmar = umaVez((acao: () => Promise<void>) => acao());
 
   private async logoutConfirmado(): Promise<void> {
-    await this.cancelarPush();
     try {
-      await this.encerramentoService.encerrar('/login', FICA_PARA_O_MEMBRO);
+      await this.encerrar(FICA_PARA_O_MEMBRO);
     } catch {
-      void this.pushService().then((push) => push?.iniciarPush());
       await this.modalService.showModalError(
         'Não foi possível sair do aplicativo agora. Verifique sua conexão e tente novamente.',
       );
@@ -101,9 +101,8 @@ export class ContaService {
       );
       return;
     }
-    await this.cancelarPush();
     try {
-      await this.encerramentoService.encerrar();
+      await this.encerrar();
       // Nobody comes back for what log-outs keep.
       await this.armazenamento.remove('BIOMETRIA');
       await this.doMembro.esquecer(cpf);
@@ -114,7 +113,17 @@ export class ContaService {
     }
   }
 
-  /** While the back end still knows who asks. Without an answer the log-out goes on. */
+  /** Messages are called off on the way, while the back end still knows who asks. */
+  private async encerrar(manter?: readonly string[]): Promise<void> {
+    const esquecer = this.fimDeSessao.antes(() => this.cancelarPush());
+    try {
+      await this.encerramentoService.encerrar('/login', manter);
+    } finally {
+      esquecer();
+    }
+  }
+
+  /** Without an answer the log-out goes on. */
   private async cancelarPush(): Promise<void> {
     try {
       await comPrazo(this.pushService().then((push) => push?.cancelarRegistroHub()));
