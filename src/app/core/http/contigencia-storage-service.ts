@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import { gravarLocal, lerRegistroLocal } from '#core/storage/local-json';
 
-const CHAVE = 'CONTIGENCIA_CONFIG';
+export const CONFIGURACAO_DA_CONTINGENCIA = 'CONTIGENCIA_CONFIG';
 
 export interface ContigenciaConfig {
   /** The tenant has switched offline mode on. */
@@ -15,7 +15,7 @@ export interface ContigenciaConfig {
 @Service()
 export class ContigenciaStorageService {
   getContigenciaConfig(): ContigenciaConfig {
-    return lerRegistroLocal<ContigenciaConfig>(CHAVE);
+    return lerRegistroLocal<ContigenciaConfig>(CONFIGURACAO_DA_CONTINGENCIA);
   }
 
   /** A text is read as JSON; damaged text counts as missing. */
@@ -30,6 +30,6 @@ export class ContigenciaStorageService {
   }
 
   setConfigItem<K extends keyof ContigenciaConfig>(item: K, valor: ContigenciaConfig[K]): void {
-    gravarLocal(CHAVE, { ...this.getContigenciaConfig(), [item]: valor });
+    gravarLocal(CONFIGURACAO_DA_CONTINGENCIA, { ...this.getContigenciaConfig(), [item]: valor });
   }
 }

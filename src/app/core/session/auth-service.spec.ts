@@ -119,6 +119,19 @@ it('holds a log-out also when the app is closed while servers are told', async (
   expect(await iniciar().auth.currentUserPromisse).toBeNull();
 });
 
+it('empties what a session has left that ended without a log-out', async () => {
+  const app = iniciar();
+  const armazenamento = TestBed.inject(ArmazenamentoService);
+  await armazenamento.set('planos', ['da Marina']);
+  await armazenamento.set('ORBEL_PRIMEIRO_ACESSO_CHAVE', 'jaAcessou');
+  localStorage.setItem('KEY_PAGINAS_VISITADAS', '["glicosimetro"]');
+
+  await entrar(app);
+
+  expect(await armazenamento.keys()).toEqual(['ORBEL_PRIMEIRO_ACESSO_CHAVE']);
+  expect(localStorage.getItem('KEY_PAGINAS_VISITADAS')).toBeNull();
+});
+
 it('ends a session that was left open before somebody else comes in', async () => {
   const app = iniciar();
   await entrar(app);

@@ -15,6 +15,7 @@ import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
+import { CONFIGURACAO_DA_CONTINGENCIA } from '#core/http/contigencia-storage-service';
 import { escritaAceita } from '#core/http/desfecho';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { CadastroSenha } from '#core/models/cadastro-senha';
@@ -48,7 +49,9 @@ export type RespostaLogin = ApiResponse<UsuarioLogado | null>;
 
 const CHAVE = 'currentUser';
 /** Belong to the phone, not to the member. */
-const FICAM_NO_APARELHO = ['iccid', CONFIGURACAO_DO_LOGIN];
+const FICAM_NO_APARELHO = ['iccid', CONFIGURACAO_DO_LOGIN, CONFIGURACAO_DA_CONTINGENCIA];
+/** In the keys of what the app has noted before the log-in: the version, and which slides were seen. */
+const FICAM_AO_ENTRAR = ['VersaoApp', 'PRIMEIRO_ACESSO_CHAVE'];
 
 /** Who is logged in, and how a session begins and ends. */
 @Service()
@@ -285,13 +288,20 @@ export class AuthService extends OperacoesDaConta {
     });
   }
 
-  /** Whoever is still logged in here, in another tab too, leaves before somebody else comes in. */
+  /**
+   * Whoever is still logged in here, in another tab too, leaves before somebody else comes in. Where nobody is
+   * known, a session may have ended without a log-out, as by a crash: what it has left goes, too.
+   */
   private async despedirAnterior(novo: Usuario): Promise<void> {
     const anterior =
       cpfLogado(this.usuario.value) ?? cpfLogado(await this.lerGuardado().catch(() => null));
-    if (!anterior || mesmoCpf(anterior, novo.cpf)) return;
-    const { EncerramentoService } = await import('./encerramento-service');
-    await this.injector.get(EncerramentoService).sair();
+    if (anterior && mesmoCpf(anterior, novo.cpf)) return;
+    const { EncerramentoService, FICA_PARA_O_MEMBRO } = await import('./encerramento-service');
+    const encerramento = this.injector.get(EncerramentoService);
+    if (anterior) return encerramento.sair();
+    limparLocal(FICAM_NO_APARELHO);
+    this.configStore.clearConfig();
+    await encerramento.limpar([...FICA_PARA_O_MEMBRO, ...FICAM_AO_ENTRAR]);
   }
 
   private entrar(resposta: RespostaLogin): RespostaLogin {

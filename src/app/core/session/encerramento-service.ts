@@ -22,6 +22,9 @@ const FICA_GUARDADO = [
   'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
 ];
 
+/** In the keys of what stays beside that when the member leaves by choice. */
+export const FICA_PARA_O_MEMBRO = ['NOTIFICACAO_STORE_KEY_', 'ULTIMA_NOTIFICACAO_'];
+
 /**
  * The one way in which a session ends, whoever or whatever ends it: nothing of the member stays on
  * screen, in memory or in storage but what the next log-in finds again.
@@ -58,6 +61,11 @@ export class EncerramentoService {
   private async esvaziar(manter: readonly string[]): Promise<void> {
     await this.authService.logout();
     fecharTodas(() => !!this.authService.currentUserValue);
+    await this.limpar(manter);
+  }
+
+  /** Also for what a session has left behind that ended in no such way, as by a crash. */
+  async limpar(manter: readonly string[]): Promise<void> {
     await this.doMembro.emDia();
     await this.armazenamento.clear([...FICA_GUARDADO, ...manter]);
     await this.cache.clear();

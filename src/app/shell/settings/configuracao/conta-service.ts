@@ -11,15 +11,12 @@ import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
-import { EncerramentoService } from '#core/session/encerramento-service';
+import { EncerramentoService, FICA_PARA_O_MEMBRO } from '#core/session/encerramento-service';
 import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { comPrazo } from '#core/storage/com-prazo';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
-
-/** In the keys of what stays, beside what every end keeps, when the member leaves by choice. */
-const FICA_PARA_O_MEMBRO = ['NOTIFICACAO_STORE_KEY_', 'ULTIMA_NOTIFICACAO_'];
 
 /** How a member leaves: until the next time, or for good. */
 @Service()
