@@ -118,6 +118,7 @@ export const plugins: Plugins = {
       const data = { value: `push-${state.id}`, error: 'SERVICE_NOT_AVAILABLE' };
       setTimeout(() => emit('PushNotifications', event, data));
     },
+    unregister: done,
     createChannel: only('android', done),
     removeAllDeliveredNotifications: done,
   },

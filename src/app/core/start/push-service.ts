@@ -55,8 +55,7 @@ export class PushService {
       console.warn('Push não iniciado: só há no dispositivo');
       return;
     }
-    // Without a Firebase project Android closes the app that asks for messages.
-    if (this.iniciado || (ehAndroid() && !environment.senderID)) return;
+    if (this.iniciado || semFirebase()) return;
     this.iniciado = true;
     try {
       // Android has asked at the start; iOS asks now.
@@ -94,7 +93,12 @@ export class PushService {
       return undefined;
     }
     this.iniciado = false;
-    await tentar(async () => (await plugin()).PushNotifications.removeAllDeliveredNotifications());
+    await tentar(async () => {
+      const { PushNotifications } = await plugin();
+      await PushNotifications.removeAllDeliveredNotifications();
+      // The back end may refuse, or be in trouble: what it still sends doesn't reach the phone.
+      if (!semFirebase()) await PushNotifications.unregister();
+    });
     const headers = semAvisos(true, false);
     return firstValueFrom(
       this.api.apagar<unknown>(this.url + segmentos(await this.idDoDispositivo()), {
@@ -177,4 +181,9 @@ export class PushService {
     localStorage.setItem(CHAVE_ID, novo);
     return novo;
   }
+}
+
+/** Android then closes the app that asks for messages. */
+function semFirebase(): boolean {
+  return ehAndroid() && !environment.senderID;
 }
