@@ -104,6 +104,15 @@ export class BiometriaService {
     return !!cpf && cpf === this.authService.currentUserValue?.usuario.cpf;
   }
 
+  /** For whoever gives it up. Somebody else's key stays. */
+  async esquecerChave(): Promise<void> {
+    await tentar(async () => {
+      if (!(await this.chaveEhDoMembro())) return;
+      await this.seguro.remove(SEGURO, 'private_key');
+      await this.seguro.remove(SEGURO, 'cpf');
+    });
+  }
+
   cadastrarBiometria(publicKey: string): Observable<ApiResponse<boolean>> {
     return this.api.enviar('Login/cadastrar-biometria', { publicKey });
   }

@@ -7,6 +7,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { EncerramentoService } from '#core/session/encerramento-service';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ContaService } from './conta-service';
 
@@ -69,12 +70,15 @@ it.each([
   await doMembro.set('contas', '111', 'dela');
   await doMembro.set('contas', '222', 'dele');
   await armazenamento.set('BIOMETRIA', true);
+  const seguro = TestBed.inject(ArmazenamentoSeguroService);
+  await seguro.set('auth_user', 'cpf', '111');
   await conta.onClickExcluirConta();
   http.expectOne(({ url }) => url.endsWith('Login/excluir-conta')).flush(resposta);
   await vi.waitFor(() => expect(conta.saindo()).toBe(false));
 
   expect(encerrar).toHaveBeenCalledTimes(excluiu ? 1 : 0);
   expect(await armazenamento.get('BIOMETRIA')).toBe(excluiu ? null : true);
+  expect(await seguro.get('auth_user', 'cpf')).toBe(excluiu ? null : '111');
   expect(await doMembro.get('contas', '111')).toBe(excluiu ? null : 'dela');
   expect(await doMembro.get('contas', '222')).toBe('dele');
   expect(showModalError.mock.calls).toEqual(excluiu ? [] : [['Há boletos.']]);

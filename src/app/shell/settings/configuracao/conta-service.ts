@@ -17,6 +17,7 @@ import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { comPrazo } from '#core/storage/com-prazo';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
+import { BiometriaService } from '../../../auth/login/biometria-service';
 
 /** How a member leaves: until the next time, or for good. */
 @Service()
@@ -25,6 +26,7 @@ export class ContaService {
   private readonly doMembro = inject(ArmazenamentoDoMembro);
   private readonly authService = inject(AuthService);
   private readonly encerramentoService = inject(EncerramentoService);
+  private readonly biometriaService = inject(BiometriaService);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly fimDeSessao = inject(FimDeSessao);
   private readonly api = inject(ApiService);
@@ -98,6 +100,7 @@ export class ContaService {
       );
       return;
     }
+    await this.biometriaService.esquecerChave();
     try {
       await this.encerrar();
       // Nobody comes back for what log-outs keep.

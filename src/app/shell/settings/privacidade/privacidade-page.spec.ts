@@ -43,6 +43,7 @@ async function abrir(registrada: boolean, areas = [1], doMembro = true) {
         useValue: {
           biometriaDisponivel: () => Promise.resolve(true),
           chaveEhDoMembro,
+          esquecerChave: () => Promise.resolve(),
           obterStatusBiometria,
           habilitarBiometria,
           removerBiometria,

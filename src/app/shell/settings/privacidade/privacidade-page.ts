@@ -154,6 +154,7 @@ export class PrivacidadePage {
     const removida = data === true;
     await this.armazenamento.set(BIOMETRIA, !removida);
     if (!removida) throw new Error('A biometria não foi removida');
+    await this.biometriaService.esquecerChave();
     return true;
   }
 
