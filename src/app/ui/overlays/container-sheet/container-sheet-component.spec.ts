@@ -4,7 +4,7 @@ import { provideIonicAngular } from '@ionic/angular/provide';
 
 import { ContainerSheetComponent } from './container-sheet-component';
 
-it('opens and closes with its page, and tells it when the member closes it', async () => {
+it('opens and closes with its page, and tells it when it is closed otherwise', async () => {
   @Component({
     imports: [ContainerSheetComponent],
     template: '<container-sheet [(show)]="aberta"><input /></container-sheet>',
@@ -35,5 +35,11 @@ it('opens and closes with its page, and tells it when the member closes it', asy
 
   await aparecer();
   expect(campo()!.value).toBe('Boa Vista');
+
+  // Its page opens another one, and is no longer drawn.
+  const fechou = document.querySelector('ion-modal')!.onDidDismiss();
+  (fixture.nativeElement as HTMLElement).dispatchEvent(new Event('ionViewWillLeave'));
+  await fechou;
+  expect(aberta()).toBe(false);
   fixture.destroy();
 });

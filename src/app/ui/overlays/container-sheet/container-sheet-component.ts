@@ -1,7 +1,8 @@
-import { Component, inject, input, model } from '@angular/core';
+import { Component, inject, input, model, viewChild } from '@angular/core';
 import { IonModal } from '@ionic/angular/ion-modal';
 import { Platform } from '@ionic/angular/platform';
 
+import { aoSair } from '#core/navigation/ao-voltar';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import {
   sheetModalEnterAnimation,
@@ -43,8 +44,15 @@ export class ContainerSheetComponent {
   /** Every sheet lies over headers and bars: there is nothing to choose. */
   readonly overlay = input(false);
 
+  private readonly janela = viewChild.required(IonModal);
+
   protected readonly entrar = sheetModalEnterAnimation;
   protected readonly sair = sheetModalLeaveAnimation;
+
+  constructor() {
+    // A page that another one covers is no longer drawn: its sheet would not hear that it has been closed.
+    aoSair(() => this.show() && void this.janela().dismiss());
+  }
 
   protected aoAbrir(janela: IonModal): void {
     fecharComVoltar(this.platform, janela);
