@@ -1,19 +1,26 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import { Component, inject, input, linkedSignal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { type Observable, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { consulta, valorDe } from '#core/http/consulta';
+import { listaDe, recurso } from '#core/http/consulta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DateScrollPickerInputComponent } from '#ui/controls/date-scroll-picker-input/date-scroll-picker-input-component';
 import { OptionTmpDirective } from '#ui/controls/opcoes/option-tmp-directive';
 import { LinhaDeContratoComponent } from '#ui/display/cards/linha-de-contrato/linha-de-contrato-component';
+import { cartaoDe } from '#ui/display/cards/paciente/paciente';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import type { ProdutoFiltroRelatorio } from '../../../lines/payments/faturas';
 import { GestaoFinanceiraService } from '../../../lines/payments/gestao-financeira-service';
+import { PacientesReembolsoService } from '../../insurer/pacientes-reembolso-service';
 import { EmissaoDoDemonstrativo } from '../emissao-do-demonstrativo';
 
 const SEGURO_SAUDE = '1';
@@ -43,9 +50,9 @@ const SEGURO_SAUDE = '1';
     />
     <ion-content>
       <p>Utilize os parâmetros abaixo para gerar o demonstrativo de reembolso desejado.</p>
-      @if (!filtro.hasValue()) {
-        <app-espera forma="campos" [recurso]="filtro" [quantidade]="3" />
-      } @else if (contratos().length) {
+      @if (!contratos.hasValue()) {
+        <app-espera forma="campos" [recurso]="contratos" [quantidade]="3" />
+      } @else if (contratos.value().length) {
         <custom-input isReadOnly label="Ramo" value="Seguro Saúde" />
         <custom-select-input
           label="Plano"
@@ -53,7 +60,7 @@ const SEGURO_SAUDE = '1';
           bindLabel="produto"
           bindValue="numero"
           bindDescription="cartao"
-          [items]="contratos()"
+          [items]="contratos.value()"
           [value]="escolhido()"
           (valueChange)="escolher($event)"
         >
@@ -83,7 +90,7 @@ const SEGURO_SAUDE = '1';
         <aviso-de-falha>{{ falha }}</aviso-de-falha>
       }
     </ion-content>
-    @if (contratos().length) {
+    @if (contratos.hasValue() && contratos.value().length) {
       <ion-footer>
         <button
           type="button"
@@ -100,23 +107,44 @@ const SEGURO_SAUDE = '1';
 })
 export class RelatorioDemonstrativoReembolsoPage {
   private readonly gestaoFinanceiraService = inject(GestaoFinanceiraService);
+  private readonly pacientesService = inject(PacientesReembolsoService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   /** The card of the contract that was chosen on the line's home. */
   readonly contrato = input<string>();
 
   protected readonly emissao = new EmissaoDoDemonstrativo(() => this.escolhido());
-  protected readonly filtro = consulta(() =>
-    this.gestaoFinanceiraService.ObterFiltroRelatorio(SEGURO_SAUDE, 'true'),
-  );
-  protected readonly contratos = computed(() => valorDe(this.filtro)?.produtos ?? []);
+  protected readonly contratos = recurso({
+    stream: () =>
+      dadosSeHouver(this.gestaoFinanceiraService.ObterFiltroRelatorio(SEGURO_SAUDE, 'true')).pipe(
+        map((filtro) => filtro?.produtos ?? []),
+        switchMap((contratos) => (contratos.length ? of(contratos) : this.comoDependente())),
+      ),
+  });
   protected readonly escolhido = linkedSignal(() => {
-    const numeros = this.contratos().map(({ numero }) => numero);
+    const numeros = listaDe(this.contratos).map(({ numero }) => numero);
     const inicial = numeros.find((numero) => numero === this.contrato());
     return inicial ?? (numeros.length === 1 ? numeros[0] : undefined);
   });
 
   constructor() {
     inject(EventLoggerService).logPageView('relatorio-demonstrativo-reembolso');
+  }
+
+  /** Dependants have no contract, but a card on the holder's. */
+  private comoDependente(): Observable<ProdutoFiltroRelatorio[]> {
+    return dadosSeHouver(this.pacientesService.permitidos('SOLICITACAO_REEMBOLSO')).pipe(
+      map((pacientes) =>
+        (pacientes ?? [])
+          .filter((paciente) => ehOMembro(paciente, this.usuario))
+          .map((paciente) => ({
+            numero: paciente.codigo,
+            cartao: cartaoDe(paciente),
+            produto: paciente.nomePlano ?? '',
+            status: paciente.nomeSituacao ?? undefined,
+          })),
+      ),
+    );
   }
 
   protected escolher(numero: unknown): void {
