@@ -14,6 +14,8 @@ type AoFalhar = (mensagem: string | undefined, erro: unknown) => unknown;
 export interface Desfechos<T> {
   /** Tells which of a page's buttons turns. A tap on another one counts instead. */
   chave?: string | number;
+  /** The answer is for a form, which waits for it while the member is on another page. */
+  preenche?: true;
   sucesso: (data: NonNullable<T>) => unknown;
   /** In place of the error window. */
   falha?: AoFalhar;
@@ -52,7 +54,7 @@ export class ConsultaAoToque {
 
   pedir<T>(
     pedido: Observable<ApiResponse<T>>,
-    { chave, sucesso, falha = this.aoFalhar }: Desfechos<T>,
+    { chave, preenche, sucesso, falha = this.aoFalhar }: Desfechos<T>,
   ): void {
     if (this.emCurso(chave)) return;
     // What was tapped last is what the member takes the answer for.
@@ -70,9 +72,9 @@ export class ConsultaAoToque {
         finalize(() => this.atual.set(undefined)),
       )
       .subscribe({
-        next: (data) => (aindaAqui() ? sucesso(data) : undefined),
+        next: (data) => (preenche || aindaAqui() ? sucesso(data) : undefined),
         error: (erro: unknown) => {
-          if (!aindaAqui()) return;
+          if (!preenche && !aindaAqui()) return;
           falha(motivoDaFalha(erro) || undefined, erro);
         },
       });

@@ -9,6 +9,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { EscritaRecusada } from '#core/http/desfecho';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { digitosCep } from '#core/text/cep';
+import { NormalizeUtils } from '#core/text/normalize-utils';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -181,6 +182,19 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
       logradouro: achado.logradouro ?? '',
     });
     this.semValor.set((['logradouro', 'bairro'] as const).filter((nome) => !achado[nome]));
+    this.manterCasa(achado);
     this.form.controls.numero.markAsTouched();
+  }
+
+  /** Another postcode of the same street: the house and the flat are still theirs. */
+  private manterCasa({ logradouro, municipio }: EnderecoDoCep): void {
+    const antes = this.endereco();
+    const ler = NormalizeUtils.fullNormalize;
+    if (ler(logradouro) !== ler(antes.logradouro) || ler(municipio) !== ler(antes.cidade)) return;
+    const { numero, complemento } = this.form.getRawValue();
+    this.form.patchValue({
+      numero: numero || antes.numero,
+      complemento: complemento || antes.complemento,
+    });
   }
 }

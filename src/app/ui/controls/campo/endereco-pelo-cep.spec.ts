@@ -78,6 +78,12 @@ it.each<[string, [string, Observable<ApiResponse<Achado | null>>][], string[], s
     ['Rua Augusta', '1200', 'São Paulo'],
     '',
   ],
+  [
+    'another postcode of the same street',
+    [['01304-002', of({ data: { rua: 'RUA AUGUSTA', cidade: 'Sao Paulo' } })]],
+    ['Rua Augusta', '1200', 'São Paulo'],
+    '',
+  ],
   ['one that nobody knows', [['99999999', of({ data: null })]], ['', '', ''], 'não encontrado'],
   ['one that could not be asked for', [['22010000', semRede()]], ['', '', ''], 'Não foi possível'],
 ])('holds the address of %s', async (_, digitados, resultado, aviso) => {

@@ -6,6 +6,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { EscritaRecusada } from '#core/http/desfecho';
 import { ConsultaAoToque } from '#core/navigation/consulta-ao-toque';
 import { digitosCep } from '#core/text/cep';
+import { NormalizeUtils } from '#core/text/normalize-utils';
 import { Preenchimento } from './preenchimento';
 
 /** In ms: who corrects a digit asks once. */
@@ -38,6 +39,8 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
   private readonly preenchimento: Preenchimento<Nome>;
   private readonly pedir: (cep: string) => Observable<ApiResponse<Achado>>;
   private readonly ler: Leitor<Achado, Nome>;
+  /** The address on record, which the form began with. */
+  private registrado: Partial<Record<Nome, unknown>> = {};
   private digitado = '';
   /** Whose address the form holds. */
   private atual = '';
@@ -66,7 +69,8 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
   registrar({ cep, ...endereco }: Partial<Record<Nome | 'cep', unknown>>): void {
     this.desistir();
     this.digitado = this.atual = digitosCep(cep as string);
-    this.preenchimento.registrar(endereco as Partial<Record<Nome, unknown>>);
+    this.registrado = endereco as typeof this.registrado;
+    this.preenchimento.registrar(this.registrado);
   }
 
   mudar(texto: string | null): void {
@@ -78,16 +82,25 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
     if (cep !== this.atual) this.preenchimento.esquecer();
     this.atual = cep;
     this.consulta.pedir(timer(PAUSA).pipe(switchMap(() => this.pedir(cep))), {
+      preenche: true,
       sucesso: (achado) => {
         const endereco = this.ler(achado);
         if (endereco) {
-          this.preenchimento.preencher(endereco);
+          // Another postcode of the same street: the house and the flat are still theirs.
+          this.preenchimento.preencher(this.ehDoRegistro(endereco) ? this.registrado : endereco);
           this.achado.set({ ...endereco, cep: texto });
         } else this.aviso.set(NAO_ENCONTRADO);
       },
       falha: (_, erro) =>
         this.aviso.set(erro instanceof EscritaRecusada ? NAO_ENCONTRADO : SEM_BUSCA),
     });
+  }
+
+  private ehDoRegistro(endereco: Partial<Record<Nome, unknown>>): boolean {
+    const ler = (valor: unknown) => NormalizeUtils.fullNormalize(valor as string);
+    return (Object.keys(endereco) as Nome[])
+      .filter((nome) => !['numero', 'complemento'].includes(nome))
+      .every((nome) => ler(endereco[nome]) === ler(this.registrado[nome]));
   }
 
   private desistir(): void {

@@ -40,7 +40,7 @@ export class Preenchimento<Nome extends string> {
   /** With `impor` it also takes the place of what was typed, once the member has left the field. */
   preencher(achado: Valores<Nome>, impor = false): void {
     for (const [nome, valor] of Object.entries(achado)) {
-      if (valor) this.escrever(nome as Nome, valor, impor, this.trazidos);
+      if (valor && nome in this.campos()) this.escrever(nome as Nome, valor, impor, this.trazidos);
     }
   }
 
