@@ -60,6 +60,7 @@ it.each<[string, unknown, string]>([
   ['refused fields with 400', falha(400, NO_CAMPO), 'E-mail em uso.'],
   ['the maintenance notice of the back end', falha(503, { mensagem: 'Em obras.' }), 'Em obras.'],
   ['a failure without words', falha(500, null), 'Não deu.'],
+  ['more than a web server takes', falha(413, '<h1>Too Large</h1>'), 'O arquivo é grande demais'],
   ['a broken connection', falha(0, new ProgressEvent('error')), SEM_SABER],
   ['a gateway that has lost the back end', falha(502, '<h1>Bad Gateway</h1>'), SEM_SABER],
   ['an answer that is no JSON', falha(200, { error: new SyntaxError(), text: 'OK' }), SEM_SABER],

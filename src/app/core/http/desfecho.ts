@@ -133,13 +133,19 @@ export function recusaComoResposta<T extends ApiResponse | null>(): MonoTypeOper
   });
 }
 
+/** Web servers and firewalls take no more than so much, and would not at another try. */
+const GRANDE_DEMAIS = 413;
+
 /**
  * Why nothing was done: the back end's words for why it refuses, as plain text, or that nothing was sent.
  * Empty when neither is known.
  */
 export function motivoDaFalha(erro: unknown): string {
   if (erro instanceof EnvioSemConexao) return NADA_SAIU;
-  return textoDeHtml(textoDaRecusa(recusaDe(erro)));
+  const motivo = textoDeHtml(textoDaRecusa(recusaDe(erro)));
+  if (motivo || !(erro instanceof HttpErrorResponse) || erro.status !== GRANDE_DEMAIS)
+    return motivo;
+  return 'O arquivo é grande demais. Envie um menor.';
 }
 
 /** By which a gateway tells that it has lost the back end, which may go on. */
