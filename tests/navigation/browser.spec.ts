@@ -117,6 +117,7 @@ test.describe('in the insurer’s app', () => {
 
   for (const [address, chosen] of [
     ['/produtos/demonstrativo-reembolso', /João.*Nacional Apartamento/],
+    ['/produtos/saude-seguradora-autorizacoes/solicitar', /João.*Nacional Apartamento/],
     ['/produtos/selecao-exames', /João.*Nacional Apartamento/],
     ['/produtos/odonto-check-up', /João.*Odonto Empresa/],
     ['/produtos/financeiro', /Odonto Empresa/],
