@@ -103,7 +103,7 @@ export class DadosDeContatoPage {
 
   protected descrever({ email, ddi, ddd, number }: DadoContatoDezeviz): string {
     const numero = textoDe(ddd) + textoDe(number);
-    return email ?? juntar(' ', ddi && `+${ddi}`, ddi === '55' ? formatarTelefone(numero) : numero);
+    return email || juntar(' ', ddi && `+${ddi}`, ddi === '55' ? formatarTelefone(numero) : numero);
   }
 
   protected async alterar(tipo: TipoAlteracao): Promise<void> {
