@@ -198,6 +198,10 @@ export class SaudeSeguradoraAutorizacaoService {
     });
   }
 
+  getPacientes(): Resposta<PacienteAutorizacao[]> {
+    return this.api.lerDoCache(`${RAIZ}pacientes`);
+  }
+
   getLinkOuvidora(): Resposta<string> {
     return this.api.lerDoCache(`${RAIZ}links/ouvidoria`);
   }
