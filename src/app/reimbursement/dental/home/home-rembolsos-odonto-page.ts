@@ -74,7 +74,7 @@ interface Carteira {
       <selecionar-plano
         linha="odonto"
         [carteiras]="carteiras()"
-        (selecionarPlano)="escolher($event.carteira)"
+        (selecionarPlano)="trocar($event.carteira)"
         (fecharModalSelecao)="fecharModalSelecao()"
       />
     </container-sheet>
@@ -138,17 +138,25 @@ export class HomeRembolsosOdontoPage {
   });
 
   constructor() {
-    aoChegar(this.carteiras, (carteiras) => {
-      const escolhida =
-        carteiras.length === 1
-          ? carteiras[0]
-          : carteiras.find(({ numeroCarteira }) => numeroCarteira === this.contrato());
-      if (escolhida) this.escolher(escolhida);
-      else this.mostrarSelecaoCarteira.set(carteiras.length > 1);
-    });
+    aoChegar(
+      () => ({ carteiras: this.carteiras(), contrato: this.contrato() }),
+      ({ carteiras, contrato }) => {
+        const escolhida =
+          carteiras.length === 1
+            ? carteiras[0]
+            : carteiras.find(({ numeroCarteira }) => numeroCarteira === contrato);
+        if (escolhida) this.escolher(escolhida);
+        else this.mostrarSelecaoCarteira.set(carteiras.length > 1);
+      },
+    );
   }
 
-  protected escolher(carteira: Carteira): void {
+  protected trocar(carteira: Carteira): void {
+    this.escolher(carteira);
+    this.navegacaoService.lembrar({ contrato: carteira.numeroCarteira });
+  }
+
+  private escolher(carteira: Carteira): void {
     this.carteira.set(carteira);
     this.mostrarSelecaoCarteira.set(false);
     const aviso = this.snackbarStore.snackbars.planoSemCobertura;
