@@ -37,7 +37,7 @@ export interface TipoProcedimento {
 
 export interface Especialidade {
   codigo: Codigo;
-  codigoCbo: Codigo;
+  codigoCbo?: Codigo;
   descricao: string;
   permiteMultiSessoes?: boolean;
 }

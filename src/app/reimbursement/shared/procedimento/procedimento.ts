@@ -9,6 +9,7 @@ import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro, somar, valorOuZero } from '#core/text/dinheiro';
 import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
+import { textoDe } from '#core/text/texto';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import {
   aPreencher,
@@ -262,7 +263,7 @@ export class Procedimento {
 export function corpoDaEspecialidade(especialidade: Especialidade | null) {
   return {
     codigoEspecialidade: especialidade?.codigo ?? null,
-    codigoCboEspecialidade: especialidade ? String(especialidade.codigoCbo) : null,
+    codigoCboEspecialidade: textoDe(especialidade?.codigoCbo) || null,
     descricaoEspecialidade: especialidade?.descricao ?? null,
   };
 }
