@@ -13,7 +13,7 @@ import {
   texto,
   tocar,
 } from '../steps.ts';
-import { dia, digitarCep, digitarConta, proximo } from './steps.ts';
+import { dia, digitarConta, proximo } from './steps.ts';
 
 const RAIZ = '/produtos/odonto-reembolsos';
 
@@ -42,6 +42,7 @@ test('a request with the link of its invoice shows in the history, with its deta
   await campo(page, 'Nota fiscal').fill('Https://NFE.exemplo.digital?chave=1');
   await proximo(page, 'Dados do prestador');
 
+  backend.script('GET', 'Produto/dezeviz/saude/enderecos/cep/01310100', { delay: 500 });
   await preencherPrestador(page);
   await escolher(page, 'Favorecido', 'Outros');
   await campo(page, 'Nome do favorecido').fill('Vera Lopes');
@@ -257,7 +258,8 @@ async function preencherPrestador(page: Page): Promise<void> {
   await campo(page, /^Nome do prestador/).fill('Helena Duarte Ramos');
   await escolher(page, 'UF do conselho', 'SP');
   await campo(page, 'Número do conselho').fill('87412');
-  await digitarCep(page);
+  // Whoever goes on at once need not tap again when the address has come.
+  await campo(page, 'CEP').fill('01310100');
   await proximo(page);
   await responder(page, 'Não salvar');
 }

@@ -126,6 +126,7 @@ export class SolicitarReembolsoPage extends Assistente {
       id: 'prestador',
       titulo: 'Dados do prestador',
       texto: 'Essas informações estão no recibo ou nota fiscal.',
+      completar: this.pedido.prestador.aoCompletar,
       campos: [this.f.prestador],
       podeSeguir: () => this.passoPrestador().podeSeguir(),
     },

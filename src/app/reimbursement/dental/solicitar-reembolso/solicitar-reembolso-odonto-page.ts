@@ -154,6 +154,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
       id: 'prestador',
       titulo: 'Dados do prestador',
       texto: 'Essas informações estão no recibo ou nota fiscal.',
+      completar: this.prestador.aoCompletar,
       campos: [this.f.prestador],
       podeSeguir: () => this.prestadoresSalvos().oferecerSalvar(),
     },

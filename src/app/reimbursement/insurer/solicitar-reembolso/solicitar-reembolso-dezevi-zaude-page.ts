@@ -177,6 +177,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
       id: 'prestador',
       titulo: 'Preencha os campos abaixo',
       texto: 'Essas informações estão no recibo ou nota fiscal',
+      completar: this.prestador.aoCompletar,
       campos: [this.f.prestador, this.f.pagamento],
       podeSeguir: () => this.prestadoresSalvos().oferecerSalvar(),
     },

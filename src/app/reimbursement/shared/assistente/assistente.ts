@@ -27,6 +27,8 @@ export interface Passo {
   id: string;
   titulo: string;
   texto?: string;
+  /** Ends once the fields have got what is looked up for them. */
+  completar?: () => Promise<unknown>;
   /** The fields that must be valid before the member can go on. */
   campos?: readonly AbstractControl[];
   /** Asked after the fields. When it fails, the member stays and is told so. */
@@ -95,10 +97,12 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     if (this.envio.enviando()) return;
     const atual = this.progress();
     if (this.evento) this.eventLogger.log(`click_proximo0${atual + 1}_${this.evento}`);
-    const { podeSeguir = () => true } = this.passo();
-    const segue =
-      this.conferir(this.passo()) &&
-      (await this.envio.consultar(async () => podeSeguir(), IMPREVISTO));
+    const passo = this.passo();
+    const { completar, podeSeguir = () => true } = passo;
+    const segue = await this.envio.consultar(async () => {
+      await completar?.();
+      return this.conferir(passo) && podeSeguir();
+    }, IMPREVISTO);
     if (this.progress() !== atual) return;
     if (segue) this.irPara(atual + 1);
     else this.apontarErro();

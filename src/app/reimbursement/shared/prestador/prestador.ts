@@ -4,7 +4,7 @@ import { FormGroup } from '@angular/forms';
 import { catchError, map, of, throwError } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
-import { consultaPor, listaDe, valorDe } from '#core/http/consulta';
+import { aoResponder, consultaPor, listaDe, valorDe } from '#core/http/consulta';
 import { formatarCep } from '#core/text/cep';
 import { digitos } from '#core/text/digitos';
 import { ehCnpj, formatarDocumento, lerDocumento } from '#core/text/documento';
@@ -83,6 +83,7 @@ export class Prestador {
         ? of({ data: this.conhecido })
         : this.buscarEndereco(cep),
   );
+  readonly aoCompletar = aoResponder(this.busca);
 
   constructor(opcoes: Opcoes) {
     this.opcoes = opcoes;
