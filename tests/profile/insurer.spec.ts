@@ -1,5 +1,10 @@
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { campo, enviados, responder, segurar, tocar } from '../steps.ts';
+
+interface RegistroDeVida {
+  dadosPrincipais: object[];
+}
 
 const products = '/produtos/seguradora-dados-cadastrais';
 
@@ -97,16 +102,30 @@ test.describe('a holder', () => {
     expect(enviados(backend, 'movimentacao/enderecos')).toMatchObject([{ contatos }]);
   });
 
-  test('changes the phone of a life policy', async ({ page, backend }) => {
-    await page.goto(products);
-    await tocar(page, /Vida Individual Mais/, /^Telefone$/);
-    await campo(page, 'Telefone').fill('11987654321');
-    await tocar(page, 'Enviar alterações');
-    await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeVisible();
-    expect(enviados(backend, 'vida/dadosCadastrais')).toMatchObject([
-      { cd_proposta: '793120045', ddd_telefone: '11', telefone: '987654321' },
-    ]);
-  });
+  for (const [rotulo, valor, enviado] of [
+    ['Telefone', '11987654321', { ddd_telefone: '11', telefone: '987654321' }],
+    ['E-mail', 'nova@exemplo.com', { telefone: '87654321', nm_email: 'nova@exemplo.com' }],
+  ] as const) {
+    test(`changes a life policy's ${rotulo}, whose phone is an old one`, async ({
+      page,
+      backend,
+    }) => {
+      await changeAnswer(page, 'vida/dadosCadastrais/*/*', (vida: RegistroDeVida) => ({
+        dadosPrincipais: vida.dadosPrincipais.map((um) => ({
+          ...um,
+          telefones: [{ numeroDDD: '11', numeroTelefone: '87654321' }],
+        })),
+      }));
+      await page.goto(products);
+      await tocar(page, /Vida Individual Mais/, new RegExp(`^${rotulo}$`));
+      await campo(page, rotulo).fill(valor);
+      await tocar(page, 'Enviar alterações');
+      await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeVisible();
+      expect(enviados(backend, 'vida/dadosCadastrais')).toMatchObject([
+        { cd_proposta: '793120045', ...enviado },
+      ]);
+    });
+  }
 
   test("changes the account's e-mail, and learns which contract has kept the old one", async ({
     page,

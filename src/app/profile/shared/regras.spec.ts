@@ -1,6 +1,6 @@
 import { FormGroup } from '@angular/forms';
 
-import { campo, regraDeCns, regraDeTelefone } from './regras';
+import { campo, exigirDoQueMudar, obrigatorio, regraDeCns, regraDeTelefone } from './regras';
 import { lerTelefoneDaConta } from './telefone-da-conta';
 
 it.each([
@@ -26,6 +26,20 @@ it.each([
   const form = new FormGroup({ ddi: campo(ddi), numero: campo('', regraDeTelefone('ddi')) });
   form.controls.numero.setValue(numero);
   expect(form.valid).toBe(valido);
+});
+
+it('accepts a phone that stands on record, and checks what takes its place', () => {
+  const telefone = exigirDoQueMudar([obrigatorio('1187654321')], regraDeTelefone());
+  const valido = (numero: string) => {
+    telefone.setValue(numero);
+    return telefone.valid;
+  };
+  expect(['1187654321', '1187654322', '', '11987654321'].map(valido)).toEqual([
+    true,
+    false,
+    false,
+    true,
+  ]);
 });
 
 it.each([

@@ -1,4 +1,4 @@
-import { FormControl, type ValidatorFn, Validators } from '@angular/forms';
+import { type AbstractControl, FormControl, type ValidatorFn, Validators } from '@angular/forms';
 
 import { comMensagem } from '#core/text/com-mensagem';
 import { digitos } from '#core/text/digitos';
@@ -21,6 +21,28 @@ export function campo(
 
 export function obrigatorio(valor?: string | null, ...regras: ValidatorFn[]): FormControl<string> {
   return campo(valor, Validators.required, ...regras);
+}
+
+/**
+ * The rules are for what is typed: what stands on record is accepted as it is, unless the field can't stay empty.
+ * The first control gets the rules; what else belongs to its value follows. They hold the record as their fields
+ * write it: a mask would change it.
+ */
+export function exigirDoQueMudar<T extends AbstractControl>(
+  controles: readonly [T, ...AbstractControl[]],
+  ...regras: ValidatorFn[]
+): T {
+  const ler = () => controles.map(({ value }: AbstractControl<unknown>) => value);
+  const registrado = ler();
+  const regra = Validators.compose(regras);
+  const [controle] = controles;
+  const { required } = Validators;
+  controle.setValidators([
+    ...(controle.hasValidator(required) ? [required] : []),
+    (um) => (ler().every((valor, i) => valor === registrado[i]) ? null : (regra?.(um) ?? null)),
+  ]);
+  controle.updateValueAndValidity();
+  return controle;
 }
 
 export const regraDeEmail = comMensagem(emailValidator, 'Ops, esse e-mail não é válido');

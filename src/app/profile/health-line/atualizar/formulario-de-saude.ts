@@ -1,10 +1,4 @@
-import {
-  type AbstractControl,
-  FormControl,
-  FormGroup,
-  type ValidatorFn,
-  Validators,
-} from '@angular/forms';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
 
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { AccentFold } from '#core/text/accent-fold';
@@ -24,6 +18,7 @@ import type {
 } from '../../../lines/health/dados-cadastrais-saude';
 import {
   campo,
+  exigirDoQueMudar,
   obrigatorio,
   regraDeCns,
   regraDeEmail,
@@ -50,10 +45,11 @@ export function formularioDeSaude() {
       Validators.required,
     ),
     ddiCelular: obrigatorio(DDI_BRASIL),
-    numeroCelular: campo(),
+    // Without this and the e-mail nobody can be reached.
+    numeroCelular: obrigatorio(),
     ddiResidencial: obrigatorio(DDI_BRASIL),
     numeroResidencial: campo(),
-    email: campo(),
+    email: obrigatorio(),
     endereco: formularioDeEndereco(),
   });
 }
@@ -77,28 +73,8 @@ export function preencherSaude(
   exigirDoQueMudar([f.numeroCelular, f.ddiCelular], regraDeTelefone('ddiCelular'));
   exigirDoQueMudar([f.numeroResidencial, f.ddiResidencial], regraDeTelefone('ddiResidencial'));
   exigirDoQueMudar([f.email], regraDeEmail);
-  // Without these two nobody can be reached.
-  for (const contato of [f.numeroCelular, f.email]) {
-    contato.addValidators(required);
-    contato.updateValueAndValidity();
-  }
   if (registro.tipo) endereco.enable();
   else endereco.disable();
-}
-
-/** The rules are for what is typed: what stands on record is accepted as it is. */
-function exigirDoQueMudar(
-  controles: readonly [AbstractControl, ...AbstractControl[]],
-  ...regras: ValidatorFn[]
-): void {
-  const ler = () => controles.map(({ value }: AbstractControl<unknown>) => value);
-  const registrado = ler();
-  const regra = Validators.compose(regras);
-  const [controle] = controles;
-  controle.setValidators((um) =>
-    ler().every((valor, i) => valor === registrado[i]) ? null : (regra?.(um) ?? null),
-  );
-  controle.updateValueAndValidity();
 }
 
 /** What the form shows of a record that nobody has changed. */

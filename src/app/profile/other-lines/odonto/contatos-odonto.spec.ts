@@ -19,7 +19,7 @@ it('adds and removes nothing a second time when the first answer was lost', () =
     excluidos: [retirado],
   });
   expect(contatosSobre(pessoa(telefone(3, '922222222')), formulario, [retirado])).toEqual({
-    mantidos: [{ sequencial: 3, tipo: 'C', valor: '21922222222' }],
+    mantidos: [{ sequencial: 3, tipo: 'C', valor: '(21) 92222-2222' }],
     excluidos: [],
   });
 });

@@ -1,4 +1,5 @@
 import { digitos } from '#core/text/digitos';
+import { mascarar } from '#ui/controls/mascara/mascara';
 import { separarDdd } from '../../shared/textos';
 import type { ContatosOdonto, MovimentacaoOdonto, MovimentoDeContato } from '../registros';
 
@@ -8,7 +9,7 @@ export interface ContatoOdonto {
   /** 0 for a new one. */
   sequencial: number;
   tipo: TipoDeContato;
-  /** The address, or the number with its area code. */
+  /** The address, or the number with its area code, as fields write it. */
   valor: string;
 }
 
@@ -25,7 +26,7 @@ export function lerContatosOdonto(pessoa: ContatosOdonto): {
   ): ContatoOdonto => ({
     sequencial: Number(sequencial),
     tipo: tipo?.toLowerCase() === 'celular' ? 'C' : 'T',
-    valor: `${ddd}${numero}`,
+    valor: mascarar(`${ddd}${numero}`, 'ddd'),
   });
   const email = (sequencial: number, valor: string): ContatoOdonto => ({
     sequencial: Number(sequencial),

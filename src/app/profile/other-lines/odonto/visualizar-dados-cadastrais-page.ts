@@ -22,7 +22,7 @@ import { pessoaDoCartao } from '../../../lines/health/familia';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { PessoaComponent } from '../../shared/pessoa-component';
-import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
+import { exigirDoQueMudar, obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
 import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
 import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { dadosDoEndereco } from '../dados-do-endereco';
@@ -109,8 +109,10 @@ export class VisualizarDadosCadastraisPage extends PaginaDeCadastro {
     const pessoa = this.pessoa();
     if (!pessoa) return;
     const { telefones, emails } = this.form.getRawValue();
-    // The main phone has no choice of kind: its length tells.
-    telefones[0].tipo = digitos(telefones[0].valor).length === 11 ? 'C' : 'T';
+    const [principal] = telefones;
+    // The main phone has no choice of kind: the length of a new one tells.
+    if (principal.valor !== principal.original.valor)
+      principal.tipo = digitos(principal.valor).length === 11 ? 'C' : 'T';
     const doFormulario = [...telefones, ...emails];
     const retirados = [...this.excluidos].sort(
       (a, b) => Number(b.tipo === 'E') - Number(a.tipo === 'E'),
@@ -151,6 +153,9 @@ function campoDeContato(original: ContatoOdonto) {
   return new FormGroup({
     original: new FormControl(original, { nonNullable: true }),
     tipo: new FormControl(original.tipo, { nonNullable: true }),
-    valor: obrigatorio(original.valor, original.tipo === 'E' ? regraDeEmail : regraDeTelefone()),
+    valor: exigirDoQueMudar(
+      [obrigatorio(original.valor)],
+      original.tipo === 'E' ? regraDeEmail : regraDeTelefone(),
+    ),
   });
 }

@@ -24,6 +24,7 @@ import { digitos } from '#core/text/digitos';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { mascarar } from '#ui/controls/mascara/mascara';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BiometriaFacialDezevizStoreService } from '../../../auth/biometrics/biometria-facial-dezeviz-store-service';
@@ -33,7 +34,7 @@ import { SEM_ALTERACOES, avisoDePendencia } from '../../permissions/avisos';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { PessoaComponent } from '../../shared/pessoa-component';
-import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
+import { exigirDoQueMudar, obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
 import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
 import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { ConfirmacaoFacialService } from './confirmacao-facial-service';
@@ -168,7 +169,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
     emails.clear();
     telefones.clear();
     for (const { edEmail } of registro?.emails ?? [])
-      emails.push(obrigatorio(edEmail, regraDeEmail));
+      emails.push(exigirDoQueMudar([obrigatorio(edEmail)], regraDeEmail));
     for (const { numeroTelefone, tipoTelefone } of registro?.telefones ?? []) {
       const inteiro = comMensagem(
         ({ value }) =>
@@ -177,7 +178,13 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
             : null,
         'Ops, esse telefone não é válido',
       );
-      telefones.push(obrigatorio(numeroTelefone, regraDeTelefone(), inteiro));
+      telefones.push(
+        exigirDoQueMudar(
+          [obrigatorio(mascarar(numeroTelefone, 'ddd'))],
+          regraDeTelefone(),
+          inteiro,
+        ),
+      );
     }
   }
 }

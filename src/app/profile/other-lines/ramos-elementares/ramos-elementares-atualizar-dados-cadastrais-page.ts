@@ -13,6 +13,7 @@ import { digitos } from '#core/text/digitos';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { mascarar } from '#ui/controls/mascara/mascara';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -20,7 +21,7 @@ import { RamosElementaresService } from '../../../lines/property/ramos-elementar
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { PessoaComponent } from '../../shared/pessoa-component';
-import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
+import { exigirDoQueMudar, obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
 import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
 import { SemDadosComponent } from '../../shared/sem-dados-component';
 import { cepCompleto } from '../../shared/textos';
@@ -55,9 +56,9 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
   private readonly cliente = computed(() => this.numeroDocCliente() ?? this.usuario?.cpf ?? '');
 
   readonly form = new FormGroup({
-    numeroCelular: obrigatorio('', regraDeTelefone()),
-    numeroResidencial: obrigatorio('', regraDeTelefone()),
-    email: obrigatorio('', regraDeEmail),
+    numeroCelular: obrigatorio(),
+    numeroResidencial: obrigatorio(),
+    email: obrigatorio(),
   });
   protected readonly registro = recurso({
     params: this.cliente,
@@ -104,7 +105,11 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
   /** Fills the fields, and gives what they showed and what is only shown. */
   private preencherFormulario(registro: DadosBeneficiarioRamosElementares) {
     const contatos = contatosDe(registro);
+    const { numeroCelular, numeroResidencial, email } = this.form.controls;
     this.form.reset(contatos);
+    for (const telefone of [numeroCelular, numeroResidencial])
+      exigirDoQueMudar([telefone], regraDeTelefone());
+    exigirDoQueMudar([email], regraDeEmail);
     const cpf = cpfCompleto(registro.numeroDocCliente);
     const local = registro.addressInfoList?.at(0);
     const pessoais: LinhaDaFicha[] = [
@@ -127,8 +132,8 @@ export class RamosElementaresAtualizarDadosCadastraisPage extends PaginaDeCadast
 
 function contatosDe(registro: DadosBeneficiarioRamosElementares) {
   return {
-    numeroCelular: telefoneDoRegistro(registro, 'celular') ?? '',
-    numeroResidencial: telefoneDoRegistro(registro, 'residencial') ?? '',
+    numeroCelular: mascarar(telefoneDoRegistro(registro, 'celular') ?? '', 'ddd'),
+    numeroResidencial: mascarar(telefoneDoRegistro(registro, 'residencial') ?? '', 'ddd'),
     email: registro.emailCliente ?? '',
   };
 }

@@ -14,6 +14,7 @@ import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
+import { mascarar } from '#ui/controls/mascara/mascara';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
@@ -24,7 +25,7 @@ import { EnviarComponent } from '../../shared/enviar-component';
 import { ListaDePessoasComponent } from '../../shared/lista-de-pessoas-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { PessoaComponent } from '../../shared/pessoa-component';
-import { obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
+import { exigirDoQueMudar, obrigatorio, regraDeEmail, regraDeTelefone } from '../../shared/regras';
 import { SecaoCadastralComponent } from '../../shared/secao-cadastral-component';
 import { separarDdd } from '../../shared/textos';
 import { dadosDoEndereco } from '../dados-do-endereco';
@@ -58,8 +59,8 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
 
   protected readonly apolice = lerRegistroLocal<ApoliceVida>(APOLICE_ESCOLHIDA);
   readonly form = new FormGroup({
-    email: obrigatorio('', regraDeEmail),
-    telefone: obrigatorio('', regraDeTelefone()),
+    email: obrigatorio(),
+    telefone: obrigatorio(),
   });
   protected readonly pessoas = recurso({
     stream: () =>
@@ -93,7 +94,10 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
   protected readonly formatarCpf = formatarCpf;
 
   protected escolher(segurado: SeguradoVida): void {
+    const { email, telefone } = this.form.controls;
     this.form.reset(contatosDe(segurado));
+    exigirDoQueMudar([email], regraDeEmail);
+    exigirDoQueMudar([telefone], regraDeTelefone());
     this.segurado.set(segurado);
   }
 
@@ -140,6 +144,6 @@ function contatosDe({ emailCliente, telefones }: SeguradoVida) {
   const telefone = telefones?.at(0);
   return {
     email: emailCliente ?? '',
-    telefone: telefone ? `${telefone.numeroDDD}${telefone.numeroTelefone}` : '',
+    telefone: telefone ? mascarar(`${telefone.numeroDDD}${telefone.numeroTelefone}`, 'ddd') : '',
   };
 }

@@ -4,6 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { type Observable, of, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
+import { lugar } from '#core/state/ainda-aqui';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EnderecoPeloCep } from './endereco-pelo-cep';
 
@@ -52,7 +53,10 @@ beforeEach(async () => {
   campos = [...fixture.nativeElement.querySelectorAll('input')];
   vi.useFakeTimers();
 });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
 
 const praia = { rua: 'Avenida Atlântica', cidade: 'Rio' };
 const aldeia = { cidade: 'Brumadinho' };
@@ -90,6 +94,8 @@ it.each<[string, [string, Observable<ApiResponse<Achado | null>>][], string[], s
   for (const [cep, resposta] of digitados) {
     buscar.mockReturnValue(resposta);
     pagina.cep.mudar(cep);
+    // On another page as it comes, and back later.
+    vi.spyOn(lugar, 'atual').mockReturnValue(cep);
     await vi.advanceTimersByTimeAsync(300);
   }
   expect(endereco()).toEqual(resultado);
