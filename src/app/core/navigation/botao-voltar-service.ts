@@ -13,7 +13,10 @@ import { destinoDoVoltar } from './destino-do-voltar';
 import type { RotaDeDestino } from './ler-rota';
 import { NavegacaoService, caminhoDe } from './navegacao-service';
 
-/** Answers the back button of Android phones. It never closes the app. */
+/**
+ * Answers the back button of Android phones, after an open window and the steps of a page, and before the page's
+ * header, whose button it otherwise taps. It never closes the app: on a tab it does nothing.
+ */
 @Service()
 export class BotaoVoltarService {
   private readonly aplicativoService = inject(AplicativoService);

@@ -57,7 +57,7 @@ const abas: readonly string[] = [
 
 /**
  * Where the phone's back button leads in the insurer's builds, whose pages are often opened without
- * the one beneath that the member expects.
+ * the one beneath that the member expects. It leads there whatever lies beneath.
  */
 export function destinoDoVoltar(caminho: string, situacao: Situacao): Destino {
   const { usaNav, temDefaultHref, beneficiariosDeAutorizacao } = situacao;

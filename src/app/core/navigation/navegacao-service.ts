@@ -66,7 +66,7 @@ const DIRECOES = {
 
 /**
  * Opens pages by any form of route. What a page is given arrives in its inputs, under the same
- * names: `readonly autorizacao = input<Autorizacao>()`.
+ * names: `readonly autorizacao = input<Autorizacao>()`. Where "back" leads afterwards `Navegador` draws.
  */
 @Service()
 export class NavegacaoService {
