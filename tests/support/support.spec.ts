@@ -128,6 +128,10 @@ test('a member writes to the ombudsman about a protocol, with a document', async
   await escolher(page, 'Assunto', 'Reclamação');
   await preencher(page, { Mensagem: 'Ainda sem resposta.' });
   await anexar(page);
+  // Without its document the message has not left either: nobody is told to wait for an answer.
+  backend.script('POST', 'cms/feedback/anexos', { status: 502, times: 1 });
+  await enviar(page);
+  await expect(page.getByText('Não foi possível enviar. Tente novamente')).toBeVisible();
   await enviar(page);
   await expect(page.getByRole('dialog', { name: 'Mensagem enviada' })).toBeVisible();
   expect(enviados(backend, 'enviar-email')).toMatchObject([

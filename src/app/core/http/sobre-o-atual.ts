@@ -1,6 +1,6 @@
 import { type Observable, catchError, map, switchMap, throwError } from 'rxjs';
 
-import { EscritaRecusada, recusaDe } from './desfecho';
+import { EscritaRecusada, naoRespondeu } from './desfecho';
 
 /**
  * ```ts
@@ -19,10 +19,15 @@ export function sobreOAtual<T, R>(
   return lerAntesDeEnviar(leitura).pipe(switchMap(enviar));
 }
 
-/** Reads what nothing can be sent without. When its connection breaks, what the member sends has not arrived. */
+/**
+ * What nothing can be sent without: a record that is read, or files that go ahead. When the connection breaks over
+ * it, what the member sends has not arrived.
+ */
 export function lerAntesDeEnviar<T>(leitura: Observable<T | null | undefined>): Observable<T> {
   return leitura.pipe(
-    catchError((erro: unknown) => throwError(() => new EscritaRecusada(recusaDe(erro)))),
+    catchError((erro: unknown) =>
+      throwError(() => (naoRespondeu(erro) ? new EscritaRecusada() : erro)),
+    ),
     map((atual) => {
       if (!atual) throw new EscritaRecusada();
       return atual;

@@ -7,6 +7,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, forkJoin, map, of } from 'rxjs';
 
 import { soDados } from '#core/http/dados-da-resposta';
+import { lerAntesDeEnviar } from '#core/http/sobre-o-atual';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -87,7 +88,9 @@ export class FeedbackAppPage extends FormularioDeMensagem {
         }),
       ),
     );
-    const guardados: Observable<unknown[] | null> = anexos.length ? forkJoin(anexos) : of(null);
+    const guardados: Observable<unknown[] | null> = anexos.length
+      ? lerAntesDeEnviar(forkJoin(anexos))
+      : of(null);
     const resto = {
       idSubAssunto: subAssunto?.id ?? null,
       numeroProtocolo: this.protocolo(),
