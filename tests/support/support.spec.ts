@@ -7,16 +7,10 @@ test.use({ tenant: 'singular' });
 
 const enviar = (page: Page) => page.getByRole('button', { name: 'Enviar', exact: true }).click();
 
-/** Unfolds a kind of service in the cooperative's own card. */
-async function abrirCanal(page: Page, tipo: string): Promise<void> {
+/** Unfolds the ombudsman in the cooperative's own card, which is open from the start. */
+async function abrirOuvidoria(page: Page): Promise<void> {
   await page.goto('/sac');
-  const titulo = page.getByRole('button', { name: 'Vestra Singular' });
-  const cartao = page
-    .getByRole('heading', { name: 'Para Clientes' })
-    .locator('~ *')
-    .filter({ has: titulo });
-  await cartao.locator(titulo).click();
-  await cartao.getByText(tipo, { exact: true }).click();
+  await page.getByText('Ouvidoria', { exact: true }).filter({ visible: true }).click();
 }
 
 test('a question is found by a word of its answer', async ({ page }) => {
@@ -46,7 +40,7 @@ test('a visitor writes to the service desk, and a refusal is not shown as sent',
     body: { data: false },
     times: 1,
   });
-  await abrirCanal(page, 'Central de atendimento');
+  await page.goto('/sac');
   await expect(page.getByRole('heading', { name: 'Para Cooperados' })).toBeVisible();
   await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toHaveAttribute(
     'href',
@@ -116,7 +110,7 @@ test('a member writes to the ombudsman about a protocol, with a document', async
     dataAbertura: '05/03/2026',
   };
   backend.script('GET', 'Produto/vestra/protocolos', { body: { data: [protocolo] } });
-  await abrirCanal(page, 'Ouvidoria');
+  await abrirOuvidoria(page);
   await expect(page.getByText('Para Cooperados')).toBeHidden();
   await page.getByRole('button', { name: 'ouvidoria@' }).click();
   await page.getByRole('button', { name: 'Avançar' }).click();
@@ -145,10 +139,7 @@ test('a member writes to the ombudsman about a protocol, with a document', async
   ]);
 });
 
-test('a reanalysis needs no kind, and gives its protocol', async ({ page, backend, entrar }) => {
-  await entrar();
-  await abrirCanal(page, 'Ouvidoria');
-  await page.getByRole('link', { name: 'Formulário de Reanálise' }).click();
+async function pedirReanalise(page: Page): Promise<void> {
   await preencher(page, {
     Endereço: 'Rua Augusta',
     Número: '1500',
@@ -160,6 +151,13 @@ test('a reanalysis needs no kind, and gives its protocol', async ({ page, backen
   await enviar(page);
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expect(page.locator('protocolo')).toContainText(/\d{20}/);
+}
+
+test('a reanalysis needs no kind, and gives its protocol', async ({ page, backend, entrar }) => {
+  await entrar();
+  await abrirOuvidoria(page);
+  await page.getByRole('link', { name: 'Formulário de Reanálise' }).click();
+  await pedirReanalise(page);
   expect(enviados(backend, 'enviarmanifestacao')).toMatchObject([
     { tipoFormulario: 'reanalise', tipoManifestacao: null, carteira: '08650001234567000' },
   ]);
@@ -167,10 +165,10 @@ test('a reanalysis needs no kind, and gives its protocol', async ({ page, backen
   await expect(page.getByRole('button', { name: /Pedido de reanálise/ })).toBeVisible();
 });
 
-test.describe('dental tickets', () => {
+test.describe('in the dental app', () => {
   test.use({ tenant: 'odonto' });
 
-  test('are opened, added to, and found again', async ({ page, entrar }) => {
+  test('tickets are opened, added to, and found again', async ({ page, entrar }) => {
     await entrar();
     await page.goto('/produtos/odonto-chamados');
     await page.getByRole('link', { name: 'Abrir chamado' }).click();
@@ -190,7 +188,7 @@ test.describe('dental tickets', () => {
     ]);
   });
 
-  test('that are left while they are sent tell when they have arrived, and are in the list', async ({
+  test('tickets that are left while they are sent tell when they have arrived, and are in the list', async ({
     page,
     entrar,
   }) => {

@@ -47,7 +47,7 @@ const CARTOES: Record<string, [titulo: string, plataforma?: TipoPlataforma] | un
           @for (cartao of grupo.cartoes; track cartao.chave) {
             <expand-atendimento-card
               [title]="cartao.titulo"
-              [markLeft]="cartao.chave"
+              [markLeft]="cartao.marca"
               [expanded]="aberto() === cartao.chave"
               (expandedChange)="aberto.set($event ? cartao.chave : undefined)"
             >
@@ -85,8 +85,9 @@ export class SacPage {
   private readonly atual = inject(AuthService).currentUserValue;
   private readonly plataformas = toSignal(inject(ConfigStore).select('plataformas'));
 
-  /** The card that is open from the start, with somebody to talk to: a key of the catalogue. */
+  /** The card that is open from the start, with somebody to talk to: a key of the catalogue, or else this app's. */
   readonly canal = input<string>();
+  private readonly inicial = computed(() => this.canal()?.toLowerCase() ?? environment.tenant);
 
   protected readonly usuarioLogado = !!this.atual?.token;
   protected readonly clientes = consulta(() => this.faleConosco.getTiposAtendimento(), exigirDados);
@@ -108,7 +109,7 @@ export class SacPage {
       }))
       .filter(({ cartoes }) => cartoes.length),
   );
-  protected readonly aberto = linkedSignal(() => this.canal());
+  protected readonly aberto = linkedSignal<string | undefined>(() => this.inicial());
 
   constructor() {
     const eventLogger = inject(EventLoggerService);
@@ -117,20 +118,21 @@ export class SacPage {
   }
 
   private cartoesDe(catalogo: CatalogoAtendimento) {
-    return Object.entries(catalogo).flatMap(([chave, tipos]) => {
-      const [titulo, plataforma] = CARTOES[chave] ?? [environment.nomeTenant];
+    return Object.entries(catalogo).flatMap(([marca, tipos]) => {
+      const chave = marca.toLowerCase();
+      const [titulo, plataforma] = CARTOES[marca] ?? [environment.nomeTenant];
       // Visitors have no platforms yet, but this app's own service desk.
       const ativa =
         !plataforma ||
-        chave.toLowerCase() === environment.tenant ||
+        chave === environment.tenant ||
         this.plataformas()?.some(({ tipo, ativo }) => tipo === plataforma && ativo);
       const atende =
-        chave === this.canal()
+        chave === this.inicial()
           ? tipos?.find(({ contatos }) =>
               contatos?.some(({ idTipoContato }) => idTipoContato === TipoContatoSac.telefone),
             )
           : undefined;
-      return ativa && tipos?.length ? [{ chave, titulo, tipos, atende }] : [];
+      return ativa && tipos?.length ? [{ chave, marca, titulo, tipos, atende }] : [];
     });
   }
 }
