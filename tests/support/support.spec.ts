@@ -139,6 +139,25 @@ test('a member writes to the ombudsman about a protocol, with a document', async
   ]);
 });
 
+test('a message to the service desk shows in whose name it goes', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  const { contracts } = await entrar();
+  const neto = contracts[0].cards[2].person;
+  await page.goto('/sac');
+  await page.getByRole('button', { name: 'Enviar mensagem' }).click();
+  await page.getByRole('button', { name: 'Trocar' }).click();
+  await page.locator('ion-modal').getByText(neto.nome).click();
+  await expect(page.locator('card-change')).toContainText(neto.nome);
+  await escolher(page, 'Assunto', 'Acesso e cadastro');
+  await preencher(page, { Mensagem: 'Quero mudar o meu endereço.' });
+  await enviar(page);
+  await expect(page.getByRole('dialog', { name: 'Mensagem enviada' })).toBeVisible();
+  expect(enviados(backend, 'enviar-email')).toMatchObject([{ cpf: neto.cpf }]);
+});
+
 async function pedirReanalise(page: Page): Promise<void> {
   await preencher(page, {
     Endereço: 'Rua Augusta',

@@ -16,6 +16,7 @@ import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
+import { CardChangeComponent } from '#ui/display/cards/card-change/card-change-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -32,6 +33,7 @@ const SEM_PROTOCOLO: Record<string, string | undefined> = { 0: '', 1: 'Protocolo
   selector: 'app-feedback-app',
   imports: [
     AvisoDeFalhaComponent,
+    CardChangeComponent,
     CustomInputComponent,
     CustomInputFileComponent,
     CustomSelectInputComponent,
@@ -60,9 +62,9 @@ export class FeedbackAppPage extends FormularioDeMensagem {
   readonly ouvidoria = input(false, { transform: booleanAttribute });
 
   protected readonly usuario = this.atual?.token ? this.atual.usuario : undefined;
-  protected readonly beneficiario = toSignal(
-    inject(SelecaoBeneficiarioStoreService).select('beneficiarioSelecionado'),
-  );
+  protected readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
+  /** In whose name the message goes. */
+  protected readonly selecao = toSignal(this.selecaoStore.state, { requireSync: true });
   protected readonly assunto = toSignal(this.f.assunto.valueChanges);
   protected readonly subAssuntos = computed(() =>
     this.assunto()?.labelSubcategoria ? (this.assunto()?.subAssuntos ?? []) : [],
@@ -94,7 +96,7 @@ export class FeedbackAppPage extends FormularioDeMensagem {
     const resto = {
       idSubAssunto: subAssunto?.id ?? null,
       numeroProtocolo: this.protocolo(),
-      ...(this.usuario && { cpf: this.beneficiario()?.cpf ?? this.usuario.cpf }),
+      ...(this.usuario && { cpf: this.selecao().beneficiarioSelecionado?.cpf ?? this.usuario.cpf }),
     };
     void this.enviar(
       guardados.pipe(map((anexos) => ({ ...resto, anexos }))),
