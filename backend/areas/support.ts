@@ -66,9 +66,10 @@ const support: Area = ({ tenant, files, open, post }) => {
   );
 
   post<ManifestacaoOuvidoriaEnvio>('Produto/faleconosco/enviarmanifestacao', ({ member, body }) => {
-    const card = member.contracts
-      .flatMap((contract) => cardsOf(member, contract))
-      .find(({ numero }) => numero === body.carteira);
+    const card = [
+      ...member.contracts.flatMap((contract) => cardsOf(member, contract)),
+      ...member.paidForOthers.flatMap(({ cards }) => cards),
+    ].find(({ numero }) => numero === body.carteira);
     if (!card) throw new Refusal('Beneficiário não encontrado.');
     if (!body.mensagem.trim())
       throw new Refusal('Escreva a sua mensagem.', { mensagem: 'Campo obrigatório' });

@@ -184,8 +184,27 @@ test('a reanalysis needs no kind, and gives its protocol', async ({ page, backen
   await expect(page.getByRole('button', { name: /Pedido de reanálise/ })).toBeVisible();
 });
 
+test('a doctor without a plan reads whom to call, before a form that asks for a card', async ({
+  page,
+  entrar,
+}) => {
+  await entrar('médico cooperado sem plano');
+  await page.goto('/formulario-ouvidoria?typeForm=reanalise');
+  await expect(page.getByText('fale com a Ouvidoria por telefone')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Enviar' })).toHaveCount(0);
+});
+
 test.describe('in the dental app', () => {
   test.use({ tenant: 'odonto' });
+
+  test('who only pays for the plans of others writes to the ombudsman with their card', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar('paga os planos da mãe');
+    await page.goto('/formulario-ouvidoria?typeForm=reanalise');
+    await pedirReanalise(page);
+  });
 
   test('tickets are opened, added to, and found again', async ({ page, entrar }) => {
     await entrar();

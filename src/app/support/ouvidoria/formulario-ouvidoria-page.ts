@@ -1,13 +1,17 @@
 import { Component, type OnInit, computed, inject, input, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map } from 'rxjs';
 
 import { codigosOuvidoria } from '#core/config/caminhos';
-import { ehSingular } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { ehSeguradora, ehSingular } from '#core/config/environment';
+import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { recurso, valorDe } from '#core/http/consulta';
+import { exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { manterPessoa } from '#core/member/manter-pessoa';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
@@ -27,7 +31,9 @@ import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/c
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { OdontoService } from '../../lines/dental/odonto-service';
 import { FaleConoscoService } from '../fale-conosco-service';
 import { SoParaMembrosComponent } from './so-para-membros-component';
 
@@ -48,15 +54,21 @@ const TIPOS = Object.entries(tipoManifestacao).map(([nome, codigo]) => ({ nome, 
     IonContent,
     IonFooter,
     ReactiveFormsModule,
+    RouterLink,
     SaudeSingularBeneficiarioSelecionadoCardComponent,
     SoParaMembrosComponent,
+    VazioComponent,
   ],
   templateUrl: './formulario-ouvidoria-page.html',
 })
 export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
   private readonly faleConosco = inject(FaleConoscoService);
   private readonly modalService = inject(ModalService);
-  private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
+  private readonly odontoService = inject(OdontoService);
+  private readonly selecionado = toSignal(
+    inject(SelecaoBeneficiarioStoreService).select('beneficiarioSelecionado'),
+  );
+  private readonly semPlano = inject(FalhaDaSelecao).semPlano;
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly atual = inject(AuthService).currentUserValue;
 
@@ -81,6 +93,26 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     anexos: [[] as ArquivoAnexado[]],
   });
 
+  /** Who only pays for others' dental plans writes with one of their cards. */
+  protected readonly cartaoPago = recurso({
+    params: () =>
+      (ehSeguradora() && this.atual?.token && !this.atual.usuario.carteira) || undefined,
+    stream: () =>
+      this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS).pipe(
+        map(exigirLista),
+        map((pagos) => pagos.flatMap(({ carteira }) => carteira).at(0)?.numero ?? ''),
+      ),
+  });
+  private readonly carteira = computed(
+    () =>
+      this.selecionado()?.numeroCarteira ||
+      this.atual?.usuario.carteira ||
+      valorDe(this.cartaoPago) ||
+      '',
+  );
+  protected readonly semCartao = computed(
+    () => !this.carteira() && (this.cartaoPago.hasValue() || this.semPlano()),
+  );
   protected readonly tipoManifestacoes = TIPOS;
   protected readonly manifestacao = computed(() => this.typeForm() === 'manifestacao');
   protected readonly estados = recurso({
@@ -115,7 +147,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     const resposta = await this.envio.fazer(
       this.faleConosco.setFormFaleconoscoOuvidoria({
         ...this.form.getRawValue(),
-        carteira: this.selecaoStore.carteiraStore || (this.atual?.usuario.carteira ?? ''),
+        carteira: this.carteira(),
         tipoFormulario: tipoFormulario[this.manifestacao() ? 'manifestacao' : 'reanalise'],
       }),
     );
