@@ -134,7 +134,8 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
     'Seu grau de parentesco': 'Irmã',
   });
   await tap('Continuar');
-  await expect(page.getByRole('heading', { name: 'Confirmação' })).toBeVisible();
+  // Not "Enviar", which has taken the place of what was tapped last.
+  await expect(page.getByRole('heading', { name: 'Confirmação' })).toBeFocused();
   await expect(page.getByText('Dados da pessoa')).toHaveCount(0);
   await tap('Voltar');
   await expect(page.getByText('Sair da página?')).toBeVisible();

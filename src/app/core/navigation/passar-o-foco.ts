@@ -13,6 +13,9 @@ const ESPERA = 100;
 /** The member taps, and works by no keyboard. */
 let porToque = false;
 
+/** Where each page was left. */
+const ultimos = new WeakMap<Element, HTMLElement>();
+
 /**
  * For the start of the app: "Remover" is gone once it has done its work, and the focus would go with it,
  * to nowhere. It passes to the entry above, or to the heading. What has only changed its place keeps it.
@@ -21,7 +24,6 @@ let porToque = false;
  */
 export function passarOFoco(): void {
   let ultimo: HTMLElement | null = null;
-  const ultimos = new WeakMap<Element, HTMLElement>();
   const aoFechar = guardarAbridores(() => ultimo);
   for (const evento of ['pointerdown', 'keydown']) {
     document.addEventListener(evento, () => (porToque = evento === 'pointerdown'), true);
@@ -43,7 +45,7 @@ export function passarOFoco(): void {
     'ionViewDidEnter',
     // Once it is drawn: before, the browser would lay the page out a second time just for the focus.
     ({ target }) =>
-      requestAnimationFrame(() => setTimeout(() => focarPagina(target as HTMLElement, ultimos))),
+      requestAnimationFrame(() => setTimeout(() => focarPagina(target as HTMLElement))),
     true,
   );
   new MutationObserver((mudancas) => {
@@ -121,7 +123,7 @@ function focarUmDe(lugares: HTMLElement[], pagina: Element): void {
  * A screen reader begins a new page at its heading, and goes on with one that was left at what was tapped last
  * there. Ionic's own focus manager scrolls there, away from where the member was.
  */
-function focarPagina(entrada: HTMLElement, ultimos: WeakMap<Element, HTMLElement>): void {
+function focarPagina(entrada: HTMLElement): void {
   if (entrada.contains(document.activeElement)) return;
   // In a frame of tabs the page is the open one.
   const pagina =
@@ -155,6 +157,9 @@ export function focar(destino: HTMLElement | null | undefined): void {
   if (destino && destino.tabIndex < 0) destino.tabIndex = -1;
   // Safari would draw a ring around it, since a button that is tapped has no focus there.
   destino?.focus({ preventScroll: true, ...(porToque && { focusVisible: false }) });
+  // A page that lies beneath another can't take it yet: it goes on there once it is shown again.
+  const coberta = destino?.closest('.ion-page-hidden');
+  if (destino && coberta) ultimos.set(coberta, destino);
 }
 
 /** The same in a content that has just been drawn: it shows what it holds a moment later. */
