@@ -114,6 +114,25 @@ test('takes a contribution from a hundred reais on, however they are spread', as
   ]);
 });
 
+test('offers no contribution again that was taken without a protocol', async ({
+  page,
+  entrar,
+  backend,
+}) => {
+  await entrar();
+  backend.script('POST', 'Produto/dezeviz/previdencia/aporte', { body: { data: null } });
+  await page.goto('/produtos/previdencia-aporte-multifundos/80450117?tipoProduto=VGBL');
+  await preencher(page, { 'Vestra RF 100 FI em RF': '500,00' });
+  await page.getByLabel('Boleto').check();
+  await preencher(page, {
+    'Data de Pagamento': new Date(Date.now() + 5 * 86_400_000).toLocaleDateString('pt-BR'),
+  });
+  await tocar(page, 'Confirmar pagamento');
+  await expect(page.getByText('Recebemos o seu pedido de aporte de R$ 500,00')).toBeVisible();
+  await tocar(page, 'Fechar');
+  await expect(page).toHaveURL(/previdencia-detalhes/);
+});
+
 test('says into whose pension is paid, and from which account', async ({
   page,
   entrar,

@@ -115,7 +115,7 @@ export class PrevidenciaService {
     return this.api.ler(`${RAIZ}bancos`);
   }
 
-  postAporte(aporte: SolicitacaoAporte): Resposta<Aporte> {
+  postAporte(aporte: SolicitacaoAporte): Observable<ApiResponse<Aporte | null> | null> {
     return this.api.enviar(`${RAIZ}aporte`, aporte, SEM_LOADER);
   }
 

@@ -7,11 +7,12 @@ import {
   FormRecord,
   Validators,
 } from '@angular/forms';
-import { type Observable, forkJoin, map, merge } from 'rxjs';
+import { type Observable, forkJoin, map, merge, tap } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
+import { EscritaRecusada } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -73,7 +74,8 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   protected readonly nomeDoFundo = nomeDoFundo;
   protected readonly envio = new EnvioUnico('Confira o extrato da proposta');
   protected readonly email = new EnvioUnico('Confira o seu e-mail');
-  protected readonly aporte = signal<Aporte | null | undefined>(undefined);
+  /** What came with its acceptance, which may be nothing. */
+  protected readonly aporte = signal<Partial<Aporte> | undefined>(undefined);
 
   protected readonly base = recurso({
     params: this.numeroProposta,
@@ -183,23 +185,30 @@ export abstract class PaginaDeAporte extends BaseFormPage {
     const fundos = Object.entries(valores)
       .map(([nome, valor]) => ({ nome, valorAporte: lerDinheiro(valor) ?? 0 }))
       .filter(({ valorAporte }) => valorAporte > 0);
-    const resposta = await this.envio.fazer(
-      this.previdenciaService.postAporte({
-        numeroProposta: this.numeroProposta(),
-        cpf: this.authService.currentUserValue?.usuario.cpf ?? '',
-        cobertura,
-        formaCobranca: forma?.id ?? '',
-        dataPagamento: dataPagamento?.format('DD/MM/YYYY') ?? '',
-        banco: conta.codigoBanco ?? undefined,
-        agencia: conta.numeroAgencia,
-        conta: conta.numeroConta,
-        digitoConta: conta.digitoConta,
-        valor: this.valorTotal(),
-        ...this.divisao(fundos),
-      }),
+    const aceito = await this.envio.gravar(
+      this.previdenciaService
+        .postAporte({
+          numeroProposta: this.numeroProposta(),
+          cpf: this.authService.currentUserValue?.usuario.cpf ?? '',
+          cobertura,
+          formaCobranca: forma?.id ?? '',
+          dataPagamento: dataPagamento?.format('DD/MM/YYYY') ?? '',
+          banco: conta.codigoBanco ?? undefined,
+          agencia: conta.numeroAgencia,
+          conta: conta.numeroConta,
+          digitoConta: conta.digitoConta,
+          valor: this.valorTotal(),
+          ...this.divisao(fundos),
+        })
+        .pipe(
+          // Words alone are the reason why nothing was taken.
+          tap((resposta) => {
+            if (!resposta?.data && resposta?.mensagem) throw new EscritaRecusada(resposta);
+          }),
+        ),
     );
-    if (!resposta) return;
-    this.aporte.set(resposta.data);
+    if (!aceito) return;
+    this.aporte.set(aceito.resposta?.data ?? {});
     if (!this.envio.abandonado)
       void this.navegacaoService.concluirAqui(
         `/produtos/previdencia-detalhes/${this.numeroProposta()}`,
