@@ -190,7 +190,8 @@ test('sends a direct debit once, without the card typed before, and stays until 
   backend,
 }) => {
   const caminho = 'Produto/dezeviz/odonto/alterar-fatura/debito';
-  backend.script('POST', caminho, { delay: 1000 });
+  // An accepted change may come without a protocol.
+  backend.script('POST', caminho, { delay: 1000, body: { data: {}, mensagem: 'Alterada.' } });
   await page.goto('/produtos/financeiro?idSegmento=5');
   await botao(page, 'Alterar forma de pagamento').click();
   await preencherCartao(page, '4111111111111111');

@@ -74,7 +74,7 @@ export class AlteracaoDePagamentoService {
       },
       enviar: (forma, formulario) =>
         this.odonto[OPERACOES[forma]](formulario, info).pipe(
-          map((resposta) => ({ ...resposta, data: resposta.data?.protocolo })),
+          map((resposta) => ({ ...resposta, data: resposta?.data?.protocolo })),
         ),
     };
   }

@@ -1,6 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, defer, map, switchMap } from 'rxjs';
 
+import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
@@ -251,7 +252,7 @@ export class OdontoService {
     corpo: Corpo,
     formulario: FormularioPagamento,
     info: AlteracaoPagamento,
-  ): Resposta<{ protocolo?: string }> {
+  ): Observable<ApiResponse<{ protocolo?: string } | null> | null> {
     return defer(() => import('../payments/corpos-do-pagamento')).pipe(
       map((corpos) => corpos[corpo](formulario, info, this.usuario ?? { cpf: '' })),
       switchMap((pedido) =>

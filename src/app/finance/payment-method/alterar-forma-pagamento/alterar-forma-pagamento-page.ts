@@ -166,20 +166,20 @@ export class AlterarFormaPagamentoPage extends BaseFormPage {
     // Without the disabled groups: a card typed and then left aside is never sent.
     const { credito, debito, ...resto } = this.form.value;
     const banco = listaDe(this.bancos).find(({ codigo }) => mesmoCodigo(codigo, debito?.banco));
-    const resposta = await this.envio.fazer(
+    const aceita = await this.envio.gravar(
       alteracao.enviar(forma, {
         ...resto,
         ...(credito && { credito: { ...credito, validade: lerValidade(credito.validade) } }),
         ...(debito && { debito: { ...debito, nomeBanco: banco?.descricao } }),
       }),
     );
-    if (!resposta?.data || this.envio.abandonado) return;
+    if (!aceita || this.envio.abandonado) return;
     // Whoever comes back to this page begins at the contracts.
     this.contratoSelecionado.next(null);
     // The form, with the card in it, is gone before the confirmation shows.
     await this.navegacao.voltar(this.financeiro);
     await this.folhaService.abrir(() => Promise.resolve(ModalAlteracaoPagamentoComponent), {
-      protocolo: resposta.data,
+      protocolo: aceita.resposta.data,
       formaPagamento: NOMES[forma],
       vencimento: formatarDia(alteracao.vencimento),
     });

@@ -25,8 +25,10 @@ import { FolhaComponent } from '#ui/overlays/folha/folha-component';
           para autorizar a cobrança recorrente.
         </p>
       }
-      <p>O protocolo desta operação é:</p>
-      <protocolo [protocolo]="protocolo()" />
+      @if (protocolo()) {
+        <p>O protocolo desta operação é:</p>
+        <protocolo [protocolo]="protocolo()" />
+      }
       <button type="button" class="ui-button" (click)="janela.dismiss()">Ok</button>
     </app-folha>
   `,
@@ -36,7 +38,7 @@ export class ModalAlteracaoPagamentoComponent {
 
   /** As the member reads it: "cartão de crédito". */
   readonly formaPagamento = input.required<string>();
-  readonly protocolo = input.required<string>();
+  readonly protocolo = input<string>();
   /** "DD/MM/YYYY" */
   readonly vencimento = input('');
 }
