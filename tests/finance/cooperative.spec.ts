@@ -18,7 +18,9 @@ test('copies the code of a pending invoice, and pages through the paid ones', as
   const faturas = page.getByRole('article');
   await expect(faturas).toContainText(['A vencer', 'Em atraso']);
 
-  await botao(page, 'Copiar código').first().click();
+  await botao(page, /^Copiar código/)
+    .first()
+    .click();
   await botao(page, 'PIX copia e cola').click();
   await expect(page.getByText('Código PIX copiado')).toBeVisible();
   expect(await page.evaluate('navigator.clipboard.readText()')).toContain('EXEMPLO.PIX');
@@ -27,7 +29,7 @@ test('copies the code of a pending invoice, and pages through the paid ones', as
   await expect(faturas).toHaveCount(10);
   await botao(page, 'Mostrar mais').dispatchEvent('click');
   await expect(faturas).toHaveCount(14);
-  await expect(botao(page, 'Copiar código')).toHaveCount(0);
+  await expect(botao(page, /^Copiar código/)).toHaveCount(0);
 });
 
 test('tells invoices that failed from none at all', async ({ page, backend }) => {
@@ -43,7 +45,7 @@ test('an overdue invoice can be paid unless the back end says no', async ({ page
   const configuracao = 'GestaoFinanceira/fatura-digital/configuracao';
   backend.script('GET', configuracao, { status: 500, times: 1 });
   await page.goto('/produtos/gestao-financeira/plano');
-  await expect(botao(page, '2ª via de fatura')).toBeVisible();
+  await expect(botao(page, /^2ª via de fatura/)).toBeVisible();
   backend.script('GET', configuracao, { body: { data: { emiteSegundaVia: false } } });
   await page.reload();
   await expect(page.getByText('Procure a sua Central de Atendimento')).toBeVisible();

@@ -25,7 +25,9 @@ test('shows what is overdue for its own contract only', async ({ page }) => {
   await botao(page, 'Filtrar').click();
   await page.getByRole('checkbox', { name: 'Pago' }).uncheck();
   await expect(page.getByRole('article')).toHaveCount(2);
-  await botao(page, 'Emitir 2ª via').last().click();
+  await botao(page, /^Emitir 2ª via/)
+    .last()
+    .click();
   await expect(page.getByRole('heading', { name: 'Boleto emitido' })).toBeVisible();
   await botao(page, 'Fechar').click();
 
@@ -217,10 +219,10 @@ test('sends a direct debit once, without the card typed before, and stays until 
 test("offers a health invoice's second copy", async ({ page, context }) => {
   await context.grantPermissions(['clipboard-write']);
   await page.goto('/produtos/saude-gestao-financeira');
-  await botao(page, 'Copiar código').click();
+  await botao(page, /^Copiar código/).click();
   await responder(page, 'Copiar');
   await expect(page.getByText('Código de barras copiado')).toBeVisible();
-  await botao(page, '2ª via de fatura').click();
+  await botao(page, /^2ª via de fatura/).click();
   await expect(botao(page, 'Baixar fatura em PDF')).toBeVisible();
   // It would lie over the last of the sheet's buttons.
   await expect(page.getByText('Código de barras copiado')).toBeHidden({ timeout: 2000 });

@@ -27,18 +27,21 @@ import { mesEAno } from '../situacao-da-fatura';
           <button
             type="button"
             class="ui-button is-quiet is-small"
+            [attr.aria-label]="'Copiar código, ' + periodo()"
             (click)="clickOpcoes.emit('copiar')"
           >
             Copiar código
           </button>
         }
         @if (fatura.arquivoPdf || fatura.linkFatura) {
+          @let rotulo = fatura.atrasado ? '2ª via de fatura' : 'Ver fatura';
           <button
             type="button"
             class="ui-button is-quiet is-small"
+            [attr.aria-label]="rotulo + ', ' + periodo()"
             (click)="clickOpcoes.emit('fatura')"
           >
-            {{ fatura.atrasado ? '2ª via de fatura' : 'Ver fatura' }}
+            {{ rotulo }}
           </button>
         }
       } @else if (fatura.statusFaturas?.pendente && fatura.atrasado) {
