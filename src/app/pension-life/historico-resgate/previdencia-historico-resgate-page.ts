@@ -8,7 +8,7 @@ import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarDia } from '#core/text/dia';
-import { formatarDinheiro } from '#core/text/dinheiro';
+import { formatarDinheiro, lerValor } from '#core/text/dinheiro';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -103,7 +103,7 @@ export class PrevidenciaHistoricoResgatePage extends PaginaDaProposta {
     const dia = formatarDia(dataPrevistaPagamento);
     return [
       `Solicitado em ${formatarDia(dataHoraSolicitacao)}`,
-      `Valor líquido estimado ${typeof valorLiquidoEstimado === 'number' ? formatarDinheiro(valorLiquidoEstimado) : 'indefinido'}`,
+      `Valor líquido estimado ${lerValor(valorLiquidoEstimado) === null ? 'indefinido' : formatarDinheiro(valorLiquidoEstimado)}`,
       ...(situacaoEnum === SituacaoPagamento.pendente ? [`Pagamento previsto para ${dia}`] : []),
       ...(situacaoEnum === SituacaoPagamento.realizado ? [`Pago em ${dia}`] : []),
     ];

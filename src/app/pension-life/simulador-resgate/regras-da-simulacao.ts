@@ -1,6 +1,6 @@
 import type { Campo } from '#ui/display/blocos-do-plano/bloco';
 import { formatarDia } from '#core/text/dia';
-import { somar } from '#core/text/dinheiro';
+import { lerValor, somar } from '#core/text/dinheiro';
 import { NormalizeUtils } from '#core/text/normalize-utils';
 import { StringUtils } from '#core/text/string-utils';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
@@ -106,13 +106,13 @@ export function aceitaParcial(detalhe: DetalheProposta, { nomeGrupo }: Reserva):
 
 /** Null when one of the amounts did not come: a sum of the others would be wrong. */
 export function somarTodos(valores: readonly (number | null)[]): number | null {
-  const completos = valores.length > 0 && valores.every((valor) => typeof valor === 'number');
-  return completos ? somar(valores) : null;
+  const lidos = valores.map(lerValor);
+  return lidos.length && !lidos.includes(null) ? somar(lidos) : null;
 }
 
 /** What leaves the funds, before any deduction. */
 export function valorDoPedido({ reservas }: PedidoDeSimulacao): number {
-  return somar(reservas.map(({ valorResgate }) => valorResgate));
+  return somar(reservas.map(({ valorResgate }) => lerValor(valorResgate)));
 }
 
 export function valoresDoTotal({ saldosProposta }: SaldoProposta): ValoresSimulados {

@@ -124,6 +124,7 @@ describe('Simulacao', () => {
 
   it.each([
     [{ valorLiquido: 900 }, 1500, false],
+    [{ valorLiquido: '900.00' }, '1500.00', false],
     [{ valorLiquido: null }, 1500, true],
     [{ valorLiquido: 900 }, null, true],
   ])(
@@ -132,7 +133,7 @@ describe('Simulacao', () => {
       const total = {
         ...saldo,
         saldosProposta: [linha as LinhaDeSaldo],
-        saldosReserva: [{ ...reserva('A', 'Renda'), valorDisponivel }],
+        saldosReserva: [{ ...reserva('A', 'Renda'), valorDisponivel: valorDisponivel as number }],
       };
       const simulacao = await abrir({ carencia: total });
       simulacao.simularTotal(total);

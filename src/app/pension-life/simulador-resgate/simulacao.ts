@@ -12,7 +12,7 @@ import { catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
-import { lerDinheiro, somar } from '#core/text/dinheiro';
+import { lerDinheiro, lerValor, somar } from '#core/text/dinheiro';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import { PrevidenciaService } from '../../lines/pension/previdencia-service';
@@ -110,7 +110,7 @@ export class Simulacao {
       [
         this.resultado.value().valorTotalLiquido,
         ...(this.pedido()?.reservas ?? []).map(({ valorResgate }) => valorResgate),
-      ].some((valor) => typeof valor !== 'number'),
+      ].some((valor) => lerValor(valor) === null),
   );
 
   constructor() {

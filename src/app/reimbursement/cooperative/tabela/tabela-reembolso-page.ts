@@ -19,7 +19,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import type { Dayjs } from '#core/text/dayjs';
-import { formatarDinheiro } from '#core/text/dinheiro';
+import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
 import { juntar } from '#core/text/juntar';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -119,7 +119,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
   protected readonly resultado = signal<CalculoDaTabela | undefined>(undefined);
   protected readonly valores = computed((): LinhaDaFicha[] | undefined => {
     const { calculoReembolso, calculoCoparticipacao } = this.resultado() ?? {};
-    if (!calculoReembolso && !calculoCoparticipacao) return undefined;
+    if (!valorOuZero(calculoReembolso) && !valorOuZero(calculoCoparticipacao)) return undefined;
     return [
       ['Reembolso:', formatarDinheiro(calculoReembolso)],
       ['Coparticipação:', formatarDinheiro(calculoCoparticipacao)],
