@@ -8,6 +8,7 @@ import { dadosOpcionais, exigirDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { DataPipe } from '#core/text/data-pipe';
 import { formatarDia } from '#core/text/dia';
+import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -107,7 +108,14 @@ export class SinistroKovatDetalhesModalComponent {
         ),
       status === 'LIBERADO' &&
         pagas + agendadas > 0 &&
-        pagamentos('Detalhes da liberação', `Parcelas agendadas: ${agendadas} · pagas: ${pagas}`),
+        pagamentos(
+          'Detalhes da liberação',
+          juntar(
+            ' · ',
+            agendadas && `Parcelas agendadas: ${agendadas}`,
+            pagas && `Parcelas pagas: ${pagas}`,
+          ),
+        ),
       sinistro.flagProrrogacao &&
         pedir('Solicitar prorrogação', 'calendar-alt', 'solicitar-prorrogacao'),
       sinistro.flagReanalise && pedir('Solicitar reanálise', 'redo', 'solicitar-reanalise'),
