@@ -76,6 +76,14 @@ test("leads a minor through the face check, and pays everything into the guardia
   await tap('Continuar');
   await expectNoFaults(page);
 
+  // The check has run out while the form was filled in: it waits beneath the next one.
+  const verificacao = 'biometriaFacial/check-hash';
+  backend.script('GET', verificacao, { body: { data: { response: false } } });
+  await tap(/^Solicitar$/);
+  await expect(page).toHaveURL(/biometria-facial-seguros\/autenticacao/);
+  await page.getByRole('button', { name: 'Voltar' }).last().click();
+  backend.script('GET', verificacao, {});
+
   backend.script('POST', `${root}/novo-simulador-resgate`, { delay: 1500 });
   await page.getByRole('button', { name: /^Solicitar$/ }).dblclick();
   await page.locator('produtos-previdencia-resgate generic-header').getByRole('button').click();

@@ -54,10 +54,17 @@ export class BiometriaPrevidenciaService {
     return this.router.createUrlTree(['/produtos/previdencia-detalhes', numero].filter(Boolean));
   }
 
-  /** Opens a page that shows money, or leads to it through the check. Within `umaVez`, as the next. */
-  async abrirProtegida(rota: string, abrir: () => Promise<unknown>): Promise<void> {
+  /**
+   * Opens a page that shows money, or leads to it through the check. Within `umaVez`, as the next. `aoDesistir`
+   * is where a check leads that is given up.
+   */
+  async abrirProtegida(
+    rota: string,
+    abrir: () => Promise<unknown>,
+    aoDesistir?: string,
+  ): Promise<void> {
     const verificada = await aindaAqui(this.verificada());
-    await (verificada ? abrir() : this.verificarBiometria(rota));
+    await (verificada ? abrir() : this.verificarBiometria(rota, undefined, aoDesistir));
   }
 
   /** True once for each return from a check that a withdrawal has asked for. */
@@ -69,7 +76,11 @@ export class BiometriaPrevidenciaService {
   }
 
   /** Leads through the check or the enrolment to the target; without one, back to the pension home. */
-  async verificarBiometria(destino?: string, linkExterno?: string): Promise<void> {
+  async verificarBiometria(
+    destino?: string,
+    linkExterno?: string,
+    aoDesistir?: string,
+  ): Promise<void> {
     const [permissao, temRosto, home] = await aindaAqui(
       Promise.all([
         dadosOuNada(this.biometriaFacialService.podeCadastrarBiometriaFacial()),
@@ -87,7 +98,7 @@ export class BiometriaPrevidenciaService {
       this.navegacaoService.avancar(`/biometria-facial-seguros/${pagina}`, {
         state: {
           rota: JSON.stringify(destino ?? home),
-          rotaErro: JSON.stringify(home),
+          rotaErro: JSON.stringify(aoDesistir ?? home),
           nomeFuncionalidade,
           linkExterno,
         },

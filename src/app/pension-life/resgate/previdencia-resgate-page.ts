@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -125,14 +125,14 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     super();
     aoMudarDePasso(this.progress);
     voltarDoCelular(() =>
-      this.enviado() || this.envio.enviando() || this.progress() === 'documentosNecessarios'
+      this.enviado() || this.enviando() || this.progress() === 'documentosNecessarios'
         ? undefined
         : () => this.andar(-1),
     );
   }
 
   submit(): void {
-    void this.solicitarResgateSubmit();
+    void this.solicitar();
   }
 
   protected avancarEtapa(): void {
@@ -175,6 +175,14 @@ export class PrevidenciaResgatePage extends BaseFormPage {
       dados,
     );
   }
+
+  /** The check that opened the form may have run out by now: the form waits beneath a new one. */
+  private readonly solicitar = umaVez(() => {
+    const rota = `/produtos/previdencia-resgate/${this.numeroProposta()}`;
+    return this.biometriaService.abrirProtegida(rota, () => this.solicitarResgateSubmit(), rota);
+  });
+  /** From the tap on "Solicitar" to its answer. */
+  protected readonly enviando = computed(() => this.envio.enviando() || this.solicitar.emCurso());
 
   protected readonly irHistorico = umaVez(() => {
     const rota = '/produtos/previdencia-historico-resgate';
