@@ -25,10 +25,18 @@ test('the cards of the family are one tap away', async ({ page, entrar }) => {
   await expect(page).toHaveURL(/\/produtos\/saude-seguradora-carteira\/\d+\?exibirToken=true/);
 });
 
-test('cards that can not be loaded are asked for again', async ({ page, backend, entrar }) => {
+const segurados = 'Produto/dezeviz/gestao-permissao/dadossegurados';
+
+test('the card is there before the back end answers', async ({ page, backend, entrar }) => {
   await entrar();
-  const caminho = 'Produto/dezeviz/gestao-permissao/dadossegurados';
-  backend.script('GET', caminho, { status: 500, times: 1 });
+  backend.script('GET', segurados, { delay: 20_000 });
+  await page.goto('/');
+  await expect(page.getByRole('button', { name: 'Abrir cartão Saúde' })).toBeVisible();
+});
+
+test('cards that were refused are asked for again', async ({ page, backend, entrar }) => {
+  await entrar();
+  backend.script('GET', segurados, { status: 403, times: 1 });
   await page.goto('/');
   const saude = page.getByRole('button', { name: 'Abrir cartão Saúde' });
   const faltam = page.getByRole('button', { name: 'Carregar os cartões que faltam' });

@@ -3,6 +3,7 @@ import { type Observable, forkJoin, map, switchMap, tap } from 'rxjs';
 
 import { redesenharJpeg } from '#core/device/desenhar-jpeg';
 import { CacheService } from '#core/http/cache-service';
+import { copiaENovo } from '#core/http/copia-e-novo';
 import { exigirDados, exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { diaOuTexto } from '#core/text/dia';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
@@ -13,7 +14,6 @@ import { pessoaDoCartao } from '../../lines/health/familia';
 import type { ImagemDoCartao } from '../../lines/health/saude-seguradora';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { VidaService } from '../../lines/life/vida-service';
-import { copiaENovo } from '../shared/copia-e-novo';
 
 const UM_DIA = 86_400;
 

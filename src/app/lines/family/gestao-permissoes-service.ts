@@ -1,9 +1,12 @@
 import { Service, inject } from '@angular/core';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 
-import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import type { ApiResponse } from '#core/http/api-response';
+import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { somente } from '#core/http/dados-da-resposta';
+import { CacheService } from '#core/http/cache-service';
+import { copiaENovo } from '#core/http/copia-e-novo';
+import { exigirResposta, somente } from '#core/http/dados-da-resposta';
 import type { DadosSegurado } from '../health/dados-segurado';
 import {
   type AceiteDosTermos,
@@ -22,12 +25,15 @@ import {
 export type { PacientePermitido, PermissoesRecebidas, StatusTermoPermissoes };
 
 const CAMINHO = 'Produto/dezeviz/gestao-permissao';
+const SEGURADOS = `${CAMINHO}/dadossegurados`;
 const DOIS_DIAS = 2 * 86_400;
+const comPessoa = somente<DadosSegurado>(({ segurado }) => segurado?.pessoa);
 
 /** Families with the insurer's health plan share with each other what they may use of it. */
 @Service()
 export class GestaoPermissoesService {
   private readonly api = inject(ApiService);
+  private readonly cache = inject(CacheService);
 
   GetPermissoes(
     contrato: string,
@@ -134,12 +140,27 @@ export class GestaoPermissoesService {
     hideError = true,
   ): Resposta<DadosSegurado[]> {
     return this.api
-      .lerDoCache<DadosSegurado[] | null>(`${CAMINHO}/dadossegurados`, {
+      .lerDoCache<DadosSegurado[] | null>(SEGURADOS, {
         headers: semAvisos(hideLoading, hideError),
         segundos: 0,
         semRede: DOIS_DIAS,
       })
-      .pipe(map(somente(({ segurado }) => segurado?.pessoa)));
+      .pipe(map(comPessoa));
+  }
+
+  /** For lists of cards, which members open at a clinic's desk: those of the last time at once, then the answer. */
+  verDadosSegurados(): Resposta<DadosSegurado[]> {
+    const chave = chaveDe(SEGURADOS);
+    const ler = async () => {
+      const guardada = await this.cache.get<ApiResponse<DadosSegurado[] | null>>(chave);
+      const copia = guardada && comPessoa(guardada);
+      // That there are none is left to the answer.
+      return copia?.data?.length ? copia : null;
+    };
+    return copiaENovo(
+      { ler, apagar: () => this.cache.remove(chave) },
+      this.getDadosSeguradosGestaoPermissao().pipe(tap((resposta) => exigirResposta(resposta))),
+    );
   }
 
   private ler<T>(caminho: string, hideLoading: boolean, hideError: boolean): Resposta<T> {

@@ -47,7 +47,7 @@ export class ContratoDaHome {
   );
   private readonly cartoesSaude = consultaPor(
     this.saude,
-    () => this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
+    () => this.gestaoPermissoesService.verDadosSegurados(),
     exigirLista,
   );
   private readonly cartoesOdonto = consultaPor(

@@ -17,6 +17,7 @@ import { type Observable, defer, first, map, switchMap, throwError } from 'rxjs'
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
+import { copiaENovo } from '#core/http/copia-e-novo';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { deixarLivreDurante } from '#core/http/loader-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
@@ -31,7 +32,6 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import { CartaoVestraService } from '../../cartao-vestra-service';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
 import { CartaoACaminhoComponent } from '../../shared/cartao-a-caminho-component';
-import { copiaENovo } from '../../shared/copia-e-novo';
 import { copiarNumero } from '../../shared/copiar-numero';
 import { protegerTela } from '../../shared/proteger-tela';
 import { VirarCartaoComponent } from '../../shared/virar-cartao/virar-cartao-component';

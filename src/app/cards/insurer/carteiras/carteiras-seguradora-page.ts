@@ -66,9 +66,7 @@ export class CarteirasSeguradoraPage {
 
   private listar(linha: 'saude' | 'odonto'): Observable<OpcaoDeCartao[]> {
     return linha === 'saude'
-      ? this.gestaoPermissoesService
-          .getDadosSeguradosGestaoPermissao()
-          .pipe(map(exigirLista), map(opcoesDaSaude))
+      ? this.gestaoPermissoesService.verDadosSegurados().pipe(map(exigirLista), map(opcoesDaSaude))
       : this.odontoService.GetCarteirasFamiliaOdonto().pipe(map(exigirLista), map(opcoesDoOdonto));
   }
 }

@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { Component, type WritableSignal, input, output, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { type Observable, Subject, of, throwError } from 'rxjs';
@@ -49,7 +50,7 @@ async function abrir(
       { provide: AreasAppStoreService, useValue: { select: () => of(true) } },
       {
         provide: GestaoPermissoesService,
-        useValue: { getDadosSeguradosGestaoPermissao: segurados },
+        useValue: { verDadosSegurados: segurados },
       },
       { provide: OdontoService, useValue: { GetCarteirasFamiliaOdonto: () => lista(1) } },
       { provide: VidaService, useValue: { getApolices: () => lista(1) } },
@@ -61,7 +62,7 @@ async function abrir(
   const fixture = TestBed.createComponent(CartoesComponent);
   await fixture.whenStable();
   const tela: HTMLElement = fixture.nativeElement;
-  return { fixture, tela, texto: () => tela.textContent.trim().replace(/\s+/g, ' ') };
+  return { fixture, home, tela, texto: () => tela.textContent.trim().replace(/\s+/g, ' ') };
 }
 
 type Caso = [
@@ -118,4 +119,18 @@ it('keeps the cards in sight while those that failed are asked for again', async
   depois.next({ data: [{}, {}] });
   await fixture.whenStable();
   expect(texto()).toBe('21-');
+});
+
+it.each([
+  ['stay while the back end is out of order', 503, '211'],
+  ['go when the member may no longer see them', 403, '-11'],
+])('lets cards %s', async (_, status, depois) => {
+  const segurados = vi
+    .fn()
+    .mockReturnValueOnce(lista(2))
+    .mockReturnValue(throwError(() => new HttpErrorResponse({ status })));
+  const { fixture, home, texto } = await abrir(signal([1, 2, 3]), segurados);
+  home.atualizacoes.set(1);
+  await fixture.whenStable();
+  expect(texto()).toMatch(depois);
 });

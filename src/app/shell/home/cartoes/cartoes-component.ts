@@ -15,6 +15,7 @@ import { environment } from '#core/config/environment';
 import type { Resposta } from '#core/http/api-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
+import { ninguemRespondeu } from '#core/http/copia-e-novo';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { umaVez } from '#core/state/uma-vez';
@@ -68,7 +69,7 @@ export class CartoesComponent {
   });
 
   protected readonly saude = this.carregarLinha(AreaInternaApp.SEGURO_SAUDE, () =>
-    this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(),
+    this.gestaoPermissoesService.verDadosSegurados(),
   );
   protected readonly odonto = this.carregarLinha(AreaInternaApp.ODONTO, () =>
     this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS),
@@ -154,7 +155,7 @@ export class CartoesComponent {
 
   /**
    * Only for members who have the line. Whether anybody is insured counts for other blocks too, and is
-   * asked without the cards. What is known stays while it is asked for again.
+   * asked without the cards. What is known stays while it is asked for again, and when nobody answers.
    */
   private carregarLinha<T extends object>(
     area: AreaInternaApp,
@@ -170,9 +171,10 @@ export class CartoesComponent {
       params: () => (pede() ? { vez: this.home.atualizacoes() } : undefined),
       stream: () => pedir().pipe(map(lerLista)),
     });
-    const valor = linkedSignal<{ tem: boolean; novo?: T[] }, T[] | undefined>({
-      source: () => ({ tem: tem(), novo: valorDe(pedido) }),
-      computation: (agora, antes) => (agora.tem ? (agora.novo ?? antes?.value) : undefined),
+    const recusou = computed(() => !!pedido.error() && !ninguemRespondeu(pedido.error()));
+    const valor = linkedSignal<{ vale: boolean; novo?: T[] }, T[] | undefined>({
+      source: () => ({ vale: tem() && !recusou(), novo: valorDe(pedido) }),
+      computation: (agora, antes) => (agora.vale ? (agora.novo ?? antes?.value) : undefined),
     });
     return { recurso: pedido, valor };
   }

@@ -27,7 +27,7 @@ export function copiaENovo<T>(copia: Copia<T>, novo: Observable<T>): Observable<
         guardada ? of(guardada) : EMPTY,
         novo.pipe(
           catchError((erro: unknown) => {
-            if (semResposta(erro)) return guardada ? EMPTY : throwError(() => erro);
+            if (ninguemRespondeu(erro)) return guardada ? EMPTY : throwError(() => erro);
             return from(copia.apagar().catch(() => null)).pipe(
               switchMap(() => throwError(() => erro)),
             );
@@ -39,7 +39,7 @@ export function copiaENovo<T>(copia: Copia<T>, novo: Observable<T>): Observable<
 }
 
 /** The back end can't be reached, is out of order, or wants another log-in first. */
-function semResposta(erro: unknown): boolean {
+export function ninguemRespondeu(erro: unknown): boolean {
   return (
     erro instanceof HttpErrorResponse &&
     (erro.status < 400 || erro.status >= 500 || [401, 408, 429].includes(erro.status))
