@@ -175,7 +175,7 @@ export async function startBackend({
 
   reset();
   const server = new Hono<{ Bindings: HttpBindings }>();
-  server.use(cors(), compress());
+  server.use(cors({ maxAge: 7200 }), compress());
   server.get('/arquivos/:id/:name', ({ req }) => files.serve(req.param('id')));
   server.get('/imagens/:name', ({ req }) => servePicture(req.param('name')));
   server.get('/videos/:name', ({ req }) => serveVideo(req.header('range')));
