@@ -35,12 +35,16 @@ export function writeTenant(html: string, ambiente: Ambiente): string {
   const pictures = ambiente.apiUrl.startsWith('https:')
     ? '<meta http-equiv="Content-Security-Policy" content="upgrade-insecure-requests" />'
     : '';
+  // Made while the app's scripts still load. Calls take no connection that was opened without "crossorigin".
+  const connection = /^https?:/.test(ambiente.apiUrl)
+    ? `<link rel="preconnect" href="${new URL(ambiente.apiUrl).origin}" crossorigin />`
+    : '';
   const places: [mark: string, text: string][] = [
     ['<html', `<html theme="${escapeHtml(ambiente.theme)}"`],
     ['<title>Vestra</title>', `<title>${escapeHtml(ambiente.app_name)}</title>`],
     [
       '<!-- tenant -->',
-      `${pictures}<script type="application/json" id="ambiente">${json}</script>`,
+      `${pictures}${connection}<script type="application/json" id="ambiente">${json}</script>`,
     ],
   ];
   return places.reduce((page, [mark, text]) => {
