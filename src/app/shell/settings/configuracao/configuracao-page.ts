@@ -21,7 +21,13 @@ const CORES: Record<string, 'blue' | 'green' | undefined> = { dezeviz: 'blue', o
   selector: 'app-configuracao',
   imports: [GenericHeaderComponent, IonContent, PerfilPadraoComponent, PerfilSeguradoraComponent],
   templateUrl: './configuracao-page.html',
-  styles: '.versao { text-align: center }',
+  styles: `
+    .versao {
+      /* Its room is there before it. */
+      min-height: 1lh;
+      text-align: center;
+    }
+  `,
   providers: [AcoesDoPerfil, ConfiguracaoDoUsuario, PerfilDoMembro],
 })
 export class ConfiguracaoPage extends ScreenViewPage {
