@@ -93,6 +93,13 @@ describe('NotificacaoStore', () => {
     expect(ids()).toEqual(['c', 'b']);
   });
 
+  it('keeps the newest five hundred', async () => {
+    const antigas = Array.from({ length: 500 }, (_, i) => aviso(`antiga ${i}`, '2023-01-01'));
+    await store.addMany([...antigas, aviso('nova', '2024-01-01')]);
+    expect(ids()).toHaveLength(500);
+    expect(ids()[0]).toBe('nova');
+  });
+
   it('keeps what another tab has added and removed', async () => {
     const armazenamento = TestBed.inject(ArmazenamentoDoMembro);
     const guardadas = (...esperadas: string[]) =>

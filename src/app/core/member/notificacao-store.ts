@@ -18,6 +18,9 @@ const novoEstado = (): NotificacaoState => ({
   notificacoes: [],
 });
 
+/** The whole list is read at each start of the app. */
+const MAXIMO = 500;
+
 /** The invitation to the wellness area, which every member starts with. */
 export const CONVITE_BEM_ESTAR = 1645874512;
 
@@ -46,7 +49,8 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
 
   async addMany(lista: readonly Notificacao[]): Promise<void> {
     await this.restaurar();
-    this.trocar(maisNovasPrimeiro([...lista, ...this.getSnapshot().notificacoes]));
+    const todas = maisNovasPrimeiro([...lista, ...this.getSnapshot().notificacoes]);
+    this.trocar(todas.slice(0, MAXIMO));
   }
 
   async delete({ identificador }: Notificacao): Promise<void> {
