@@ -172,7 +172,13 @@ describe('AreasAppStoreService', () => {
       providers: [
         sessao.provider,
         provideRouter([]),
-        { provide: SaudeSingularService, useValue: { getPlanos: () => firstValueFrom(planos) } },
+        {
+          provide: SaudeSingularService,
+          useValue: {
+            getPlanos: () => firstValueFrom(planos),
+            getPlanosRecentes: () => Promise.resolve(null),
+          },
+        },
         {
           provide: ProdutosDoMembroService,
           useValue: { getRamos: () => throwError(() => new Error('500')) },

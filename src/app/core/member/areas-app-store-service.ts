@@ -67,7 +67,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 
   private async carregar(versaoApp?: string, sistemaOperacional?: string): Promise<void> {
     // Pages that are still open at a log-out ask once more; the next member must not get that answer.
-    const { membro } = this;
+    const { emCurso, membro } = this;
     if (membro === undefined) return;
     const seguradora = ehSeguradora();
     const cooperativa =
@@ -82,7 +82,7 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 
     const [kovat, planos, profissional, ramos] = await Promise.all([
       seguradora && this.temKovat(),
-      cooperativa && this.temPlanos(membro, versaoApp, sistemaOperacional),
+      cooperativa && this.temPlanos(membro, emCurso, versaoApp, sistemaOperacional),
       cooperativa && this.ehProfissional(),
       // Refused is not the same as none.
       comRamos &&
@@ -136,14 +136,11 @@ export class AreasAppStoreService extends Store<AreasAppState> {
     return cpfLogado(this.authService.currentUserValue);
   }
 
-  /** The platform tabs tell whether the branches are worth asking for; without tabs it is too early. */
+  /** An insurer's members have branches. Elsewhere the platform tabs tell whether they are worth asking for. */
   private temRamos(seguradora: boolean): boolean {
     const plataformas = this.configStore.getSnapshot().plataformas ?? [];
     const deSeguros: number[] = [TipoPlataforma.Odonto, TipoPlataforma.Vozodiz];
-    return (
-      (seguradora && plataformas.length > 0) ||
-      plataformas.some(({ ativo, tipo }) => ativo && deSeguros.includes(tipo))
-    );
+    return seguradora || plataformas.some(({ ativo, tipo }) => ativo && deSeguros.includes(tipo));
   }
 
   private async temKovat(): Promise<boolean> {
@@ -152,9 +149,13 @@ export class AreasAppStoreService extends Store<AreasAppState> {
 
   private async temPlanos(
     membro: string,
+    antes?: Promise<void>,
     versaoApp?: string,
     sistemaOperacional?: string,
   ): Promise<boolean> {
+    // At a start the areas are asked for twice: the tabs may tell of more.
+    await antes;
+    if ((await this.saudeSingularService.getPlanosRecentes())?.length) return true;
     const resposta = await this.saudeSingularService
       .getPlanos(false, versaoApp, sistemaOperacional)
       .catch(() => null);

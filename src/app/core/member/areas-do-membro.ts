@@ -1,8 +1,6 @@
 import { type Signal, effect, inject, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
-import { ehSeguradora } from '#core/config/environment';
-import { ConfigStore } from '#core/settings/config-store';
 import { AreasAppStoreService } from './areas-app-store-service';
 
 /**
@@ -12,11 +10,8 @@ import { AreasAppStoreService } from './areas-app-store-service';
 export function areasDoMembro(pedir = () => true): Signal<number[] | undefined> {
   const store = inject(AreasAppStoreService);
   const areas = toSignal(store.select('areas'));
-  const plataformas = toSignal(inject(ConfigStore).select('plataformas'));
   effect(() => {
-    // Insurers' products are asked for by the platform tabs.
-    const pronto = !ehSeguradora() || !!plataformas()?.length;
-    if (pronto && !areas() && pedir()) untracked(() => void store.garantirAreas());
+    if (!areas() && pedir()) untracked(() => void store.garantirAreas());
   });
   return areas;
 }

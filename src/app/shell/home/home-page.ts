@@ -140,7 +140,7 @@ export class HomePage {
       inicio.atualizarNotificacoes();
       void this.home.atualizar();
     });
-    this.carregarQuandoHouverAbas();
+    this.carregarAreas();
     // The browser's forward button closes the page without a word.
     inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));
     effect(() => {
@@ -176,19 +176,18 @@ export class HomePage {
     await (target as HTMLIonRefresherElement).complete();
   }
 
-  /** The platform tabs tell which products there are to ask for; without network they never come. */
-  private carregarQuandoHouverAbas(): void {
+  /** A cooperative's platform tabs, which come later, may tell of more products to ask for. */
+  private carregarAreas(): void {
     const plataformas = toSignal(this.configStore.select('plataformas'));
     const deSeguros: TipoPlataforma[] = [TipoPlataforma.Odonto, TipoPlataforma.Vozodiz];
-    const comSeguros = computed(() =>
-      ehSeguradora()
-        ? !!plataformas()?.length
-        : !!plataformas()?.some(({ tipo, ativo }) => ativo && deSeguros.includes(tipo)),
+    const comSeguros = computed(
+      () =>
+        !ehSeguradora() &&
+        !!plataformas()?.some(({ tipo, ativo }) => ativo && deSeguros.includes(tipo)),
     );
     effect(() => {
-      if (comSeguros() || !ehSeguradora() || !this.home.online()) {
-        void untracked(() => this.home.carregarAreas());
-      }
+      comSeguros();
+      void untracked(() => this.home.carregarAreas());
     });
   }
 

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { filter, switchMap } from 'rxjs';
+import { distinctUntilChanged, filter, map, switchMap } from 'rxjs';
 
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
@@ -14,10 +14,12 @@ export class AcessoRapidoHomeService {
   /** Asks once the member's products are known, and again when they change. It doesn't end by itself. */
   get({ idTenant }: { idTenant?: number } = {}): Resposta<CatalogoAcessoRapido> {
     return this.areasAppStore.select('areas').pipe(
-      filter((areas) => !!areas),
-      switchMap((areas) =>
+      map((areas) => areas?.join()),
+      filter((areas) => areas !== undefined),
+      distinctUntilChanged(),
+      switchMap((idsRamosDezeviz) =>
         this.api.ler<CatalogoAcessoRapido | null>('Comum/acesso-rapido', {
-          params: { idsRamosDezeviz: areas.join(), ...(idTenant && { idTenant }) },
+          params: { idsRamosDezeviz, ...(idTenant && { idTenant }) },
         }),
       ),
     );
