@@ -45,6 +45,8 @@ export class HomeService {
   readonly online = toSignal(this.rede.getBehavior(), { initialValue: true });
   /** The home is on screen, not under another page or behind another tab. */
   readonly visivel = signal(false);
+  /** The member has tapped, typed or scrolled on this visit. */
+  readonly emUso = signal(false);
   /** Grows when the blocks are to load again. */
   readonly atualizacoes = signal(0);
   /** The number on the bell. */

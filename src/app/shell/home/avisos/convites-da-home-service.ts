@@ -139,7 +139,6 @@ export class ConvitesDaHomeService {
     const conhece = await this.armazenamento.get('acessouAvaliacaoChatbot');
     const convidado = await this.armazenamento.get('convidadoConhecerLisel');
     if (conhece || convidado || !(await this.janelas.estaLivre())) return;
-    void this.armazenamento.set('convidadoConhecerLisel', true);
     this.exibirModalConhecerLisel();
   }
 
@@ -161,6 +160,7 @@ export class ConvitesDaHomeService {
       },
       true,
       'alert-column',
+      () => void this.armazenamento.set('convidadoConhecerLisel', true),
     );
   }
 
@@ -168,8 +168,10 @@ export class ConvitesDaHomeService {
     props: ModalProps,
     fechaComToqueFora = true,
     tipo: 'alert' | 'alert-column' = 'alert',
+    aoAbrir?: () => void,
   ): void {
     this.janelas.abrir(async () => {
+      aoAbrir?.();
       const modal = await this.modalService.presentModal(props, tipo, fechaComToqueFora);
       await modal.onDidDismiss();
     });

@@ -5,13 +5,14 @@ import { ModalController } from '#core/overlays/modal-controller';
 import { HomeService } from '../home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
-it('opens windows one after the other, over nobody else, and only while the home is in view', async () => {
+it('opens windows one after the other, over nobody else, and only over a home that nobody uses yet', async () => {
   const visivel = signal(true);
+  const emUso = signal(false);
   let aberta: { onDidDismiss: () => Promise<unknown> } | undefined;
   TestBed.configureTestingModule({
     providers: [
       JanelasDaHomeService,
-      { provide: HomeService, useValue: { visivel } },
+      { provide: HomeService, useValue: { visivel, emUso } },
       { provide: ModalController, useValue: { getTop: () => Promise.resolve(aberta) } },
     ],
   });
@@ -53,7 +54,12 @@ it('opens windows one after the other, over nobody else, and only while the home
   await passar();
   expect(mostradas).toEqual(['um', 'dois']);
 
+  emUso.set(true);
   visivel.set(true);
+  await passar();
+  expect(mostradas).toEqual(['um', 'dois']);
+
+  emUso.set(false);
   await passar();
   expect(mostradas).toEqual(['um', 'dois', 'três']);
   fechar['três']();

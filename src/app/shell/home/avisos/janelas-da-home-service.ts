@@ -7,8 +7,8 @@ import { HomeService } from '../home-service';
 type Janela = () => Promise<unknown>;
 
 /**
- * The windows that open by themselves: one after the other, and only over the home. Whoever has gone
- * on to another page finds them when coming back.
+ * The windows that open by themselves: one after the other, and only over a home that nobody uses yet. Whoever
+ * was quicker finds them when coming back to it.
  */
 @Injectable()
 export class JanelasDaHomeService {
@@ -20,8 +20,7 @@ export class JanelasDaHomeService {
   constructor() {
     effect(() => {
       const [janela] = this.fila();
-      if (janela && !this.aberta() && this.home.visivel())
-        untracked(() => void this.mostrar(janela));
+      if (janela && !this.aberta() && this.temVez()) untracked(() => void this.mostrar(janela));
     });
   }
 
@@ -34,12 +33,16 @@ export class JanelasDaHomeService {
     return !this.fila().length && !this.aberta() && !(await this.modalController.getTop());
   }
 
+  private temVez(): boolean {
+    return this.home.visivel() && !this.home.emUso();
+  }
+
   private async mostrar(janela: Janela): Promise<void> {
     this.aberta.set(true);
     try {
       // Opened by somebody else.
       await (await this.modalController.getTop())?.onDidDismiss();
-      if (!this.home.visivel()) return;
+      if (!this.temVez()) return;
       this.fila.update((fila) => fila.filter((outra) => outra !== janela));
       await janela();
     } catch (error) {
