@@ -12,7 +12,7 @@ import { AvisosDaSaudeService } from './avisos-da-saude-service';
   imports: [NotificationCounterComponent, SlidesComponent],
   template: `
     @if (avisos.value().length; as total) {
-      <app-slides aria-label="Avisos" [(atual)]="currentSlideIndex">
+      <app-slides #slides aria-label="Avisos" [(atual)]="currentSlideIndex">
         @for (aviso of avisos.value(); track aviso.id + aviso.orderNumber) {
           <div>
             <button type="button" class="ui-notice is-warning" (click)="aviso.abrir()">
@@ -37,7 +37,7 @@ import { AvisosDaSaudeService } from './avisos-da-saude-service';
         <app-notification-counter
           [total]="total"
           [currentIndex]="currentSlideIndex()"
-          (dotClicked)="currentSlideIndex.set($event)"
+          (dotClicked)="slides.slideTo($event)"
         />
       }
     }
