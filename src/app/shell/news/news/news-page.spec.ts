@@ -11,6 +11,7 @@ import { singular } from '../../../../../tenants/singular';
 import { AbrirNovidadeService } from '../abrir-novidade-service';
 import { NewsPage } from './news-page';
 
+const getHighlight = vi.fn();
 const getNews = vi.fn<(categorias: unknown[], pagina: number) => Observable<unknown>>();
 const usuario = { crm: null as string | null, isBeneficiario: true };
 const novidade = (
@@ -26,6 +27,7 @@ let store: NewsStoreService;
 
 beforeEach(() => {
   vi.useFakeTimers();
+  getHighlight.mockReturnValue(of({ data: null }));
   getNews.mockReset();
   getNews.mockImplementation((_, pagina) =>
     of({ data: pagina > 3 ? [] : [novidade(pagina * 10), novidade(pagina * 10 + 1)] }),
@@ -36,7 +38,7 @@ beforeEach(() => {
       { provide: AbrirNovidadeService, useValue: {} },
       { provide: AuthService, useValue: { currentUserValue: { usuario }, currentUser: EMPTY } },
       { provide: FolhaService, useValue: {} },
-      { provide: NewsService, useValue: { getNews, getHighlight: () => of({ data: null }) } },
+      { provide: NewsService, useValue: { getNews, getHighlight } },
     ],
   });
   store = TestBed.inject(NewsStoreService);
@@ -124,6 +126,13 @@ it.each([
   abrir();
   passar(1000);
   expect(titulos()).toEqual(esperadas);
+});
+
+it('leaves out of the list what stands above it', () => {
+  getHighlight.mockReturnValue(of({ data: novidade(11) }));
+  abrir();
+  passar(1000);
+  expect(titulos()).toEqual(['10']);
 });
 
 it('never lets a late answer of an old choice into the list', () => {

@@ -89,11 +89,16 @@ export class NewsPage {
   protected readonly loadMore = this.paginas.rolar;
   protected readonly continuar = this.paginas.continuar;
   private readonly paraQuem = publicoDoMembro();
-  protected readonly news = computed(() => this.lista.value().filter(this.paraQuem));
-  protected readonly valorDe = valorDe;
   protected readonly highlight = consultaPor(
     () => ({ idTenant: this.idTenant() }),
     (filtro) => this.newsService.getHighlight(filtro),
+  );
+  protected readonly destaque = computed(() => valorDe(this.highlight));
+  protected readonly news = computed(() =>
+    this.lista
+      .value()
+      .filter(this.paraQuem)
+      .filter(({ idNovidade }) => idNovidade !== this.destaque()?.idNovidade),
   );
 
   private readonly exibirVoltar = semBarraDeAbas();
