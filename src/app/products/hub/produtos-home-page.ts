@@ -3,11 +3,13 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { forkJoin, from, of } from 'rxjs';
 
-import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
+import { ehFaculdade, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
 import { dadosOuNada, dadosOuNulo } from '#core/http/dados-da-resposta';
+import { temPaginasDoRamo } from '#core/member/linhas-do-app';
+import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -67,7 +69,7 @@ export class ProdutosHomePage {
   protected readonly linhas = linhasDoMembro();
   /** A check that fails takes no product away. */
   private readonly conferencia = recurso({
-    params: () => (ehSeguradora() ? this.linhas.cards() : undefined),
+    params: () => (temPaginasDoRamo(AreaInternaApp.ODONTO) ? this.linhas.cards() : undefined),
     stream: () =>
       forkJoin({
         familias: dadosOuNulo(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)),
