@@ -66,7 +66,7 @@ export class AbrirAcessoRapidoService {
 
   /** Tells the member when not, and offers to take the shortcut away. What can't be asked is available. */
   private async estaDisponivel(acesso: AcessoRapido, secoes: Secao[]): Promise<boolean> {
-    const id = acesso.idSecao ?? doMesmoNome(acesso, secoes)?.id;
+    const id = acesso.idSecao || doMesmoNome(acesso, secoes)?.id;
     if (!id) return true;
     try {
       const status = from(this.areaSecaoService.obterStatusSecao(id));
