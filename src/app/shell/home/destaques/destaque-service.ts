@@ -44,6 +44,14 @@ export class DestaqueService {
     }
   });
 
+  async abrirDestaque(destaque: ProdutoDestaque): Promise<void> {
+    const { idProdutoDestaque, tipo, link, controlesWebview } = destaque;
+    this.eventLoggerService.log(`link_externo_destaque${idProdutoDestaque}`);
+    if (tipo === TipoDestaque.LinkExterno && link && controlesWebview) {
+      this.linkExternoService.abrirNavegadorInterno(link);
+    } else await this.abrirLink(destaque);
+  }
+
   private registrar(tipo: string, destino: string): void {
     this.eventLoggerService.logSelectContent(`Home_Destaque_${tipo}`, destino);
   }
