@@ -8,11 +8,14 @@ import { type Tenant, tenants } from '../tenants/tenants.ts';
 import { conhecerOApp } from '../tests/app.ts';
 import { build } from './build.ts';
 import { findChromium } from './chromium.mjs';
-import { packageTenants } from './package.ts';
+import { configuration, packageApp } from './package.ts';
 import { run } from './steps.ts';
 import { type UnwatchedPage, openUnwatchedPage } from './unwatched-page.ts';
 
-/** What is measured, with the ratio to the empty page that it should stay under. */
+/**
+ * What is measured, with the ratio to the empty page that it should stay under. What members wait for on an
+ * old phone in a busy network has a limit of its own.
+ */
 const measures = {
   'first paint': { unit: 'ms', goal: 0.5 },
   login: { unit: 'ms', goal: 1.5 },
@@ -23,10 +26,12 @@ const measures = {
   'page opened': { unit: 'ms', goal: 0.9 },
   'and again': { unit: 'ms', goal: 0.6 },
   memory: { unit: 'MB', goal: 3 },
-} satisfies Record<string, { unit: string; goal?: number }>;
+  'slow: card': { unit: 'ms', limit: 1500 },
+  'slow: filled': { unit: 'ms', limit: 3000 },
+} satisfies Record<string, { unit: string; goal?: number; limit?: number }>;
 
 type Measure = keyof typeof measures;
-type Result = Record<Measure, number>;
+type Result = Partial<Record<Measure, number>>;
 
 interface App {
   name: string;
@@ -37,6 +42,13 @@ interface App {
 
 const rounds = Number(process.argv[2] ?? 5);
 const timesThereAndBack = 12;
+/** 400 ms until an answer begins, and 1 Mbit/s. */
+const slowLine = {
+  offline: false,
+  latency: 400,
+  downloadThroughput: 125_000,
+  uploadThroughput: 125_000,
+};
 
 await compile();
 const apps = await serveApps();
@@ -58,7 +70,6 @@ async function compile(): Promise<void> {
   const [app, empty] = await Promise.all([build(), run(['ng', 'run', 'app:empty-page'])]);
   if (!app.ok) throw new Error(app.output);
   if (empty.code) throw new Error(empty.output);
-  packageTenants('dist/measured');
 }
 
 async function serveApps(): Promise<App[]> {
@@ -67,34 +78,24 @@ async function serveApps(): Promise<App[]> {
   return [
     { name: 'empty page', url: await serve('dezeviz', 'dist/empty-page') },
     ...(await Promise.all(
-      (Object.keys(tenants) as Tenant[]).map(async (tenant) => ({
-        name: tenant,
-        url: await serve(tenant, `dist/measured/${tenant}`),
-        tenant,
-      })),
+      (Object.keys(tenants) as Tenant[]).map(async (tenant) => {
+        const folder = `dist/measured/${tenant}`;
+        const url = await serve(tenant, folder);
+        packageApp({ ...configuration(tenant), apiUrl: `${url}/api/` }, folder);
+        return { name: tenant, url, tenant };
+      }),
     )),
   ];
 }
 
-async function measure(browser: Browser, { url, tenant }: App): Promise<Result> {
-  const page = await openUnwatchedPage(browser);
+async function measure(browser: Browser, app: App): Promise<Result> {
+  const { url, tenant } = app;
+  const page = await openPage(browser);
   await page.send('Emulation.setCPUThrottlingRate', { rate: 4 });
-  await page.send('Page.enable');
-  await page.send('Page.addScriptToEvaluateOnNewDocument', { source: `(${installHelpers})()` });
 
   await page.send('Page.navigate', { url });
   const login = await page.run(waitForPage, tenant ? 'form input' : 'ion-content');
-  let home = login;
-  if (tenant) {
-    // Whoever needs no showing around.
-    await page.run(conhecerOApp, [
-      'ORBEL_PRIMEIRO_ACESSO_CHAVE',
-      'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
-      ...(tenant === 'faculdadevestra' ? ['jaAcessouBemEstar'] : []),
-    ]);
-    const [{ login: cpf, password }] = members(tenant);
-    home += await page.run(logIn, cpf, password);
-  }
+  const home = login + (tenant ? await enter(page, tenant) : 0);
   const loaded = await page.run(countLoaded);
   const filled = tenant ? home + (await page.run(waitForContent)) : home;
   // Nobody taps before having read a line.
@@ -109,6 +110,7 @@ async function measure(browser: Browser, { url, tenant }: App): Promise<Result> 
   await page.close();
   return {
     ...loaded,
+    ...(tenant && (await measureStart(browser, url, tenant))),
     'first paint': paint,
     login,
     home,
@@ -117,6 +119,53 @@ async function measure(browser: Browser, { url, tenant }: App): Promise<Result> 
     'and again': median(openings.slice(1)),
     memory: memory / 1e6,
   };
+}
+
+/** As on a phone that has the app and a session, and the back end on another origin. */
+async function measureStart(
+  browser: Browser,
+  url: string,
+  tenant: Tenant,
+): Promise<Partial<Result>> {
+  const page = await openPage(browser);
+  const elsewhere = url.replace('localhost', '127.0.0.1');
+  await page.send('Page.navigate', { url: elsewhere });
+  await page.run(waitForPage, 'form input');
+  await enter(page, tenant);
+  await page.run(waitForContent);
+  // Until what the home has loaded is written down.
+  await setTimeout(3000);
+
+  await page.send('Emulation.setCPUThrottlingRate', { rate: 6 });
+  await page.send('Network.enable');
+  await page.send('Network.emulateNetworkConditions', slowLine);
+  await page.send('Page.navigate', { url: elsewhere });
+  // The college has no card.
+  const card = tenant === 'faculdadevestra' ? NaN : await page.run(waitForCard);
+  await page.run(waitForContent);
+  const filled = await page.run(() => performance.now());
+  const start = await page.run(startPageLoaded);
+  await page.close();
+  return { 'slow: card': card - start, 'slow: filled': filled - start };
+}
+
+async function openPage(browser: Browser): Promise<UnwatchedPage> {
+  const page = await openUnwatchedPage(browser);
+  await page.send('Page.enable');
+  await page.send('Page.addScriptToEvaluateOnNewDocument', { source: `(${installHelpers})()` });
+  return page;
+}
+
+/** Gives the time from the tap to the home. */
+async function enter(page: UnwatchedPage, tenant: Tenant): Promise<number> {
+  // Whoever needs no showing around.
+  await page.run(conhecerOApp, [
+    'ORBEL_PRIMEIRO_ACESSO_CHAVE',
+    'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
+    ...(tenant === 'faculdadevestra' ? ['jaAcessouBemEstar'] : []),
+  ]);
+  const [{ login, password }] = members(tenant);
+  return page.run(logIn, login, password);
 }
 
 async function usedMemory(page: UnwatchedPage): Promise<number> {
@@ -185,6 +234,17 @@ async function waitForContent(): Promise<number> {
   return performance.now() - start;
 }
 
+/** The member's card, or the way to it. */
+async function waitForCard(): Promise<number> {
+  await until(() => document.querySelector('.ui-member, .ui-tile.is-card')?.checkVisibility());
+  return performance.now();
+}
+
+/** Phones have the start page, and don't wait for it. */
+function startPageLoaded(): number {
+  return (performance.getEntriesByType('navigation')[0] as PerformanceNavigationTiming).responseEnd;
+}
+
 function countLoaded() {
   const files = performance
     .getEntries()
@@ -220,9 +280,7 @@ function print(results: Map<App, Result[]>): void {
   // The best round is the one that other programs disturbed least.
   const best = [...results].map(([app, list]): [App, Result] => [
     app,
-    Object.fromEntries(
-      names.map((name) => [name, Math.min(...list.map((r) => r[name]))]),
-    ) as Result,
+    Object.fromEntries(names.map((name) => [name, Math.min(...list.map((r) => r[name] ?? NaN))])),
   ]);
   const [[, empty]] = best;
   console.log('\nRatio to the empty page (and the figure itself); ! where the goal is missed\n');
@@ -230,14 +288,15 @@ function print(results: Map<App, Result[]>): void {
     console.log(name.padEnd(13) + cells.map((cell) => cell.padStart(18)).join(''));
   row('', [...best.map(([{ name }]) => name), 'goal']);
   for (const name of names) {
-    const { unit, goal } = measures[name] as { unit: string; goal?: number };
-    const cells = best.map(([{ tenant }, result]) => {
-      if (!result[name]) return 'none yet';
-      const figure = `${result[name].toFixed(unit === 'MB' ? 1 : 0)} ${unit}`.trim();
+    const { unit, goal, limit }: { unit: string; goal?: number; limit?: number } = measures[name];
+    const cells = best.map(([{ tenant }, { [name]: value }]) => {
+      if (!value) return '-';
+      const figure = `${value.toFixed(unit === 'MB' ? 1 : 0)} ${unit}`.trim();
       if (!tenant) return figure;
-      const ratio = result[name] / empty[name];
+      if (limit) return `${value > limit ? '! ' : ''}${figure}`;
+      const ratio = value / (empty[name] ?? NaN);
       return `${goal && ratio > goal ? '! ' : ''}${ratio.toFixed(2)} (${figure})`;
     });
-    row(name, [...cells, goal ? String(goal) : '']);
+    row(name, [...cells, limit ? `${limit} ${unit}` : String(goal ?? '')]);
   }
 }
