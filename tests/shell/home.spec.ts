@@ -36,12 +36,13 @@ test('the card is there before the back end answers', async ({ page, backend, en
 
 test('cards that were refused are asked for again', async ({ page, backend, entrar }) => {
   await entrar();
-  backend.script('GET', segurados, { status: 403, times: 1 });
+  backend.script('GET', segurados, { status: 403 });
   await page.goto('/');
   const saude = page.getByRole('button', { name: 'Abrir cartão Saúde' });
   const faltam = page.getByRole('button', { name: 'Carregar os cartões que faltam' });
   await expect(faltam).toBeVisible();
   await expect(saude).toBeHidden();
+  backend.script('GET', segurados, {});
   await faltam.click();
   await expect(saude).toBeVisible();
 });
