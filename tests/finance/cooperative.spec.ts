@@ -6,9 +6,13 @@ import { atrasar, botao, responder, segurar } from '../steps.ts';
 
 test.use({ tenant: 'singular', permissions: ['clipboard-read', 'clipboard-write'] });
 
+const pessoa = (page: Page) => page.locator('saude-singular-beneficiario-selecionado-card:visible');
+const escolherPessoa = (page: Page, nome: string) =>
+  page.locator('ion-modal:visible').getByText(nome).click();
+
 async function trocarPara(page: Page, nome: string): Promise<void> {
-  await page.locator('saude-singular-beneficiario-selecionado-card:visible').click();
-  await page.locator('ion-modal:visible').getByText(nome).click();
+  await pessoa(page).click();
+  await escolherPessoa(page, nome);
 }
 
 test.beforeEach(({ entrar }) => entrar());
@@ -217,6 +221,8 @@ test('drops the late income-tax statement of the person chosen before', async ({
   // What the next card may see can take longer than the statement.
   await segurar(page, '**/cms/secoes*');
   const desistiu = page.waitForEvent('requestfailed', (pedido) => /irpf\/\d+$/.test(pedido.url()));
-  await trocarPara(page, 'Lúcia');
+  // A finger may be quicker than the loading sign.
+  await pessoa(page).locator('button').first().dispatchEvent('click');
+  await escolherPessoa(page, 'Lúcia');
   await desistiu;
 });

@@ -26,7 +26,7 @@ export class AbrirDaHomeService {
   readonly abrirAcesso = umaVez(async (acesso: AcessoRapido) => {
     const { idFuncionalidade, nome, rota, rotaOpcoes } = acesso;
     if (idFuncionalidade === TipoFuncionalidade.ExtratoProducaoMedica) {
-      const extrato = await this.extratoService();
+      const extrato = await aindaAqui(this.extratoService());
       if (await aindaAqui(extrato.soEmPdf())) return extrato.escolherPeriodoEApresentar();
     }
     this.areaSecaoAcoesService.onAcaoSecao({

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { IconeAcessoComponent } from '#ui/display/icone-acesso/icone-acesso-component';
@@ -35,7 +36,7 @@ export class AcessoRapidoFaculdadeVestraComponent {
   protected readonly falhou = computed(() => this.store.falhou() && !this.acessos().length);
 
   protected readonly openQuickAccessItem = umaVez(async (acesso: AcessoRapido) =>
-    (await this.abrirService()).abrirAcesso(acesso),
+    (await aindaAqui(this.abrirService())).abrirAcesso(acesso),
   );
 
   protected async openModalEdit(): Promise<void> {

@@ -11,6 +11,7 @@ import {
 import { consulta, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
@@ -51,10 +52,10 @@ export class DestaquesDaFaculdadeComponent {
   readonly chegaram = semEsperarDemais(() => this.produtosDestaques() && this.produtosSingular());
 
   protected readonly abrirLink = umaVez(async (destaque: ProdutoDestaque) =>
-    (await this.abrirService()).abrirLink(destaque),
+    (await aindaAqui(this.abrirService())).abrirLink(destaque),
   );
   protected readonly abrirDestaque = umaVez(async (destaque: ProdutoDestaque) =>
-    (await this.abrirService()).abrirDestaque(destaque),
+    (await aindaAqui(this.abrirService())).abrirDestaque(destaque),
   );
 
   constructor() {

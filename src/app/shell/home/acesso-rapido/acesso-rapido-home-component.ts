@@ -7,7 +7,7 @@ import { motivoDaFalha } from '#core/http/desfecho';
 import { TipoFuncionalidadeSecaoOdontoEnum } from '#core/models/tipo-funcionalidade-secao-odonto-enum';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { deixarPassar } from '#core/state/ainda-aqui';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -80,7 +80,7 @@ export class AcessoRapidoHomeComponent {
   protected readonly openQuickAccessItem = umaVez(async (item: AcessoRapido) => {
     if (ehLisel(item.idFuncionalidade)) this.acessouAvaliacaoChatbot.set(true);
     try {
-      await (await this.abrirAcessoRapidoService()).abrir(item);
+      await (await aindaAqui(this.abrirAcessoRapidoService())).abrir(item);
     } catch (error) {
       deixarPassar(error);
       console.warn(`O atalho "${item.nome}" não abriu:`, error);

@@ -6,6 +6,7 @@ import { ehSeguradora } from '#core/config/environment';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { carregarBloco, lerLista } from '../carregar-bloco';
@@ -42,6 +43,6 @@ export class AtendimentosComponent {
   });
 
   protected readonly selecionarAtendimento = umaVez(async (canal: CanalAtendimento) =>
-    (await this.atendimentoService()).abrir(canal),
+    (await aindaAqui(this.atendimentoService())).abrir(canal),
   );
 }

@@ -4,6 +4,7 @@ import { map, tap } from 'rxjs';
 import { ehSeguradora, environment } from '#core/config/environment';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
@@ -40,7 +41,7 @@ export class DestaquesComponent {
   });
 
   protected readonly abrirLink = umaVez(async (destaque: ProdutoDestaque) =>
-    (await this.destaqueService()).abrirLink(destaque),
+    (await aindaAqui(this.destaqueService())).abrirLink(destaque),
   );
 
   protected verTudo(): void {
