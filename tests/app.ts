@@ -18,7 +18,10 @@ interface Fixtures {
   elsewhere: boolean;
   /** Opens tabs and file choosers, and copies, only at a tap, as Safari does. */
   strict: boolean;
-  /** The app's own back end, in its first state. A call that it cannot answer fails the test. */
+  /**
+   * The app's own back end, in its first state. A call that it cannot answer fails the test, as does what
+   * mixes up people.
+   */
   backend: Backend;
   /**
    * Logs a member in and leaves the page empty: the test opens what it needs. Without a word from
@@ -67,6 +70,7 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     backend.reset();
     await use(backend);
     expect(backend.unanswered, 'calls that no area of the back end answers').toEqual([]);
+    expect(backend.mixedUp, "one person's card beside another's CPF").toEqual([]);
   },
 
   baseURL: async ({ backend, elsewhere }, use) =>
