@@ -157,6 +157,12 @@ test('an order is refused from its detail, and a refusal that failed is said so'
     .click();
   await expect(page.getByText('Atendimento não autorizado.')).toBeVisible();
   await expect(page.getByText('Nada para liberar')).toBeVisible();
+  // Whoever comes to the list again doesn't refuse it again.
+  for (const address of ['/orbel/home', `${raiz}/lista`]) {
+    await page.evaluate(openInApp, { address, records: {} });
+  }
+  await page.getByText('Liberação de atendimento').click();
+  await expect(page.getByText('Nada para liberar')).toBeVisible();
   expect(recusas(backend)).toHaveLength(2);
 });
 

@@ -130,7 +130,7 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
   await tap('Tenho relação com uma');
   await preencher(page, {
     'Nome da pessoa': "Joana D'Arc Sant'Anna-Lima",
-    'CPF da pessoa': '529.982.247-25',
+    'CPF da pessoa': '271.950.384-32',
     'Seu grau de parentesco': 'Irmã',
   });
   await tap('Continuar');
@@ -150,7 +150,7 @@ test('notifies a leave', async ({ page, entrar, backend }) => {
       rendaMensalSegurado: '1234.5',
       pep: true,
       nomePep: "Joana D'Arc Sant'Anna-Lima",
-      cpfPep: '52998224725',
+      cpfPep: '27195038432',
       dadosBancarios: { cpfTitular: person.cpf, nomeTitular: person.nome },
     },
   ]);

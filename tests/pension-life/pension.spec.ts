@@ -159,8 +159,9 @@ test('says into whose pension is paid, and from which account', async ({
   await expect(page.getByText(`Participante: ${person.nome}`)).toBeVisible();
   await preencher(page, { 'Vestra RF 100 FI em RF': '150,00' });
   await page.getByLabel('Débito em conta corrente').check();
+  const dataPagamento = new Date(Date.now() + 15 * 86_400_000).toLocaleDateString('pt-BR');
   await preencher(page, {
-    'Data de Pagamento': new Date(Date.now() + 15 * 86_400_000).toLocaleDateString('pt-BR'),
+    'Data de Pagamento': dataPagamento,
     Agência: '1234',
     Conta: '556677',
   });
@@ -180,6 +181,7 @@ test('says into whose pension is paid, and from which account', async ({
       valor: 150,
       valorTotal: 150,
       fundo: 'RF100',
+      dataPagamento,
     },
   ]);
 });
