@@ -43,16 +43,6 @@ it.each([
   expect(envio.abandonado).toBe(true);
 });
 
-it('tells the failure of a mere question too, where the page has no place for the words', async () => {
-  const avisos = { mostrar: vi.fn() };
-  TestBed.configureTestingModule({ providers: [{ provide: AvisoService, useValue: avisos }] });
-  const envio = TestBed.runInInjectionContext(() => EnvioUnico.comAviso('Confira a agenda'));
-
-  const falha = 'Não foi possível abrir a agenda.';
-  await envio.consultar(() => Promise.reject(new Error()), falha);
-  expect(avisos.mostrar).toHaveBeenCalledExactlyOnceWith(falha, 5000, 'danger');
-});
-
 it.each([
   ['was left has arrived', true, (pedido: Subject<ApiResponse>) => pedido.next({ data: 1 }), 1],
   ['was left may have arrived', true, falharCom(0), 1],

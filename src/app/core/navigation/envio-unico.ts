@@ -4,7 +4,6 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import {
   exigirEscritaAceita,
-  motivoDaFalha,
   naoRespondeu,
   respostaAceita,
   textoDaFalha,
@@ -47,10 +46,8 @@ export class EnvioUnico {
   readonly chegou = signal(false);
   /** What the page's header says to whoever leaves while something is being sent. */
   readonly avisoAoSair = computed(() =>
-    this.enviando() && this.muda && !this.chegou() ? avisoDeEnvio(this.ondeConferir) : undefined,
+    this.enviando() && !this.chegou() ? avisoDeEnvio(this.ondeConferir) : undefined,
   );
-  /** What is on its way changes something at the back end. */
-  private muda = true;
   private deixado = false;
   private avisada?: Promise<HTMLIonToastElement>;
   private sempreAvisa = false;
@@ -101,28 +98,10 @@ export class EnvioUnico {
   }
 
   /** The same for what takes several requests. */
-  executar<T>(trabalho: () => Promise<T>): Promise<T | undefined> {
-    return this.conduzir(trabalho, true, this.semMotivo);
-  }
-
-  /**
-   * For what changes nothing at the back end: whoever leaves meanwhile need not hear of it.
-   * `semMotivo` are the words for a failure that brings none.
-   */
-  consultar<T>(trabalho: () => Promise<T>, semMotivo: string): Promise<T | undefined> {
-    return this.conduzir(trabalho, false, semMotivo);
-  }
-
-  private async conduzir<T>(
-    trabalho: () => Promise<T>,
-    muda: boolean,
-    semMotivo: string,
-  ): Promise<T | undefined> {
+  async executar<T>(trabalho: () => Promise<T>): Promise<T | undefined> {
     if (this.enviando()) return undefined;
     const sessao = this.fimDeSessao.encerradas;
     const mesmaSessao = () => sessao === this.fimDeSessao.encerradas;
-    const avisa = () => muda && mesmaSessao();
-    this.muda = muda;
     this.deixado = false;
     this.enviando.set(true);
     this.falha.set('');
@@ -134,25 +113,23 @@ export class EnvioUnico {
     const longe = () => this.abandonado || coberta();
     try {
       const resultado = await trabalho();
-      this.chegou.set(muda);
+      this.chegou.set(true);
       // Of small acts, whose page has no place for words, only the failures are news elsewhere.
-      if ((this.deixado || (coberta() && !this.sempreAvisa)) && avisa())
+      if ((this.deixado || (coberta() && !this.sempreAvisa)) && mesmaSessao())
         void this.aviso.confirmar('Tudo certo: o seu envio chegou.', 5000);
-      if (muda) this.novidades.esquecer();
-      if (longe() && avisa()) this.novidades.avisar();
+      this.novidades.esquecer();
+      if (longe() && mesmaSessao()) this.novidades.avisar();
       if (coberta()) await this.pagina.volta();
       return resultado;
     } catch (erro) {
-      this.falha.set(this.descrever(erro, semMotivo));
+      this.falha.set(textoDaFalha(erro, this.ondeConferir, this.semMotivo));
       // What is in view, or beneath, is where the words send the member to look.
-      if (avisa() && naoRespondeu(erro)) {
+      if (mesmaSessao() && naoRespondeu(erro)) {
         this.novidades.esquecer();
         this.novidades.avisar();
       }
-      if (longe() ? avisa() : this.sempreAvisa && mesmaSessao()) {
-        if (muda) this.avisada = this.aviso.manterFalha(this.falha());
-        else void this.aviso.mostrar(this.falha(), 5000, 'danger');
-      }
+      if (mesmaSessao() && (this.sempreAvisa || longe()))
+        this.avisada = this.aviso.manterFalha(this.falha());
       if (coberta()) await this.pagina.volta();
       return undefined;
     } finally {
@@ -160,12 +137,6 @@ export class EnvioUnico {
       this.chegou.set(false);
       this.enviando.set(false);
     }
-  }
-
-  private descrever(erro: unknown, semMotivo: string): string {
-    return this.muda
-      ? textoDaFalha(erro, this.ondeConferir, semMotivo)
-      : motivoDaFalha(erro) || semMotivo;
   }
 }
 

@@ -30,7 +30,7 @@ it.each([
       provideIonicAngular({ useSetInputAPI: true, animated: false }),
       { provide: AvisoService, useValue: { manterFalha } },
       { provide: ConsultaService, useValue: consultaService },
-      { provide: ConduzirTeleconsultaService, useValue: {} },
+      { provide: ConduzirTeleconsultaService, useValue: { entrar: { emCurso: () => false } } },
     ],
   });
   const fixture = TestBed.createComponent(DetalheTeleconsultaSheetComponent);

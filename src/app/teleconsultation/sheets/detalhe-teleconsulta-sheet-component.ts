@@ -14,6 +14,7 @@ import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOpcionais, exigirDados, soDados } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { aindaAqui } from '#core/state/ainda-aqui';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -93,10 +94,11 @@ export class DetalheTeleconsultaSheetComponent {
   protected readonly rotulos = ROTULOS;
   private readonly envio = EnvioUnico.comAviso('Confira suas consultas');
   private readonly escolhida = signal<AcaoDaFolha | undefined>(undefined);
-  /** The action that is on its way, whose row shows it. */
-  protected readonly emCurso = computed(() =>
-    this.envio.enviando() ? this.escolhida() : undefined,
+  private readonly ocupado = computed(
+    () => this.envio.enviando() || this.conduzir.entrar.emCurso(),
   );
+  /** The action that is on its way, whose row shows it. */
+  protected readonly emCurso = computed(() => (this.ocupado() ? this.escolhida() : undefined));
   private atualizar = false;
 
   private readonly chave = computed((): ChaveDoAtendimento => ({
@@ -152,7 +154,7 @@ export class DetalheTeleconsultaSheetComponent {
   }
 
   protected executar(acao: AcaoDaFolha): void {
-    if (this.envio.enviando()) return;
+    if (this.ocupado()) return;
     this.escolhida.set(acao);
     const atendimento = this.atendimento();
     const chave = {
@@ -188,11 +190,10 @@ export class DetalheTeleconsultaSheetComponent {
   }
 
   private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {
-    const atual = await this.envio.consultar(
-      () => firstValueFrom(soDados(this.consultaService.obterConsulta(this.chave()))),
-      'Não foi possível ver se a sala está pronta. Tente novamente.',
+    const atual = await aindaAqui(
+      firstValueFrom(soDados(this.consultaService.obterConsulta(this.chave()))),
     );
-    if (!atual || !this.show()) return undefined;
+    if (!this.show()) return undefined;
     this.carga.set(atual);
     return this.acoes().includes('iniciar') ? atual : undefined;
   }

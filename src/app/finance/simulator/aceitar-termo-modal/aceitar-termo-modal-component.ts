@@ -5,8 +5,9 @@ import { firstValueFrom, map } from 'rxjs';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
-import { exigirEscritaAceita } from '#core/http/desfecho';
-import { EnvioUnico } from '#core/navigation/envio-unico';
+import { exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
@@ -36,14 +37,14 @@ import { TipoTermo } from '../tipo-termo';
         </label>
         @if (invalidCheck()) {
           <aviso-de-falha>Você precisa estar de acordo com os Termos de Uso</aviso-de-falha>
-        } @else if (envio.falha()) {
-          <aviso-de-falha>{{ envio.falha() }}</aviso-de-falha>
+        } @else if (falha()) {
+          <aviso-de-falha>{{ falha() }}</aviso-de-falha>
         }
         <button
           type="button"
           class="ui-button"
           [class.button-disabled-clickable]="!aceite()"
-          [attr.aria-busy]="envio.enviando()"
+          [attr.aria-busy]="submit.emCurso()"
           (click)="submit(termos.value(), caixa)"
         >
           Estou de acordo
@@ -61,7 +62,7 @@ export class AceitarTermoModalComponent {
 
   protected readonly aceite = signal(false);
   protected readonly invalidCheck = signal(false);
-  protected readonly envio = new EnvioUnico('Abra o simulador de novo');
+  protected readonly falha = signal('');
   private aceito = false;
 
   protected readonly termos = recurso({
@@ -84,7 +85,7 @@ export class AceitarTermoModalComponent {
     });
   }
 
-  protected async submit(termos: TermoCopart[], caixa: HTMLInputElement): Promise<void> {
+  protected readonly submit = umaVez(async (termos: TermoCopart[], caixa: HTMLInputElement) => {
     if (!this.aceite()) {
       this.invalidCheck.set(true);
       caixa.focus();
@@ -93,13 +94,19 @@ export class AceitarTermoModalComponent {
     const terms = structuredClone(termos);
     terms[0].clauses[0].accepted = true;
     // Accepting twice changes nothing: whatever went wrong, the member may try again.
-    await this.envio.consultar(async () => {
+    this.falha.set('');
+    try {
       const pedido = this.simulador.postAceiteTermoUso({ terms, origin: 'ONDARA_APP' });
-      await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
+      await aindaAqui(firstValueFrom(pedido.pipe(exigirEscritaAceita())));
       this.aceito = true;
       this.onClose();
-    }, 'Não foi possível registrar o seu aceite. Tente novamente.');
-  }
+    } catch (erro) {
+      deixarPassar(erro);
+      this.falha.set(
+        motivoDaFalha(erro) || 'Não foi possível registrar o seu aceite. Tente novamente.',
+      );
+    }
+  });
 
   protected onClose(): void {
     void this.janela.dismiss(this.aceito);

@@ -8,11 +8,13 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/desfecho';
+import { EscritaRecusada, motivoDaFalha } from '#core/http/desfecho';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { escaparHtml } from '#core/text/accent-fold';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -106,12 +108,17 @@ export class AnexoTranscricaoExamesPage {
     this.fotos().update((arquivos) => arquivos.filter((outro) => outro !== anexo));
   }
 
-  protected async enviarTranscricao(): Promise<void> {
-    const chaves = await this.envio.consultar(
-      () => lerConfiguracaoDaTranscricao(this.areaSecaoService),
-      'Não foi possível preparar o envio. Tente novamente em instantes.',
+  protected readonly enviarTranscricao = umaVez(async () => {
+    this.envio.falha.set('');
+    const chaves = await aindaAqui(lerConfiguracaoDaTranscricao(this.areaSecaoService)).catch(
+      (erro: unknown) => {
+        deixarPassar(erro);
+        this.envio.falha.set(
+          motivoDaFalha(erro) || 'Não foi possível preparar o envio. Tente novamente em instantes.',
+        );
+      },
     );
-    if (!chaves || this.envio.abandonado) return;
+    if (!chaves) return;
     const pedido = this.para()
       .pedir(() =>
         this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao(chaves)),
@@ -138,7 +145,7 @@ export class AnexoTranscricaoExamesPage {
         },
       ],
     });
-  }
+  });
 
   private montarSolicitacao(chaves: ConfiguracaoTranscricaoExames): SolicitacaoTranscricaoExame {
     const endereco = this.endereco();

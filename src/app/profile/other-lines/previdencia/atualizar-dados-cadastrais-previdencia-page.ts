@@ -15,10 +15,12 @@ import { type Observable, map, tap } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
-import { respostaAceita } from '#core/http/desfecho';
+import { motivoDaFalha, respostaAceita } from '#core/http/desfecho';
 import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { AuthService } from '#core/session/auth-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { comMensagem } from '#core/text/com-mensagem';
 import { digitos } from '#core/text/digitos';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
@@ -103,7 +105,8 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
     });
   }
 
-  async submit(): Promise<void> {
+  readonly submit = umaVez(async () => {
+    if (this.envio.enviando()) return;
     const registro = this.dadosCadastrais();
     if (!registro || this.form.pristine) {
       this.toast.showToastRef(avisoDePendencia(SEM_ALTERACOES));
@@ -121,14 +124,22 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
         .map((um, i) => ({ ...um, numeroTelefone: digitos(telefones[i]) }))
         .filter(({ numeroTelefone }, i) => numeroTelefone !== antes.telefones[i].numeroTelefone),
     };
-    const situacao = await this.envio.consultar(
-      () => respostaAceita(this.confirmacaoFacial.consultar()),
-      'Não foi possível iniciar a biometria facial. Tente novamente em alguns instantes.',
-    );
-    if (!situacao || this.envio.abandonado) return;
-    this.store.setBiometriaFacialParams('biometriaFacialParams', { params, id: registro.idPessoa });
-    this.confirmacaoFacial.abrir(situacao.data);
-  }
+    this.envio.falha.set('');
+    try {
+      const { data } = await aindaAqui(respostaAceita(this.confirmacaoFacial.consultar()));
+      this.store.setBiometriaFacialParams('biometriaFacialParams', {
+        params,
+        id: registro.idPessoa,
+      });
+      this.confirmacaoFacial.abrir(data);
+    } catch (erro) {
+      deixarPassar(erro);
+      this.envio.falha.set(
+        motivoDaFalha(erro) ||
+          'Não foi possível iniciar a biometria facial. Tente novamente em alguns instantes.',
+      );
+    }
+  });
 
   private async concluir(passou: boolean, mudancas: CorpoDaPrevidencia): Promise<void> {
     const token = this.authService.currentUserValue?.token;

@@ -15,8 +15,9 @@ import { switchMap, timer } from 'rxjs';
 
 import { consulta, consultaPor, listaDe } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
-import { aindaAqui } from '#core/state/ainda-aqui';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import type { Dayjs } from '#core/text/dayjs';
 import { formatarDinheiro, valorOuZero } from '#core/text/dinheiro';
@@ -31,7 +32,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { aPreencher, diaDe } from '../../shared/campos';
-import { IMPREVISTO, aceito, envioDeReembolso } from '../../shared/envio';
+import { IMPREVISTO, aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
 import { ContextoDaCooperativa } from '../contexto-da-cooperativa';
 import { MensagemComponent } from '../mensagem/mensagem-component';
@@ -114,7 +115,7 @@ export class TabelaReembolsoPage extends BaseFormPage {
     ),
   );
 
-  protected readonly envio = envioDeReembolso();
+  protected readonly falha = signal('');
   private readonly cartao = viewChild<ElementRef<HTMLElement>>('cartao');
   protected readonly resultado = signal<CalculoDaTabela | undefined>(undefined);
   protected readonly valores = computed((): LinhaDaFicha[] | undefined => {
@@ -134,27 +135,33 @@ export class TabelaReembolsoPage extends BaseFormPage {
     this.form.valueChanges.subscribe(() => this.resultado.set(undefined));
   }
 
-  async submit(): Promise<void> {
+  readonly submit = umaVez(async () => {
     const pedido = this.form.value;
-    const resultado = await this.envio.consultar(async () => {
+    this.falha.set('');
+    try {
       const corpo = {
         cpf: this.contexto.paciente()?.cpf,
         carteirinha: this.contexto.paciente()?.numeroCarteira,
         codigoProcedimento: pedido.procedimento?.split(' - ')[0],
-        codigoTipoAtendimento: await this.service.getCodigoTipoAtendimentoTabelaReembolso(
-          pedido.tipoAtendimento?.descricao ?? '',
+        codigoTipoAtendimento: await aindaAqui(
+          this.service.getCodigoTipoAtendimentoTabelaReembolso(
+            pedido.tipoAtendimento?.descricao ?? '',
+          ),
         ),
         quantidade: pedido.quantidade,
         data: `${diaDe(pedido.data)}T00:00:00.000Z`,
       };
-      return aceito(this.service.postCalculoTabelaReembolso(corpo));
-    }, IMPREVISTO);
-    if (!resultado || pedido !== this.form.value) return;
-    this.resultado.set(resultado);
-    afterNextRender(() => this.cartao()?.nativeElement.scrollIntoView({ block: 'nearest' }), {
-      injector: this.injector,
-    });
-  }
+      const resultado = await aindaAqui(aceito(this.service.postCalculoTabelaReembolso(corpo)));
+      if (pedido !== this.form.value) return;
+      this.resultado.set(resultado);
+      afterNextRender(() => this.cartao()?.nativeElement.scrollIntoView({ block: 'nearest' }), {
+        injector: this.injector,
+      });
+    } catch (erro) {
+      deixarPassar(erro);
+      this.falha.set(motivoDaFalha(erro) || IMPREVISTO);
+    }
+  });
 
   protected escolher(sugestao: string): void {
     this.f.procedimento.setValue(sugestao);

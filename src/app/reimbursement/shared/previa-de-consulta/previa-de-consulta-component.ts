@@ -5,8 +5,11 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import type { Resposta } from '#core/http/api-service';
 import type { Recarregavel } from '#core/http/consulta';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -17,7 +20,7 @@ import { GenericHeaderComponent } from '#ui/display/headers/generic-header/gener
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { avisar } from '../avisar';
 import { aPreencher, diaDe } from '../campos';
-import { IMPREVISTO, aceito, envioDeReembolso } from '../envio';
+import { IMPREVISTO, aceito } from '../envio';
 import {
   EsperaDosDadosComponent,
   estaoProntos,
@@ -70,7 +73,7 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
   readonly form = new FormRecord<AbstractControl>({ dataPedido: this.dataPedido });
 
   protected readonly hoje = computed(() => dayjs(this.diaCorrente.hoje()));
-  protected readonly envio = envioDeReembolso();
+  protected readonly falha = signal('');
   protected readonly previa = signal<CalculoPreviaReembolso | undefined>(undefined);
   protected readonly pronto = computed(() => estaoProntos(this.dados()));
   protected readonly voltar: HeaderAction = {
@@ -88,16 +91,19 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
       this.form.addControl(nome, controle);
   }
 
-  async submit(): Promise<void> {
-    const previa = await this.envio.consultar(
-      () => aceito(this.calcular()(diaDe(this.dataPedido.value) ?? '')),
-      IMPREVISTO,
-    );
-    if (this.envio.abandonado) return;
-    if (previa?.msgErro)
-      await avisar(this.modalService, { title: 'Atenção', description: previa.msgErro });
-    else if (previa) this.previa.set(previa);
-  }
+  readonly submit = umaVez(async () => {
+    this.falha.set('');
+    try {
+      const dia = diaDe(this.dataPedido.value) ?? '';
+      const previa = await aindaAqui(aceito(this.calcular()(dia)));
+      if (previa.msgErro)
+        await avisar(this.modalService, { title: 'Atenção', description: previa.msgErro });
+      else this.previa.set(previa);
+    } catch (erro) {
+      deixarPassar(erro);
+      this.falha.set(motivoDaFalha(erro) || IMPREVISTO);
+    }
+  });
 
   protected concluir(): void {
     void this.navegacaoService.voltarPara(raizDaSaude());

@@ -7,9 +7,13 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { juntar } from '#core/text/juntar';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -55,7 +59,7 @@ import {
           <button
             type="button"
             class="ui-row"
-            [attr.aria-busy]="busca.enviando()"
+            [attr.aria-busy]="iniciarTeleconsulta.emCurso()"
             (click)="iniciarTeleconsulta()"
           >
             <i class="fal fa-video" aria-hidden="true"></i
@@ -85,6 +89,7 @@ import {
   `,
 })
 export class DetalheTeleconsultaProfissionalPage {
+  private readonly aviso = inject(AvisoService);
   private readonly compartilharService = inject(CompartilharService);
   private readonly consultaService = inject(TeleconsultaProfissionalService);
   private readonly linkExternoService = inject(LinkExternoService);
@@ -102,7 +107,6 @@ export class DetalheTeleconsultaProfissionalPage {
     'Confira suas teleconsultas',
     'Não foi possível concluir o atendimento. Tente novamente.',
   );
-  protected readonly busca = EnvioUnico.comAviso('Confira suas teleconsultas');
   protected readonly badge = computed(() => badgeDaConsulta(this.consulta()));
   protected readonly linhas = computed((): LinhaDaFicha[] => {
     const consulta = this.consulta();
@@ -115,22 +119,27 @@ export class DetalheTeleconsultaProfissionalPage {
     ];
   });
 
-  protected async iniciarTeleconsulta(): Promise<void> {
-    const { numeroGuiaOperadora, urlSalaAtendimentoProfissionalMobileOriginal } = this.consulta();
-    let sala = urlSalaAtendimentoProfissionalMobileOriginal;
-    if (!sala) {
-      // The room may have opened since the list was read.
-      const consultas = await this.busca.consultar(
-        () => firstValueFrom(this.consultaService.obterConsultas()).then(exigirLista),
-        'Não foi possível ver se a sala está pronta. Tente novamente.',
-      );
-      if (!consultas || this.busca.abandonado) return;
-      sala = consultas.find(
-        (consulta) => numeroGuiaOperadora && consulta.numeroGuiaOperadora === numeroGuiaOperadora,
-      )?.urlSalaAtendimentoProfissionalMobileOriginal;
+  protected readonly iniciarTeleconsulta = umaVez(async (): Promise<void> => {
+    try {
+      const sala =
+        this.consulta().urlSalaAtendimentoProfissionalMobileOriginal ||
+        (await aindaAqui(this.relerSala()));
+      if (sala) this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(sala);
+      else await this.modalService.presentModal(salaNaoPronta(() => this.iniciarTeleconsulta()));
+    } catch (erro) {
+      deixarPassar(erro);
+      const semMotivo = 'Não foi possível ver se a sala está pronta. Tente novamente.';
+      void this.aviso.mostrar(motivoDaFalha(erro) || semMotivo, 5000, 'danger');
     }
-    if (sala) this.linkExternoService.abrirNavegadorInternoSemAlertaSaida(sala);
-    else await this.modalService.presentModal(salaNaoPronta(() => this.iniciarTeleconsulta()));
+  });
+
+  /** It may have opened since the list was read. */
+  private async relerSala(): Promise<string | null | undefined> {
+    const { numeroGuiaOperadora } = this.consulta();
+    const consultas = exigirLista(await firstValueFrom(this.consultaService.obterConsultas()));
+    return consultas.find(
+      (consulta) => numeroGuiaOperadora && consulta.numeroGuiaOperadora === numeroGuiaOperadora,
+    )?.urlSalaAtendimentoProfissionalMobileOriginal;
   }
 
   protected async compartilhar(): Promise<void> {

@@ -2,9 +2,12 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { EscritaRecusada } from '#core/http/desfecho';
+import { EscritaRecusada, motivoDaFalha } from '#core/http/desfecho';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
+import { deixarPassar } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import { salaNaoPronta } from '../../apresentacao';
 import type {
   AtendimentoTeleconsulta,
@@ -14,9 +17,12 @@ import { novaSolicitacao } from '../models/solicitacao-teleconsulta';
 import { ConsultaService } from '../services/consulta-service';
 import { SharedTeleconsultaService } from '../shared-teleconsulta-service';
 
+type Reler = () => Promise<AtendimentoTeleconsulta | undefined>;
+
 /** What a member does with a consultation, on its page and on its sheet. */
 @Service()
 export class ConduzirTeleconsultaService {
+  private readonly aviso = inject(AvisoService);
   private readonly consultaService = inject(ConsultaService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly modalService = inject(ModalService);
@@ -26,10 +32,19 @@ export class ConduzirTeleconsultaService {
    * Straight to the doctor, or first to the room where patients are told what to do. A room may have
    * opened since the record was read: `reler` gives the present one, if it can still be entered.
    */
-  async entrar(
+  readonly entrar = umaVez(
+    (atendimento: AtendimentoTeleconsulta, direto: boolean, reler: Reler): Promise<void> =>
+      this.abrirSala(atendimento, direto, reler).catch((erro: unknown) => {
+        deixarPassar(erro);
+        const semMotivo = 'Não foi possível ver se a sala está pronta. Tente novamente.';
+        void this.aviso.mostrar(motivoDaFalha(erro) || semMotivo, 5000, 'danger');
+      }),
+  );
+
+  private async abrirSala(
     atendimento: AtendimentoTeleconsulta,
     direto: boolean,
-    reler: () => Promise<AtendimentoTeleconsulta | undefined>,
+    reler: Reler,
   ): Promise<void> {
     const endereco = direto
       ? 'urlSalaAtendimentoPacienteMobile'

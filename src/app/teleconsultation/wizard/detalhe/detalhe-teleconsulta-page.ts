@@ -7,8 +7,12 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirDados, soDados } from '#core/http/dados-da-resposta';
+import { motivoDaFalha } from '#core/http/desfecho';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import { AvisoService } from '#core/overlays/aviso-service';
+import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { umaVez } from '#core/state/uma-vez';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -64,6 +68,7 @@ const ROTULOS: Record<AcaoDaTeleconsulta, { nome: string; icone: string }> = {
   templateUrl: './detalhe-teleconsulta-page.html',
 })
 export class DetalheTeleconsultaPage extends PaginaDoPedido {
+  private readonly aviso = inject(AvisoService);
   private readonly conduzir = inject(ConduzirTeleconsultaService);
   private readonly consultaService = inject(ConsultaService);
   private readonly linkExternoService = inject(LinkExternoService);
@@ -97,10 +102,11 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private readonly naFila = computed(() => this.atendimento().situacao === NA_FILA);
   protected readonly envio = EnvioUnico.comAviso('Confira suas consultas');
   private readonly escolhida = signal<AcaoDaTeleconsulta | undefined>(undefined);
-  /** The action that is on its way, whose button shows it. */
-  protected readonly emCurso = computed(() =>
-    this.envio.enviando() ? this.escolhida() : undefined,
+  private readonly ocupado = computed(
+    () => this.envio.enviando() || this.reagendar.emCurso() || this.conduzir.entrar.emCurso(),
   );
+  /** The action that is on its way, whose button shows it. */
+  protected readonly emCurso = computed(() => (this.ocupado() ? this.escolhida() : undefined));
 
   protected readonly badges = computed(() => {
     const { situacao, situacaoDescricao, posicaoFila } = this.atendimento();
@@ -159,7 +165,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   }
 
   protected executar(acao: AcaoDaTeleconsulta, chave: ChaveDoAtendimento): void {
-    if (this.envio.enviando()) return;
+    if (this.ocupado()) return;
     this.escolhida.set(acao);
     const atendimento = this.atendimento();
     switch (acao) {
@@ -195,23 +201,28 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     }
   }
 
-  private async reagendar(atendimento: AtendimentoTeleconsulta): Promise<void> {
-    const abrirAgenda = await this.envio.consultar(
-      () => this.reagendamentoService.preparar(atendimento, this.online()),
-      'Ocorreu um erro ao processar a operação. Tente novamente mais tarde',
-    );
-    if (abrirAgenda && !this.envio.abandonado) await abrirAgenda();
-  }
+  private readonly reagendar = umaVez(async (atendimento: AtendimentoTeleconsulta) => {
+    try {
+      const abrirAgenda = await aindaAqui(
+        this.reagendamentoService.preparar(atendimento, this.online()),
+      );
+      await abrirAgenda();
+    } catch (erro) {
+      deixarPassar(erro);
+      const semMotivo = 'Ocorreu um erro ao processar a operação. Tente novamente mais tarde';
+      void this.aviso.mostrar(motivoDaFalha(erro) || semMotivo, 5000, 'danger');
+    }
+  });
 
   /** Whoever waits sees the queue move, and the room open. */
   private async acompanhar(): Promise<void> {
     const chave = this.chave();
-    if (!chave || this.envio.enviando()) return;
+    if (!chave || this.ocupado()) return;
     const antes = valorDe(this.carga);
     const atual = await dadosOuNada(this.consultaService.obterConsulta(chave, true));
     // What has come meanwhile, or is on its way, is newer.
     const emDia = antes === valorDe(this.carga) && !this.carga.isLoading();
-    if (atual && emDia && !this.envio.enviando()) this.carga.set(atual);
+    if (atual && emDia && !this.ocupado()) this.carga.set(atual);
   }
 
   private async atualizar(pedido: Observable<ApiResponse>): Promise<void> {
@@ -221,11 +232,9 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {
     const chave = this.chave();
     if (!chave) return undefined;
-    const atual = await this.envio.consultar(
-      () => firstValueFrom(soDados(this.consultaService.obterConsulta(chave))),
-      'Não foi possível ver se a sala está pronta. Tente novamente.',
+    const atual = await aindaAqui(
+      firstValueFrom(soDados(this.consultaService.obterConsulta(chave))),
     );
-    if (!atual || this.envio.abandonado) return undefined;
     this.carga.set(atual);
     return this.acoes().some(({ acao }) => acao === 'iniciar') ? atual : undefined;
   }
