@@ -1,9 +1,14 @@
+import { availableParallelism } from 'node:os';
+
 import { type Step, runSteps } from './steps.ts';
 
 interface VitestReport {
   numPassedTests: number;
   numFailedTests: number;
 }
+
+// On a busy machine some of as many processes as processors start too late, and fail the run.
+process.env.VITEST_MAX_WORKERS ??= String(Math.ceil(availableParallelism() / 2));
 
 const vitest = (file: string): Step['report'] => ({
   file,
