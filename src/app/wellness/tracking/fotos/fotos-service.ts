@@ -49,7 +49,8 @@ export class FotosService {
     // The list on screen is emptied when the member leaves meanwhile.
     const guardadas: Midia[] = [];
     for (const midia of this.midias())
-      guardadas.push(midia.id ? midia : await this.guardarNova(midia, links));
+      // One that was accepted without a word has no number.
+      guardadas.push(midia.id || midia.links ? midia : await this.guardarNova(midia, links));
     return guardadas;
   }
 

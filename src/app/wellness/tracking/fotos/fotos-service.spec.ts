@@ -1,0 +1,22 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+
+import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
+import type { Midia } from '../../shared/gateway/modelos';
+import { FotosService } from './fotos-service';
+
+it.each([
+  ['with its number', { id: 7 }],
+  ['without a word', {}],
+])('sends a photo that was accepted %s no second time', async (_, resposta) => {
+  const alterarMidia = vi.fn((midia: Midia) => of({ data: { ...midia, ...resposta } }));
+  TestBed.configureTestingModule({
+    providers: [{ provide: BemEstarApiService, useValue: { alterarMidia } }],
+  });
+  const fotos = TestBed.inject(FotosService);
+  fotos.midias.set([{ conteudo: 'Zm90bw==' }]);
+  const atividade = { links: [], pontosGeoReferenciados: [], midias: [] };
+  await fotos.guardar(atividade);
+  expect(await fotos.guardar(atividade)).toHaveLength(1);
+  expect(alterarMidia).toHaveBeenCalledOnce();
+});
