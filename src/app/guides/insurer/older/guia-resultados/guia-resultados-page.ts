@@ -29,7 +29,7 @@ import { ProfissionalGuiaDezevizService } from '../services/profissional-guia-de
   styles: `
     ion-content > i {
       display: block;
-      margin: var(--space-6) auto;
+      margin: var(--space-6) auto 0;
       color: var(--brand);
       font-size: 4rem;
     }
