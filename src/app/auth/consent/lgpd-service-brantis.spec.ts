@@ -4,7 +4,6 @@ import { TestBed } from '@angular/core/testing';
 import { verifyAsync } from '@noble/ed25519';
 
 import { environment } from '#core/config/environment';
-import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { LgpdServiceBrantis } from './lgpd-service-brantis';
 
@@ -61,18 +60,4 @@ it('keeps the keys for the next start, until a log-out', async () => {
   await TestBed.inject(ArmazenamentoService).clear();
   iniciar();
   expect(await chavePublica()).not.toBe(primeira);
-});
-
-it('takes over the private key of an earlier version, into the secure storage', async () => {
-  const publica = await chavePublica();
-  const { chavePrivada } = TestBed.inject(LgpdServiceBrantis);
-  const armazenamento = TestBed.inject(ArmazenamentoService);
-  await TestBed.inject(ArmazenamentoSeguroService).remove('lgpd', 'chavePrivada_lgpd');
-  await armazenamento.set('chavePrivada_lgpd', chavePrivada);
-
-  iniciar();
-  expect(await chavePublica()).toBe(publica);
-  expect(await TestBed.inject(ArmazenamentoService).get('chavePrivada_lgpd')).toBeNull();
-  const seguro = TestBed.inject(ArmazenamentoSeguroService);
-  expect(await seguro.get('lgpd', 'chavePrivada_lgpd')).toBe(chavePrivada);
 });

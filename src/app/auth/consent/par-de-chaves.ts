@@ -23,25 +23,16 @@ export async function obterParDeChaves(injector: Injector): Promise<ParDeChaves>
   const seguro = injector.get(ArmazenamentoSeguroService);
 
   const publica = await armazenamento.get<string>(PUBLICA);
-  let privada = await seguro.get('lgpd', PRIVADA).catch(() => null);
-  if (!privada) {
-    // Earlier versions kept the private key with everything else.
-    privada = await armazenamento.get<string>(PRIVADA);
-    if (privada) await guardar(privada);
-  }
+  const privada = await seguro.get('lgpd', PRIVADA).catch(() => null);
   if (privada?.length === 128 && publica && privada.endsWith(publica)) return { publica, privada };
 
   const par = await criarPar();
-  await Promise.all([armazenamento.set(PUBLICA, par.publica), guardar(par.privada)]);
+  await Promise.all([
+    armazenamento.set(PUBLICA, par.publica),
+    // A key that couldn't be stored serves until the app is closed.
+    seguro.set('lgpd', PRIVADA, par.privada).catch(() => undefined),
+  ]);
   return par;
-
-  async function guardar(chave: string): Promise<void> {
-    await seguro.set('lgpd', PRIVADA, chave).then(
-      () => armazenamento.remove(PRIVADA),
-      // A key that couldn't be stored serves until the app is closed.
-      () => undefined,
-    );
-  }
 }
 
 /** Signs the text; the signature is in hexadecimal. */

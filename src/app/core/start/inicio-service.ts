@@ -15,7 +15,6 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { TempoSessaoService } from '#core/session/tempo-sessao-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
-import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ForcarAtualizarAppService } from './forcar-atualizar-app-service';
 import { iniciarDataDogRUM } from './monitoramento';
@@ -53,9 +52,6 @@ export class InicioService {
   usaNav = false;
 
   iniciar(): void {
-    // Once created, the storage protects what earlier versions kept in the open, even if nobody
-    // logs in again.
-    this.injector.get(ArmazenamentoDoMembro);
     void iniciarDataDogRUM().catch(avisar);
     void this.obterConfigContingencia().catch(avisar);
     if (ehDispositivo()) {

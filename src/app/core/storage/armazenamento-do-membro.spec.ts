@@ -29,25 +29,6 @@ it('keeps for each member what nobody can read on the phone, also after a restar
   expect(await depois.get('contas', ANA)).toBeNull();
 });
 
-it('takes over what earlier versions kept in the open', async () => {
-  const armazenamento = TestBed.inject(ArmazenamentoService);
-  const nomes = {
-    [`NOTIFICACAO_STORE_KEY_${ANA}`]: 'NOTIFICACAO_STORE_KEY_',
-    [`CONTA_BANCARIA_STORE_KEY_DEZEVIZ_${ANA}`]: 'CONTA_BANCARIA_STORE_KEY_DEZEVIZ_',
-    [`saude-${ANA}-PRESTADORES_REEMBOLSO_STORE_KEY`]: 'saude-PRESTADORES_REEMBOLSO_STORE_KEY',
-    [`BEM_ESTAR_RESPOSTA_PESO_ALTURA_${ANA}`]: 'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
-  };
-  for (const chave of Object.keys(nomes)) await armazenamento.set(chave, { de: chave });
-  await armazenamento.set('GADGETS_STORE_KEY', 'de todos');
-
-  const doMembro = TestBed.inject(ArmazenamentoDoMembro);
-  for (const [chave, nome] of Object.entries(nomes)) {
-    expect(await doMembro.get(nome, ANA)).toEqual({ de: chave });
-  }
-  expect(await aVista()).not.toContain(ANA);
-  expect(await armazenamento.get('GADGETS_STORE_KEY')).toBe('de todos');
-});
-
 it('counts as none while the secure storage refuses, and works again after', async () => {
   vi.spyOn(console, 'warn').mockReturnValue();
   const ler = vi.spyOn(TestBed.inject(ArmazenamentoSeguroService), 'get');

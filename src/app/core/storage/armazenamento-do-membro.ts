@@ -11,9 +11,6 @@ import { sozinho } from './sozinho';
 const COFRE = 'armazenamento_do_membro';
 /** Before the sign of the member whose it is. */
 const MARCA = '#';
-/** Earlier versions wrote the CPF into these keys, and the value as it was. */
-const ANTIGA =
-  /^(BEM_ESTAR_.*_|(?:NOTIFICACAO|CONTA_BANCARIA)_STORE_KEY_\D*|saude|odonto)-?(\d{3}\.?\d{3}\.?\d{3}-?\d{2})(-PRESTADORES_.*)?$/;
 
 /** Operations follow one another, as in the storage beneath. */
 let fila: Promise<unknown> = Promise.resolve();
@@ -29,19 +26,13 @@ export class ArmazenamentoDoMembro {
   private readonly seguro = inject(ArmazenamentoSeguroService);
 
   private segredo?: Promise<CryptoKey>;
-  private protegeuAntigos = false;
   /** What could not be read may still be there: nothing is written over it. */
   private readonly naoLidos = new Set<string>();
-
-  constructor() {
-    void this.naVez(undefined, () => this.protegerAntigos());
-  }
 
   get<T>(nome: string, cpf: string): Promise<T | null> {
     const entrada = nome + digitosCpf(cpf);
     return this.naVez(null, async () => {
       this.naoLidos.add(entrada);
-      await this.protegerAntigos();
       const valor = await this.ler<T>(nome, cpf);
       this.naoLidos.delete(entrada);
       return valor;
@@ -53,7 +44,6 @@ export class ArmazenamentoDoMembro {
     const texto = JSON.stringify(valor);
     return this.naVez(false, async () => {
       if (this.naoLidos.has(nome + digitosCpf(cpf))) return false;
-      await this.protegerAntigos();
       return this.gravar(nome, cpf, texto);
     });
   }
@@ -61,7 +51,6 @@ export class ArmazenamentoDoMembro {
   /** Forgets all that is kept of a member who does not come back. */
   esquecer(cpf: string): Promise<boolean> {
     return this.naVez(false, async () => {
-      await this.protegerAntigos();
       const sinal = await this.sinal(cpf);
       return this.armazenamento.removeWhere((chave) => chave.endsWith(sinal));
     });
@@ -94,24 +83,6 @@ export class ArmazenamentoDoMembro {
     if (!cifrado) return false;
     const guardado = `${paraBase64(cifrado.iv)} ${cifrado.encryptedMessage}`;
     return this.armazenamento.set(nome + (await this.sinal(cpf)), guardado);
-  }
-
-  /**
-   * Encrypts what earlier versions kept in the open. Comes first, until it has worked: later it
-   * would undo what is newer.
-   */
-  private async protegerAntigos(): Promise<void> {
-    if (this.protegeuAntigos) return;
-    for (const antiga of await this.armazenamento.keys()) {
-      const [, inicio, cpf, fim = ''] = ANTIGA.exec(antiga) ?? [];
-      if (!cpf) continue;
-      const valor = await this.armazenamento.get(antiga);
-      // Another tab has just moved this entry.
-      if (valor === null) continue;
-      const protegido = await this.gravar(inicio + fim, cpf, JSON.stringify(valor));
-      if (protegido) await this.armazenamento.remove(antiga);
-    }
-    this.protegeuAntigos = true;
   }
 
   /** The phone's secret, made once. */
