@@ -6,27 +6,22 @@ import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { ContaBancariaStoreService } from './conta-bancaria-store-service';
 
-it('keeps the account that another tab has saved', async () => {
+it('finds the account that another tab has saved once it is in view again', async () => {
   environment.tenant = 'singular';
   const sessao = sessaoDeTeste();
   TestBed.configureTestingModule({ providers: [sessao.provider] });
   sessao.entrar('1');
-  const conta = (nomeBanco: string) => ({ nomeBanco, idContaBancaria: 1 }) as ContaBancaria;
   const [uma, outra] = [0, 1].map(() =>
     TestBed.runInInjectionContext(() => new ContaBancariaStoreService()),
   );
   await Promise.all([uma.restaurar(), outra.restaurar()]);
-  uma.set({ identity: 1, contas: [conta('Norte')] });
-  outra.set({ identity: 1, contas: [conta('Sul')] });
-  await vi.waitFor(() =>
-    expect(outra.get()).toMatchObject({
-      identity: 2,
-      contas: [
-        { nomeBanco: 'Sul', idContaBancaria: 1 },
-        { nomeBanco: 'Norte', idContaBancaria: 2 },
-      ],
-    }),
-  );
+  const contas = [{ nomeBanco: 'Norte' } as ContaBancaria];
+  uma.set({ identity: 1, contas });
+  await uma.emDia();
+
+  document.dispatchEvent(new Event('visibilitychange'));
+  await outra.restaurar();
+  expect(outra.get()).toEqual({ identity: 1, contas });
 });
 
 it.each([

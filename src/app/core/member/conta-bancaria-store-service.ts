@@ -2,7 +2,7 @@ import { Service } from '@angular/core';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
-import { StoreDoMembro, juntarListas } from './store-do-membro';
+import { StoreDoMembro } from './store-do-membro';
 
 export interface ContaBancariaState {
   /** The last id given to an account. */
@@ -42,26 +42,7 @@ export class ContaBancariaStoreService extends StoreDoMembro<ContaBancariaState>
   /** Removes the member's accounts for good; the end of a session only empties memory. */
   reset(): void {
     this.setState({ identity: 0, contas: [] });
-    this.gravar(true);
-  }
-
-  /** Two tabs may have given the same id to two accounts. */
-  protected override juntar(
-    antes: ContaBancariaState,
-    agora: ContaBancariaState,
-    salvo: ContaBancariaState,
-  ): ContaBancariaState {
-    const semId = (conta: ContaBancaria) => JSON.stringify({ ...conta, idContaBancaria: 0 });
-    let identity = Math.max(agora.identity, salvo.identity);
-    const usados = new Set<unknown>();
-    const contas = juntarListas(antes.contas, agora.contas, salvo.contas, semId).map((conta) => {
-      const idContaBancaria = usados.has(conta.idContaBancaria)
-        ? ++identity
-        : conta.idContaBancaria;
-      usados.add(idContaBancaria);
-      return { ...conta, idContaBancaria };
-    });
-    return { identity, contas };
+    this.gravar();
   }
 
   protected override prefixo(): string {

@@ -4,7 +4,7 @@ import { environment } from '#core/config/environment';
 import type { Notificacao } from '#core/models/notificacao';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
-import { type NotificacaoState, NotificacaoStore } from './notificacao-store';
+import { NotificacaoStore } from './notificacao-store';
 
 describe('NotificacaoStore', () => {
   let store: NotificacaoStore;
@@ -98,34 +98,6 @@ describe('NotificacaoStore', () => {
     await store.addMany([...antigas, aviso('nova', '2024-01-01')]);
     expect(ids()).toHaveLength(500);
     expect(ids()[0]).toBe('nova');
-  });
-
-  it('keeps what another tab has added and removed', async () => {
-    const armazenamento = TestBed.inject(ArmazenamentoDoMembro);
-    const guardadas = (...esperadas: string[]) =>
-      vi.waitFor(async () => {
-        const estado = await armazenamento.get<NotificacaoState>('NOTIFICACAO_STORE_KEY_', '1');
-        expect(estado?.notificacoes.map((uma) => uma.identificador)).toEqual(esperadas);
-      });
-    await store.addMany([aviso('a', '2024-01-01'), aviso('b', '2024-01-02')]);
-    await guardadas('b', 'a');
-    const outraAba = TestBed.runInInjectionContext(() => new NotificacaoStore());
-    await outraAba.restaurar();
-    await store.delete(aviso('a', ''));
-    await store.add(aviso('c', '2024-01-03'));
-    await guardadas('c', 'b');
-
-    await outraAba.markNotificationsRead('vestra');
-    await vi.waitFor(() =>
-      expect(
-        outraAba
-          .getSnapshot()
-          .notificacoes.map(({ identificador, wasRead }) => [identificador, wasRead]),
-      ).toEqual([
-        ['c', false],
-        ['b', true],
-      ]),
-    );
   });
 
   it('marks the notifications of one list as read', async () => {

@@ -4,7 +4,7 @@ import { environment } from '#core/config/environment';
 import type { Notificacao } from '#core/models/notificacao';
 import { momentoLocal } from '#core/text/momento';
 import { textoDe } from '#core/text/texto';
-import { StoreDoMembro, juntarListas } from './store-do-membro';
+import { StoreDoMembro } from './store-do-membro';
 
 export interface NotificacaoState {
   /** The build has the wellness area. */
@@ -74,18 +74,6 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
   /** In memory only: the member finds the notifications again at the next log-in. */
   reset(): void {
     this.reiniciar();
-  }
-
-  protected override juntar(
-    antes: NotificacaoState,
-    agora: NotificacaoState,
-    salvo: NotificacaoState,
-  ): NotificacaoState {
-    const [era, lista, guardada] = [antes, agora, salvo].map(({ notificacoes }) => notificacoes);
-    const juntas = juntarListas(era, lista, guardada, ({ identificador }) => identificador);
-    const daqui = new Set(lista.map(({ identificador }) => identificador));
-    const chegaram = juntas.some(({ identificador }) => !daqui.has(identificador));
-    return { ...agora, notificacoes: chegaram ? maisNovasPrimeiro(juntas) : juntas };
   }
 
   protected override prefixo(): string {

@@ -124,30 +124,6 @@ describe('SelecaoBeneficiarioStoreService', () => {
     expect(escolha()).toEqual(['b', 'b-titular', true]);
   });
 
-  it('leaves what another tab has chosen when the plans come anew', async () => {
-    await store.preencherPlanos([plano('a'), plano('b')], true);
-    const umaAba = store;
-    await vi.waitFor(async () => {
-      store = TestBed.runInInjectionContext(() => new SelecaoBeneficiarioStoreService());
-      await store.restaurar();
-      expect(store.carteiraStore).toBe('a-titular');
-    });
-    escolher.mockImplementation(async (state) => ({
-      ...state,
-      planoSelecionado: plano('b'),
-      beneficiarioSelecionado: pessoa('b-filha'),
-    }));
-    await store.abrirSelecao();
-
-    await umaAba.preencherPlanos([plano('a'), plano('b'), plano('c')], true);
-    await vi.waitFor(async () => {
-      abrir();
-      await store.restaurar();
-      expect(store.getSnapshot().planos).toHaveLength(3);
-    });
-    expect(escolha()).toEqual(['b', 'b-filha', true]);
-  });
-
   it('selects nobody who has left the family since the last time', async () => {
     await store.preencherPlanos([plano('a')]);
     abrir();

@@ -60,7 +60,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     return () => {
       if (!escolha.beneficiarioSelecionado || mesmaEscolha(escolha, this.getSnapshot())) return;
       this.setState(escolha);
-      this.gravar(true);
+      this.gravar();
     };
   }
 
@@ -89,7 +89,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
     }
     if (antes.beneficiarioSelecionado) void this.avisarTroca().catch(console.error);
     this.setState(escolha);
-    this.gravar(true);
+    this.gravar();
     aoTrocar?.(escolha);
   }
 
@@ -106,16 +106,7 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
 
   clear(): void {
     this.reiniciar({});
-    this.gravar(true);
-  }
-
-  /** Lists that come anew don't undo what the member has chosen in another tab. */
-  protected override juntar(
-    antes: SelecaoBeneficiarioState,
-    agora: SelecaoBeneficiarioState,
-    salvo: SelecaoBeneficiarioState,
-  ): SelecaoBeneficiarioState {
-    return mesmaEscolha(antes, salvo) ? agora : { ...salvo, planos: agora.planos };
+    this.gravar();
   }
 
   protected override prefixo(): string {

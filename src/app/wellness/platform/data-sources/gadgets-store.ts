@@ -85,10 +85,6 @@ export class GadgetsStore extends StoreDoMembro<GadgetsState> {
     this.gravar();
   }
 
-  protected override juntar(_: GadgetsState, agora: GadgetsState): GadgetsState {
-    return agora;
-  }
-
   /** The engine keeps the rest. */
   protected override paraGravar({ servicoApple }: GadgetsState): GadgetsState {
     return { servicoApple };
