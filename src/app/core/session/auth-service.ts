@@ -210,7 +210,7 @@ export class AuthService extends OperacoesDaConta {
     // A phone that says so may be wrong.
     if (!this.rede.checarSeOnline()) await comPrazo(this.getConfiguracaoKeycloak(), 10_000);
 
-    await this.protegido.trancar().catch((error: unknown) => console.error(error));
+    await comPrazo(this.protegido.trancar()).catch((error: unknown) => console.error(error));
     this.guardada = false;
 
     if (this.fimDeSessao.comPendencias) await this.fimDeSessao.enviarPendencias();
