@@ -10,6 +10,7 @@ import { EnderecoPeloCep } from './endereco-pelo-cep';
 
 interface Achado {
   rua?: string;
+  bairro?: string;
   cidade?: string;
 }
 
@@ -35,7 +36,7 @@ class Pagina {
   readonly cep = new EnderecoPeloCep(
     () => this.form.controls,
     buscar,
-    ({ rua, cidade }) => cidade && { rua, cidade },
+    (achado) => achado.cidade && { rua: undefined, ...achado },
   );
 }
 
@@ -83,8 +84,8 @@ it.each<[string, [string, Observable<ApiResponse<Achado | null>>][], string[], s
     '',
   ],
   [
-    'another postcode of the same street',
-    [['01304-002', of({ data: { rua: 'RUA AUGUSTA', cidade: 'Sao Paulo' } })]],
+    'another postcode of the same street, in its next district',
+    [['01412-000', of({ data: { rua: 'RUA AUGUSTA', bairro: 'Jardins', cidade: 'Sao Paulo' } })]],
     ['Rua Augusta', '1200', 'São Paulo'],
     '',
   ],

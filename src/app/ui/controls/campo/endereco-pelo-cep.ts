@@ -86,8 +86,7 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
       sucesso: (achado) => {
         const endereco = this.ler(achado);
         if (endereco) {
-          // Another postcode of the same street: the house and the flat are still theirs.
-          this.preenchimento.preencher(this.ehDoRegistro(endereco) ? this.registrado : endereco);
+          this.preenchimento.preencher(this.comCasa(endereco));
           this.achado.set({ ...endereco, cep: texto });
         } else this.aviso.set(NAO_ENCONTRADO);
       },
@@ -96,11 +95,14 @@ export class EnderecoPeloCep<Achado, Nome extends string> {
     });
   }
 
-  private ehDoRegistro(endereco: Partial<Record<Nome, unknown>>): boolean {
+  /** Another postcode of the same street, maybe in its next district: the house and the flat are still theirs. */
+  private comCasa(endereco: Partial<Record<Nome, unknown>>): Partial<Record<Nome, unknown>> {
     const ler = (valor: unknown) => NormalizeUtils.fullNormalize(valor as string);
-    return (Object.keys(endereco) as Nome[])
-      .filter((nome) => !['numero', 'complemento'].includes(nome))
+    const mesmaRua = (Object.keys(endereco) as Nome[])
+      .filter((nome) => !['numero', 'complemento', 'bairro'].includes(nome))
       .every((nome) => ler(endereco[nome]) === ler(this.registrado[nome]));
+    const { bairro } = endereco as { bairro?: unknown };
+    return mesmaRua ? { ...this.registrado, ...(!!bairro && { bairro }) } : endereco;
   }
 
   private desistir(): void {
