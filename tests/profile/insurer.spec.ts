@@ -104,7 +104,11 @@ test.describe('a holder', () => {
 
   for (const [rotulo, valor, enviado] of [
     ['Telefone', '11987654321', { ddd_telefone: '11', telefone: '987654321' }],
-    ['E-mail', 'nova@exemplo.com', { telefone: '87654321', nm_email: 'nova@exemplo.com' }],
+    [
+      'E-mail',
+      'nova@exemplo.com',
+      { ddd_telefone: '', telefone: '87654321', nm_email: 'nova@exemplo.com' },
+    ],
   ] as const) {
     test(`changes a life policy's ${rotulo}, whose phone is an old one`, async ({
       page,
@@ -113,7 +117,7 @@ test.describe('a holder', () => {
       await changeAnswer(page, 'vida/dadosCadastrais/*/*', (vida: RegistroDeVida) => ({
         dadosPrincipais: vida.dadosPrincipais.map((um) => ({
           ...um,
-          telefones: [{ numeroDDD: '11', numeroTelefone: '87654321' }],
+          telefones: [{ numeroDDD: '', numeroTelefone: '87654321' }],
         })),
       }));
       await page.goto(products);

@@ -11,8 +11,9 @@ export function cepCompleto(cep: string | number | null | undefined): string {
   return Number(digitos(cep)) ? formatarCep(digitos(cep).padStart(8, '0')) : '';
 }
 
-/** The area code, and the rest. */
+/** The area code, which old records may lack, and the rest. */
 export function separarDdd(telefone: string | null | undefined): [ddd: string, numero: string] {
   const numero = digitos(telefone);
-  return [numero.slice(0, 2), numero.slice(2)];
+  const ddd = numero.length < 10 ? 0 : 2;
+  return [numero.slice(0, ddd), numero.slice(ddd)];
 }

@@ -115,14 +115,16 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
       map((todos) => todos.find((um) => mesmoCodigo(um.numeroDocCliente, numeroDocCliente))),
     );
     const pedido = sobreOAtual(atual, (registro) => {
-      const { email, telefone } = { ...contatosDe(registro), ...mudancas };
-      const [ddd, numero] = separarDdd(telefone);
+      const registrado = registro.telefones?.at(0);
+      const [ddd, numero] = mudancas.telefone
+        ? separarDdd(mudancas.telefone)
+        : [registrado?.numeroDDD, registrado?.numeroTelefone];
       return this.vidaService.putDadosCadastraisVida({
         nr_cnpj_cpf: numeroDocCliente,
         cd_proposta: this.apolice.grupo,
         ddd_telefone: ddd,
         telefone: numero,
-        nm_email: email,
+        nm_email: mudancas.email ?? registro.emailCliente,
       });
     });
     const enviado = await this.envio.gravar(pedido);
