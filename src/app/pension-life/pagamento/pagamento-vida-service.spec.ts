@@ -32,8 +32,8 @@ const apolices = [
 ];
 const dados = mapFormaPagamentoVida({ apolices }, '1', '2', '3') as AlteracaoFormaPagamento;
 
-function alterar(consultas: Observable<unknown>[]) {
-  const enviar = vi.fn(() => of(77));
+function alterar(consultas: Observable<unknown>[], processo: number | null = 77) {
+  const enviar = vi.fn(() => of(processo));
   const ler = () => defer(() => consultas.shift() ?? NEVER);
   TestBed.configureTestingModule({
     providers: [
@@ -58,6 +58,10 @@ it("reads what a policy's instalments allow", () => {
     parcelaAtual: { numeroFatura: 'b' },
   });
   expect(mapFormaPagamentoVida({ apolices }, '1', '2', '4')).toBeNull();
+});
+
+it('takes a change that is accepted without a word for made', async () => {
+  expect(await alterar([], null).fim).toEqual({});
 });
 
 it.each([

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map, retry, switchMap, tap, timeout, timer } from 'rxjs';
+import { type Observable, map, of, retry, switchMap, tap, timeout, timer } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, segmentos } from '#core/http/api-service';
@@ -73,6 +73,8 @@ export class PagamentoVidaService {
       .enviar<string | number | ApiResponse | null>(RAIZ + forma, corpo)
       .pipe(
         switchMap((id) => {
+          // Accepted without a word: there is no processing to ask after.
+          if (id === null) return of<AlteracaoProcessada>({});
           if (typeof id === 'object') throw new EscritaRecusada(id);
           return this.api.semEnvelope
             .ler<AlteracaoProcessada>(RAIZ + segmentos(forma, id))
