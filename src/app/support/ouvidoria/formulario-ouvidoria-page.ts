@@ -4,12 +4,12 @@ import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angula
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
+import { map, tap } from 'rxjs';
 
 import { codigosOuvidoria } from '#core/config/caminhos';
 import { ehSeguradora, ehSingular } from '#core/config/environment';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { recurso, valorDe } from '#core/http/consulta';
+import { recurso } from '#core/http/consulta';
 import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { manterPessoa } from '#core/member/manter-pessoa';
@@ -20,6 +20,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { confirmarEnvio } from '#core/overlays/confirmar-envio';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { StringUtils } from '#core/text/string-utils';
 import { formatarTelefone } from '#core/text/telefone';
 import { compararTextos } from '#core/text/texto';
 import { cepValidator, emailValidator, telefoneComDddValidator } from '#core/text/validators';
@@ -75,6 +76,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
   readonly typeForm = input<string>();
 
   readonly form = inject(NonNullableFormBuilder).group({
+    carteira: [{ value: '', disabled: true }, Validators.required],
     protocolo: '',
     celular: [
       formatarTelefone(this.atual?.usuario.telefone),
@@ -93,25 +95,34 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     anexos: [[] as ArquivoAnexado[]],
   });
 
-  /** Who only pays for others' dental plans writes with one of their cards. */
-  protected readonly cartaoPago = recurso({
+  /** Who only pays for others' dental plans writes about one of them. */
+  protected readonly pagos = recurso({
     params: () =>
       (ehSeguradora() && this.atual?.token && !this.atual.usuario.carteira) || undefined,
     stream: () =>
       this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS).pipe(
         map(exigirLista),
-        map((pagos) => pagos.flatMap(({ carteira }) => carteira).at(0)?.numero ?? ''),
+        map((contratos) =>
+          contratos
+            .flatMap(({ carteira }) => carteira)
+            .map(({ numero, produto, beneficiario }) => ({
+              numero,
+              produto,
+              nome: StringUtils.toTitleCase(beneficiario?.nome) || numero,
+            })),
+        ),
+        tap((pagos) => {
+          this.f.carteira.enable();
+          if (pagos.length === 1) this.f.carteira.setValue(pagos[0].numero);
+        }),
       ),
   });
   private readonly carteira = computed(
-    () =>
-      this.selecionado()?.numeroCarteira ||
-      this.atual?.usuario.carteira ||
-      valorDe(this.cartaoPago) ||
-      '',
+    () => this.selecionado()?.numeroCarteira || this.atual?.usuario.carteira || '',
   );
   protected readonly semCartao = computed(
-    () => !this.carteira() && (this.cartaoPago.hasValue() || this.semPlano()),
+    () =>
+      !this.carteira() && (this.pagos.hasValue() ? !this.pagos.value().length : this.semPlano()),
   );
   protected readonly tipoManifestacoes = TIPOS;
   protected readonly manifestacao = computed(() => this.typeForm() === 'manifestacao');
@@ -147,7 +158,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     const resposta = await this.envio.fazer(
       this.faleConosco.setFormFaleconoscoOuvidoria({
         ...this.form.getRawValue(),
-        carteira: this.carteira(),
+        carteira: this.carteira() || this.f.carteira.value,
         tipoFormulario: tipoFormulario[this.manifestacao() ? 'manifestacao' : 'reanalise'],
       }),
     );
