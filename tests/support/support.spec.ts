@@ -128,6 +128,7 @@ test('a member writes to the ombudsman about a protocol, with a document', async
   await expect(page.getByText('Não foi possível enviar. Tente novamente')).toBeVisible();
   await enviar(page);
   await expect(page.getByRole('dialog', { name: 'Mensagem enviada' })).toBeVisible();
+  await expect(page.getByText('confira se chegou')).toHaveCount(0);
   expect(enviados(backend, 'enviar-email')).toMatchObject([
     {
       idContato: 107,
@@ -197,13 +198,17 @@ test('a doctor without a plan reads whom to call, before a form that asks for a 
 test.describe('in the dental app', () => {
   test.use({ tenant: 'odonto' });
 
-  test('who only pays for the plans of others writes to the ombudsman with their card', async ({
+  test('who only pays for the plans of others writes to the ombudsman about one of them', async ({
     page,
+    backend,
     entrar,
   }) => {
-    await entrar('paga os planos da mãe');
+    const { paidForOthers } = await entrar('paga os planos da mãe');
+    const [{ numero, person }] = paidForOthers[1].cards;
     await page.goto('/formulario-ouvidoria?typeForm=reanalise');
+    await escolher(page, 'Plano', person.nome);
     await pedirReanalise(page);
+    expect(enviados(backend, 'enviarmanifestacao')).toMatchObject([{ carteira: numero }]);
   });
 
   test('tickets are opened, added to, and found again', async ({ page, entrar }) => {

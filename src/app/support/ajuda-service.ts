@@ -50,8 +50,9 @@ export class AjudaService {
     return this.enviar('cms/feedback', mensagem);
   }
 
+  /** Without the window that tells of a lost connection: the message itself has not left yet. */
   postFeedbackAnexo(anexo: AnexoFeedbackEnvio): Resposta<unknown> {
-    return this.enviar('cms/feedback/anexos', anexo);
+    return this.enviar('cms/feedback/anexos', anexo, semAvisos(false));
   }
 
   private ler<T>(caminho: string, hideloading = false): Resposta<T> {
@@ -59,7 +60,7 @@ export class AjudaService {
     return this.api.lerDoCache(caminho, { headers });
   }
 
-  private enviar<T>(caminho: string, corpo: object): Resposta<T> {
-    return this.api.enviar(caminho, corpo, { headers: { tenant: environment.tenant } });
+  private enviar<T>(caminho: string, corpo: object, avisos = semAvisos(false, false)): Resposta<T> {
+    return this.api.enviar(caminho, corpo, { headers: { tenant: environment.tenant, ...avisos } });
   }
 }
