@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
 import { card, chooseTime, search } from '../guides/insurer/steps.ts';
-import { botao, escolher, janela, responder, texto, tocar } from '../steps.ts';
+import { botao, campo, escolher, janela, responder, texto, tocar } from '../steps.ts';
 
 const HORA = /^\d\d:\d\d$/;
 const mensagem = '/orbel/notificacoes';
@@ -53,6 +53,11 @@ const escolhas: Record<
       await escolher(page, 'Tipo de atendimento', 'Exames');
       await responder(page, 'Continuar');
       return 'Exames';
+    },
+    'the first step of a notice of damage': async (page) => {
+      await page.goto('/produtos/comunicar-sinistro-ramos-elementares');
+      await campo(page, /^Nome do segurado/).fill('Marina Souza');
+      return 'Dados cadastrais';
     },
     'how much to withdraw from a pension': async (page) => {
       await page.goto('/produtos/previdencia-detalhes/80450117');
