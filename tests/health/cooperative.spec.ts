@@ -90,9 +90,13 @@ test('sends an order to the staff, with the place where it is asked, and not wit
   await tocar(page, 'Enviar Transcrição de Exame');
   await expect(page.getByText('Não foi possível preparar o envio')).toBeVisible();
   await page.unroute(secoes);
+  const pedido = { codigoMotivacao: 'OUT' };
+  backend.script('POST', 'Produto/vestra/transcricao-exames', { status: 204, times: 1 });
+  await tocar(page, 'Enviar Transcrição de Exame');
+  await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
   await tocar(page, 'Enviar Transcrição de Exame');
   await tocar(page, 'Copiar protocolo e fechar');
-  expect(enviados(backend, /transcricao-exames$/)).toMatchObject([{ codigoMotivacao: 'OUT' }]);
+  expect(enviados(backend, /transcricao-exames$/)).toMatchObject([pedido, pedido]);
   await expect(page.locator('transcricao-card')).toHaveCount(4);
 });
 

@@ -84,7 +84,13 @@ test("leads a minor through the face check, and pays everything into the guardia
   await page.getByRole('button', { name: 'Voltar' }).last().click();
   backend.script('GET', verificacao, {});
 
-  backend.script('POST', `${root}/novo-simulador-resgate`, { delay: 1500 });
+  const pedido = `${root}/novo-simulador-resgate`;
+  backend.script('POST', pedido, { status: 204, times: 1 });
+  await tap(/^Solicitar$/);
+  await expect(page.getByText(/não sabemos se o envio chegou/)).toBeVisible();
+  backend.requests.length = 0;
+
+  backend.script('POST', pedido, { delay: 1500 });
   await page.getByRole('button', { name: /^Solicitar$/ }).dblclick();
   await page.locator('produtos-previdencia-resgate generic-header').getByRole('button').click();
   await tap('Acompanhar pedido');

@@ -36,10 +36,8 @@ test('a visitor writes to the service desk, and a refusal is not shown as sent',
   page,
   backend,
 }) => {
-  backend.script('POST', 'cms/faleconosco/contatos/enviar-email', {
-    body: { data: false },
-    times: 1,
-  });
+  const caminho = 'cms/faleconosco/contatos/enviar-email';
+  backend.script('POST', caminho, { body: { data: false }, times: 1 });
   await page.goto('/sac');
   await expect(page.getByRole('heading', { name: 'Para Cooperados' })).toBeVisible();
   await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toHaveAttribute(
@@ -60,6 +58,9 @@ test('a visitor writes to the service desk, and a refusal is not shown as sent',
   await preencher(page, { CPF: '52998224725' });
   await enviar(page);
   await expect(page.getByText('Não foi possível enviar o e-mail!')).toBeVisible();
+  backend.script('POST', caminho, { status: 204, times: 1 });
+  await enviar(page);
+  await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
   await enviar(page);
   await page.getByRole('button', { name: 'Enviar outra mensagem' }).click();
   await expect(page.getByRole('textbox', { name: 'Mensagem' })).toBeEmpty();

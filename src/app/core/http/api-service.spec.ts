@@ -43,8 +43,8 @@ it.each(['/outro/caminho', 'https://outro.exemplo/caminho'])('leaves %s as it is
 
 it.each<[string, (api: ApiService) => Observable<unknown>, unknown]>([
   ['read as an answer without data', (a) => a.ler('planos'), { data: null }],
+  ['the same to whoever sends something', (a) => a.enviar('pedido', {}), { data: null }],
   ['left as it is where there is no envelope', (a) => a.semEnvelope.ler('planos'), null],
-  ['what a write is accepted with', (a) => a.enviar('pedido', {}), null],
 ])('an empty answer is %s', async (_, chamar, lido) => {
   const resposta = firstValueFrom(chamar(api));
   http.expectOne(() => true).flush(null, { status: 204, statusText: 'No Content' });

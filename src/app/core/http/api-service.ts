@@ -119,13 +119,13 @@ class Chamadas {
       enderecoDe(caminho),
       this.completar(opcoes),
     );
+    // Where there is nothing to say, a gateway may answer by 204, without a body.
+    const semNada: ApiResponse<T | null> = { data: null };
+    const resposta = this.comEnvelope ? pedido.pipe(map((corpo) => corpo ?? semNada)) : pedido;
     const { context = new HttpContext() } = opcoes ?? {};
-    if (ehLeitura({ method: metodo, context })) {
-      // Where there is nothing a gateway may answer by 204, without a body.
-      const semNada: ApiResponse<T | null> = { data: null };
-      return this.comEnvelope ? pedido.pipe(map((corpo) => corpo ?? semNada)) : pedido;
-    }
-    return pedido.pipe(finalize(() => (this.ultimoEnvio.quando = performance.now())));
+    return ehLeitura({ method: metodo, context })
+      ? resposta
+      : resposta.pipe(finalize(() => (this.ultimoEnvio.quando = performance.now())));
   }
 
   /** What it asks for may go in a `body` here too. */

@@ -1,6 +1,6 @@
 import type { HttpErrorResponse } from '@angular/common/http';
 import { Service, inject } from '@angular/core';
-import { firstValueFrom, map } from 'rxjs';
+import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
@@ -164,9 +164,7 @@ export class RefreshTokenService {
     };
     const headers = { tenant: environment.tenant };
     const resposta = await firstValueFrom(
-      this.api.emSilencio
-        .enviar<UsuarioLogado | null>(CAMINHO, body, { headers })
-        .pipe(map((corpo: RespostaLogin | null) => corpo ?? { data: null })),
+      this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers }),
     );
     const { data } = resposta;
     return data?.token

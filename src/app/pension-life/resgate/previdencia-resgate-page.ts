@@ -7,7 +7,7 @@ import { forkJoin, map, tap } from 'rxjs';
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { recurso } from '#core/http/consulta';
 import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/desfecho';
+import { EscritaRecusada, exigirConfirmacao } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
@@ -252,9 +252,10 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     const uuid = (await this.dispositivoService.getDeviceId().catch(() => null)) ?? null;
     const envio = this.previdenciaService.solicitarSimulacaoResgate({ ...pedido, uuid }).pipe(
       tap((resposta) => {
-        if (resposta.data?.responseStatus?.errorCode !== 'SUCCESS')
+        if (resposta.data && resposta.data.responseStatus?.errorCode !== 'SUCCESS')
           throw new EscritaRecusada(resposta);
       }),
+      exigirConfirmacao(),
       tap({ error: (erro: unknown) => this.codigo.set(codigoDaFalhaNoResgate(erro)) }),
     );
     if (this.enviado() || !(await this.envio.fazer(envio))) return;

@@ -2,13 +2,13 @@ import { Component, type WritableSignal, computed, inject, input, signal } from 
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { from, tap } from 'rxjs';
+import { from, map } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { EscritaRecusada, motivoDaFalha } from '#core/http/desfecho';
+import { motivoDaFalha } from '#core/http/desfecho';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -123,13 +123,8 @@ export class AnexoTranscricaoExamesPage {
       .pedir(() =>
         this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao(chaves)),
       )
-      .pipe(
-        tap((resposta) => {
-          if (!resposta.data?.numeroProtocolo) throw new EscritaRecusada(resposta);
-        }),
-      );
-    const resposta = await this.envio.fazer(pedido);
-    const protocolo = resposta?.data?.numeroProtocolo;
+      .pipe(map((resposta) => ({ ...resposta, data: resposta.data?.numeroProtocolo })));
+    const protocolo = (await this.envio.fazer(pedido))?.data;
     if (!protocolo || this.envio.abandonado) return;
     // Away first: however the member closes the notice, the same photos can't be sent again.
     await this.navegacaoService.concluir('/produtos/transcricao-exames/historico');

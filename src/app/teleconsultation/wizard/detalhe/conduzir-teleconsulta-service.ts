@@ -1,8 +1,8 @@
 import { Service, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, of } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { EscritaRecusada, motivoDaFalha } from '#core/http/desfecho';
+import { EscritaRecusada, motivoDaFalha, respostaAceita } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
@@ -80,6 +80,8 @@ export class ConduzirTeleconsultaService {
     const resposta = await firstValueFrom(
       this.consultaService.cancelarConsulta(chave, atendimento),
     );
+    // With neither an outcome nor a reason, nobody knows.
+    if (!resposta.data && !resposta.mensagem) await respostaAceita(of(resposta));
     const mensagem = resposta.mensagem || 'Erro ao cancelar o agendamento!';
     if (!resposta.data?.atualizado) throw new EscritaRecusada({ ...resposta, mensagem });
     return true;

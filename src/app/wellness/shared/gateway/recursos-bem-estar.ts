@@ -192,13 +192,13 @@ export abstract class RecursosBemEstar {
   ): Escrita<T> {
     return this.comToken(() => {
       const { body, query, headers } = montar();
-      return this.api
-        .pedir<T>(metodo, path, {
+      return this.api.semEnvelope
+        .pedir<ApiResponse<T> | null>(metodo, path, {
           body,
           params: comoTextos(semVazios(query)),
           headers: comoCabecalhos(headers),
         })
-        .pipe(map((resposta: ApiResponse<T> | null) => resposta ?? { data: (body ?? true) as T }));
+        .pipe(map((resposta) => resposta ?? { data: (body ?? true) as T }));
     }).pipe(
       map((resposta) => resposta ?? (SEM_TOKEN as ApiResponse<T>)),
       // What has failed may have arrived.
