@@ -106,11 +106,11 @@ export async function atrasar(page: Page, endereco: RegExp, ms: number): Promise
 }
 
 /** The back end does what is sent there, but its answer gets lost on the way. */
-export async function perderResposta(page: Page, endereco: string): Promise<void> {
+export async function perderResposta(page: Page, endereco: string, status = 504): Promise<void> {
   await page.route(endereco, async (rota) => {
     if (rota.request().method() === 'GET') return rota.fallback();
     await rota.fetch();
-    await rota.fulfill({ status: 504 });
+    await rota.fulfill({ status });
   });
 }
 

@@ -80,15 +80,20 @@ test('nobody is sent to cancel a booking that has been moved', async ({ page }) 
   await expect(janela(page)).toHaveCount(0);
 });
 
-test("the account's new e-mail is shown, whatever became of the answer", async ({ page }) => {
-  await perderResposta(page, '**/alterar-dados-cadastrais-perfil');
-  await page.goto('/orbel/dados-cadastrais');
-  await tocar(page, 'Alterar E-mail');
-  await preencher(page, { 'E-mail': 'nova@exemplo.com', 'Informe sua senha': 'Vestra@123' });
-  await tocar(page, 'Salvar');
-  await expect(texto(page, /não sabemos se o envio chegou/)).toBeVisible();
-  await expect(page.getByText('nova@exemplo.com')).toBeVisible();
-});
+for (const [resposta, status] of [
+  ['was lost', 504],
+  ['is empty', 204],
+] as const) {
+  test(`the account's new e-mail is shown when the answer ${resposta}`, async ({ page }) => {
+    await perderResposta(page, '**/alterar-dados-cadastrais-perfil', status);
+    await page.goto('/orbel/dados-cadastrais');
+    await tocar(page, 'Alterar E-mail');
+    await preencher(page, { 'E-mail': 'nova@exemplo.com', 'Informe sua senha': 'Vestra@123' });
+    await tocar(page, 'Salvar');
+    await expect(texto(page, /não sabemos se o envio chegou/)).toBeVisible();
+    await expect(page.getByText('nova@exemplo.com')).toBeVisible();
+  });
+}
 
 test('a night is in the list beneath its window', async ({ page }) => {
   await perderResposta(page, '**/habitos-vida/sono');

@@ -122,7 +122,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
       ? comDdi(naConta.telefone) !== comDdi(usuario.telefone)
       : valor !== usuario.email;
     if (mudou) {
-      const enviado = await this.envio.gravar(
+      const enviado = await this.envio.fazer(
         sobreOAtual(
           defer(() => this.lerConta()),
           (conta) => {
@@ -135,7 +135,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
         ),
       );
       if (!this.mesmoMembro) return;
-      if (enviado?.resposta?.data?.mensagem !== ALTERADO) {
+      if (enviado?.data?.mensagem !== ALTERADO) {
         if (enviado && this.envio.abandonado) this.encerrar(false);
         else if (enviado) this.recusar('senha', 'Senha incorreta');
         return;
