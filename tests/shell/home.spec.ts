@@ -34,18 +34,29 @@ test('the card is there before the back end answers', async ({ page, backend, en
   await expect(page.getByRole('button', { name: 'Abrir cartão Saúde' })).toBeVisible();
 });
 
-test('cards that were refused are asked for again', async ({ page, backend, entrar }) => {
-  await entrar();
-  backend.script('GET', segurados, { status: 403 });
-  await page.goto('/');
-  const saude = page.getByRole('button', { name: 'Abrir cartão Saúde' });
-  const faltam = page.getByRole('button', { name: 'Carregar os cartões que faltam' });
-  await expect(faltam).toBeVisible();
-  await expect(saude).toBeHidden();
-  backend.script('GET', segurados, {});
-  await faltam.click();
-  await expect(saude).toBeVisible();
-});
+for (const [quais, resposta] of Object.entries({
+  'were refused': { status: 403 },
+  'nobody shares any more': { body: { data: null } },
+})) {
+  test(`cards that ${quais} stay away until they come again`, async ({ page, backend, entrar }) => {
+    await entrar();
+    const saude = page.getByRole('button', { name: 'Abrir cartão Saúde' });
+    backend.script('GET', segurados, resposta);
+    await page.goto('/');
+    await page.waitForLoadState('networkidle');
+    await expect(saude).toBeHidden();
+
+    backend.script('GET', segurados, { status: 503 });
+    await page.reload();
+    const faltam = page.getByRole('button', { name: 'Carregar os cartões que faltam' });
+    await expect(faltam).toBeVisible();
+    await expect(saude).toBeHidden();
+
+    backend.script('GET', segurados, {});
+    await faltam.click();
+    await expect(saude).toBeVisible();
+  });
+}
 
 test('what is new is told, until the member has had enough of it', async ({
   page,

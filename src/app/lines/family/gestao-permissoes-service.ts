@@ -159,7 +159,12 @@ export class GestaoPermissoesService {
     };
     return copiaENovo(
       { ler, apagar: () => this.cache.remove(chave) },
-      this.getDadosSeguradosGestaoPermissao().pipe(tap((resposta) => exigirResposta(resposta))),
+      this.getDadosSeguradosGestaoPermissao().pipe(
+        tap((resposta) => {
+          // The cache keeps no empty answer: the copy would stay.
+          if (!exigirResposta(resposta)) void this.cache.remove(chave);
+        }),
+      ),
     );
   }
 
