@@ -81,7 +81,9 @@ async function serveApps(): Promise<App[]> {
       (Object.keys(tenants) as Tenant[]).map(async (tenant) => {
         const folder = `dist/measured/${tenant}`;
         const url = await serve(tenant, folder);
-        packageApp({ ...configuration(tenant), apiUrl: `${url}/api/` }, folder);
+        // The college's home would open an invitation to the wellness area.
+        const uninvited = tenant === 'faculdadevestra' && { rn_tembemestar: 'false' as const };
+        packageApp({ ...configuration(tenant), apiUrl: `${url}/api/`, ...uninvited }, folder);
         return { name: tenant, url, tenant };
       }),
     )),
@@ -162,7 +164,6 @@ async function enter(page: UnwatchedPage, tenant: Tenant): Promise<number> {
   await page.run(conhecerOApp, [
     'ORBEL_PRIMEIRO_ACESSO_CHAVE',
     'TOUR_GUIADO_PRIMEIRO_ACESSO_CHAVE',
-    ...(tenant === 'faculdadevestra' ? ['jaAcessouBemEstar'] : []),
   ]);
   const [{ login, password }] = members(tenant);
   return page.run(logIn, login, password);
