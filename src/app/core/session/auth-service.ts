@@ -29,6 +29,7 @@ import { LocalStorageService } from '#core/storage/local-storage-service';
 import { digitosCpf } from '#core/text/cpf';
 import type { Cadastro, Credenciais } from './conta';
 import type { InformacaoDispositivo } from './informacao-dispositivo';
+import { FICA_PARA_O_MEMBRO, LimpezaService } from './limpeza-service';
 import { OperacoesDaConta } from './operacoes-da-conta';
 import { decodificarToken } from './token';
 import { type Usuario, type UsuarioLogado, cpfLogado } from './usuario-logado';
@@ -296,12 +297,13 @@ export class AuthService extends OperacoesDaConta {
     const anterior =
       cpfLogado(this.usuario.value) ?? cpfLogado(await this.lerGuardado().catch(() => null));
     if (anterior && mesmoCpf(anterior, novo.cpf)) return;
-    const { EncerramentoService, FICA_PARA_O_MEMBRO } = await import('./encerramento-service');
-    const encerramento = this.injector.get(EncerramentoService);
-    if (anterior) return encerramento.sair();
+    if (anterior) {
+      const { EncerramentoService } = await import('./encerramento-service');
+      return this.injector.get(EncerramentoService).sair();
+    }
     limparLocal(FICAM_NO_APARELHO);
     this.configStore.clearConfig();
-    await encerramento.limpar([...FICA_PARA_O_MEMBRO, ...FICAM_AO_ENTRAR]);
+    await this.injector.get(LimpezaService).limpar([...FICA_PARA_O_MEMBRO, ...FICAM_AO_ENTRAR]);
   }
 
   private entrar(resposta: RespostaLogin): RespostaLogin {

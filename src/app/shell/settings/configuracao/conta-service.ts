@@ -11,7 +11,8 @@ import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
-import { EncerramentoService, FICA_PARA_O_MEMBRO } from '#core/session/encerramento-service';
+import { EncerramentoService } from '#core/session/encerramento-service';
+import { FICA_PARA_O_MEMBRO } from '#core/session/limpeza-service';
 import { umaVez } from '#core/state/uma-vez';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
