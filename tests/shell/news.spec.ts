@@ -90,7 +90,8 @@ test.describe('sections', () => {
     await page.goBack();
     await expect(page).toHaveURL(/\/orbel\/home/);
     await page.goForward();
-    await page.getByRole('button', { name: 'Entendi' }).click();
+    // The one before may still be closing.
+    await page.getByRole('button', { name: 'Entendi' }).last().click();
     await expect(page).toHaveURL(/\/orbel\/home/);
   });
 });
