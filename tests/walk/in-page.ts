@@ -26,9 +26,7 @@ export async function openInApp({ address, records }: Opening): Promise<void> {
   // One page further, as the router counts them: a page that holds the member has a way back.
   const { ɵrouterPageId = 0 } = (history.state ?? {}) as { ɵrouterPageId?: number };
   history.pushState({ ɵrouterPageId: ɵrouterPageId + 1 }, '', address);
-  // Each step counts as one back, so that the pages before it close: some lead elsewhere while they live.
-  const navigationId = -performance.now();
-  dispatchEvent(new PopStateEvent('popstate', { state: { ...records, navigationId } }));
+  dispatchEvent(new PopStateEvent('popstate', { state: { navigationId: 1, ...records } }));
 
   const end = performance.now() + 5000;
   // Whoever is there already, or is sent back, sees no other page.

@@ -83,9 +83,14 @@ async function walk(
       backend.script('GET', 'biometriaFacial/check-hash', { body, times: 1 });
     }
     const isThere = () => destinations.includes(new URL(page.url()).pathname);
-    await page.evaluate(openInApp, { address, records });
-    // The page before may take this for a step back and lead it elsewhere, which closes that page.
-    if (!isThere()) await page.evaluate(openInApp, { address, records });
+    const open = () => {
+      // As a step back, the router's numbers falling, it closes the page before: some lead elsewhere while they live.
+      const navigationId = -performance.now();
+      return page.evaluate(openInApp, { address, records: { ...records, navigationId } });
+    };
+    await open();
+    // The page before may lead this step elsewhere, which closes it.
+    if (!isThere()) await open();
     await network.quiet();
     const [, ...then] = destinations;
     if (then.length) {
