@@ -37,7 +37,7 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   backend.script('POST', base, { body: { data: null }, times: 1 });
   backend.script('POST', base, { status: 500, times: 1 });
   await eduardo.selectOption('Permitir');
-  await tocar(page, /Clara.*Trocar/);
+  await tocar(page, /Clara.* 4410027 Nacional Apartamento Trocar$/);
   await responder(page, 'Voltar');
   await tocar(page, 'Regras de utilização');
   await expect(page.getByRole('heading', { name: /^Compartilhamento/ })).toBeFocused();

@@ -86,13 +86,13 @@ export class CompartilharPermissoesComponent {
   ];
   protected readonly paciente = computed(() => {
     const membro = this.membro();
-    const { nome: nomePlano, contrato: codigo } = this.plano();
+    const { nome, contrato } = this.plano();
     return (
       membro && {
         pessoa: { nome: membro.username },
         tipo: descreverMembro(membro),
-        nomePlano,
-        codigo,
+        // The contract's number is none of a card, and would be grouped like one.
+        nomePlano: `${contrato} ${nome}`,
       }
     );
   });
