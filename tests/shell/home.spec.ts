@@ -80,13 +80,18 @@ test('what is new is told, until the member has had enough of it', async ({
     });
 });
 
-test('what the family offers waits at the top', async ({ page, entrar }) => {
+test('what the family offers waits at the top until it is answered', async ({ page, entrar }) => {
   await entrar();
   await page.goto('/');
-  await page.getByRole('button', { name: 'Permissões recebidas' }).click();
+  const oferta = page.getByRole('button', { name: 'Permissões recebidas' });
+  await oferta.click();
   await page.getByRole('checkbox', { name: /Confirmo que li/ }).check();
   await page.getByRole('button', { name: 'Estou de acordo', exact: true }).click();
-  await expect(page).toHaveURL(/\/produtos\/gestao-permissoes\/gerenciar/);
+  await page.getByRole('radio', { name: 'Sim' }).check();
+  await page.getByRole('button', { name: 'Salvar' }).click();
+  await page.getByRole('button', { name: 'Concluir' }).click();
+  await expect(page).toHaveURL('/orbel/home');
+  await expect(oferta).toHaveCount(0);
 });
 
 test('the tabs can be reached and used by keyboard', async ({ page, entrar }) => {

@@ -3,9 +3,9 @@ import { Injectable, computed, effect, inject, signal, untracked } from '@angula
 import { AvaliacaoService } from '#core/cms/avaliacao-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { ramoDaAba } from '#core/member/linhas-do-app';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { FuncionalidadeOrigemAvaliacaoApp } from '#core/models/funcionalidade-origem-avaliacao-app';
-import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
@@ -68,7 +68,7 @@ export class PendenciasService {
   constructor() {
     effect(() => {
       this.home.atualizacoes();
-      const noInicio = this.home.plataforma() === TipoPlataforma.Servicos;
+      const noInicio = !ramoDaAba[this.home.plataforma()];
       if (noInicio && this.temSaude()) untracked(() => void this.subPermissoesPendentes());
     });
   }
