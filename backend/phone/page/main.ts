@@ -63,7 +63,8 @@ function remote(): Phone {
     walk: (steps) => countSteps(steps),
     restart,
     endPage: (link) => {
-      if (link) rememberLink(link);
+      // The one that ends may still ask for the last link.
+      if (link && platform === 'ios') save({ launchUrl: link });
       location.assign('/');
     },
   };

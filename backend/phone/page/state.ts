@@ -38,8 +38,9 @@ export const state: State = {
   ...(JSON.parse(sessionStorage.getItem(key) ?? '{}') as Partial<State>),
 };
 
-export function save(): void {
-  sessionStorage.setItem(key, JSON.stringify(state));
+/** With what only the next page is to know. */
+export function save(next: Partial<State> = {}): void {
+  sessionStorage.setItem(key, JSON.stringify({ ...state, ...next }));
 }
 
 /** Closes the app, with all that its page has kept for itself, and opens it again. */
