@@ -290,6 +290,8 @@ test('an exam is asked for, once, and shows in the list', async ({ page, backend
 });
 
 test('an RT-PCR test needs no specialty, and may come with a report', async ({ page, backend }) => {
+  // An accepted request may come without a protocol.
+  backend.script('POST', `${api}/solicitacoes`, { body: { data: null, mensagem: 'Recebida.' } });
   await page.goto(`${raiz}/solicitarCovid`);
   await escolherPrestador(page);
   await preencher(page, { 'Nome do profissional': 'Ana Reis', 'Número do conselho': '1234' });

@@ -144,11 +144,12 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
   }
 
   private async enviar(): Promise<void> {
-    const resposta = await this.envio.fazer(
+    // The protocol may be missing.
+    const aceita = await this.envio.gravar(
       this.autorizacaoService.postAutorizacao(montarSolicitacao(this.form, this.anexos())),
     );
-    if (!resposta) return;
-    this.enviada.set(resposta);
+    if (!aceita) return;
+    this.enviada.set(aceita.resposta);
     if (!this.envio.abandonado) await this.navegacaoService.concluirAqui(this.inicio);
 
     const alerta = await dadosOuNada(this.autorizacaoService.getAlertaAutorizacao());
