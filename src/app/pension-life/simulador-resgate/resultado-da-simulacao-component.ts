@@ -1,7 +1,7 @@
 import { type Campo, bloco } from '#ui/display/blocos-do-plano/bloco';
 import { Component, computed, input } from '@angular/core';
 
-import { formatarDinheiro } from '#core/text/dinheiro';
+import { formatarDinheiro, lerValor } from '#core/text/dinheiro';
 import type { DetalheProposta } from '../../lines/pension/previdencia';
 import type {
   PedidoDeSimulacao,
@@ -81,5 +81,5 @@ export class ResultadoDaSimulacaoComponent {
 }
 
 function desconto(valor: number | null): string {
-  return (valor ? '-' : '') + formatarDinheiro(valor);
+  return (lerValor(valor) ? '-' : '') + formatarDinheiro(valor);
 }
