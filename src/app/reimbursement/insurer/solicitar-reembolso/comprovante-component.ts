@@ -64,6 +64,7 @@ import { ReceitaSaudeInfoModalComponent } from './receita-saude-info-modal-compo
       @if (comprovante().tipo() === 'E') {
         <custom-input
           opcional
+          type="codigo"
           label="Código de Validação/Verificação"
           maxlength="60"
           [formControl]="c.codigoAutenticacao"

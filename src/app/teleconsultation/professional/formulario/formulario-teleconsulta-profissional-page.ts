@@ -66,7 +66,7 @@ const TAMANHO_DO_TOKEN = 6;
             formControlName="carteira"
             (blur)="preencherContato()"
           />
-          <custom-input label="Token" formControlName="token" />
+          <custom-input label="Token" type="codigo" formControlName="token" />
           <custom-input label="E-mail" type="email" autofill="off" formControlName="email" />
           <custom-input label="Celular" type="tel" autofill="off" formControlName="telefone" />
         </form>

@@ -29,6 +29,8 @@ const tipos: Record<string, TipoDoCampo | (() => TipoDoCampo)> = {
     literal: true,
     mascara: semEspacos,
   },
+  // It may hold letters.
+  codigo: { type: 'text', literal: true },
   url: { inputmode: 'url' },
   tel: { inputmode: 'tel', autocomplete: 'tel', mascara: 'ddd' },
 };
