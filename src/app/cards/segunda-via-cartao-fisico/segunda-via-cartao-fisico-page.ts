@@ -16,7 +16,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { recurso } from '#core/http/consulta';
-import { manterPessoa } from '#core/member/manter-pessoa';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -100,7 +99,6 @@ export class SegundaViaCartaoFisicoPage extends BaseFormPage {
 
   constructor() {
     super();
-    manterPessoa();
     effect(() => {
       const carteira = this.carteira() ?? '';
       this.envio.falha.set('');

@@ -12,7 +12,6 @@ import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
 import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
-import { manterPessoa } from '#core/member/manter-pessoa';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -140,11 +139,6 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
     ehSingular() ? 'Confira os seus protocolos' : 'Aguarde a nossa resposta por e-mail',
   );
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
-
-  constructor() {
-    super();
-    manterPessoa();
-  }
 
   ngOnInit(): void {
     if (!this.manifestacao()) this.f.tipoManifestacao.disable();

@@ -9,7 +9,6 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { consulta, listaDe } from '#core/http/consulta';
 import { dadosOuNada, exigirDados } from '#core/http/dados-da-resposta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
-import { manterPessoa } from '#core/member/manter-pessoa';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -134,7 +133,6 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
 
   constructor() {
     super();
-    manterPessoa();
     this.eventLogger.logPageView('solicitar-autorizacao');
   }
 
