@@ -66,12 +66,13 @@ test.describe('sections', () => {
     backend,
     entrar,
   }) => {
-    await entrar();
+    const { person } = await entrar();
     await page.goto('/');
     await page.getByRole('button', { name: 'Editar' }).click();
     await page.getByRole('button', { name: 'Adicionar Enviar documentos' }).click();
     await page.getByRole('button', { name: 'Aplicar' }).click();
     await page.getByRole('button', { name: 'Enviar documentos', exact: true }).click();
+    await expect(page.locator('card-change')).toContainText(person.nome, { ignoreCase: true });
 
     await page.getByRole('button', { name: 'Anexar documentos' }).click();
     const escolha = page.waitForEvent('filechooser');

@@ -6,7 +6,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, map, of } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
-import { environment } from '#core/config/environment';
+import { ehSingular, environment } from '#core/config/environment';
 import { recurso, valorDe } from '#core/http/consulta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
@@ -15,6 +15,7 @@ import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputFileComponent } from '#ui/controls/custom-input-file/custom-input-file-component';
+import { SaudeSingularBeneficiarioSelecionadoCardComponent } from '#ui/display/cards/saude-singular-beneficiario-selecionado-card/saude-singular-beneficiario-selecionado-card-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -32,6 +33,7 @@ import { type DocumentoEnviado, SecaoEnvioArquivosService } from './secao-envio-
     IonContent,
     IonFooter,
     ReactiveFormsModule,
+    SaudeSingularBeneficiarioSelecionadoCardComponent,
   ],
   templateUrl: './secao-envio-arquivos-page.html',
 })
@@ -48,6 +50,7 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
   readonly form = new FormGroup({
     documentos: new FormControl<ArquivoAnexado[]>([], Validators.required),
   });
+  protected readonly comSelecao = ehSingular();
   protected readonly envio = new EnvioUnico(
     'Em caso de dúvida, fale com a nossa central',
     'Não foi possível enviar. Seus documentos continuam aqui: tente novamente.',
