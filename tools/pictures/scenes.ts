@@ -61,7 +61,7 @@ export const mark = (large: Ink, small: Ink): Drawing =>
   );
 
 const tree = (x: number, height = 40) =>
-  line('deep', 5, `M${x} ${200 - height / 2}v${height / 2}`) + circle('main', x, 200 - height, 16);
+  line('deep', 5, `M${x} ${200 - height}v${height}`) + circle('main', x, 200 - height, 16);
 const building = (ink: Ink, x: number, y: number, width: number) =>
   shape(ink, `M${x} 200V${y + width / 2}a${width / 2} ${width / 2} 0 0 1 ${width} 0V200z`);
 
