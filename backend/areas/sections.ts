@@ -26,9 +26,10 @@ const areas: Record<number, Section[]> = {
 /** The cooperative has the dental line without the insurer's own pages, and its invoices on another one. */
 const cooperativeDental = dental
   .filter(
-    ({ idFuncionalidade }) =>
+    ({ idFuncionalidade, rota }) =>
       idFuncionalidade !== Odonto.AvaliacaoSaudeBucal &&
-      idFuncionalidade !== Odonto.InformeRendimentos,
+      idFuncionalidade !== Odonto.InformeRendimentos &&
+      rota !== '/produtos/relatorios/odonto',
   )
   .map((section) =>
     section.idFuncionalidade === Odonto.GestaoFinanceira
