@@ -81,16 +81,18 @@ test.describe('on a phone', () => {
     await page.evaluate(() => phone.back());
     await page.locator('ion-modal').getByRole('button', { name: 'Voltar' }).click();
     await page.getByRole('button', { name: 'Enviar documentos' }).click();
+    // Not a photo whose name happens to have these letters.
+    const ok = page.getByRole('button', { name: 'OK', exact: true });
     await preencher(page, { 'Nº Celular': '11999999999' });
-    await page.getByRole('button', { name: 'OK' }).click();
+    await ok.click();
     await expect(page.getByText('Número de celular inválido')).toBeVisible();
     await preencher(page, { 'Nº Celular': '11987654321' });
     const caminho = 'Produto/vestra/autorizacoes/enviar-documentos-pendentes';
     backend.script('POST', caminho, { status: 422, delay: 1000, times: 1 });
-    await page.getByRole('button', { name: 'OK' }).click();
+    await ok.click();
     await page.evaluate(() => phone.back());
-    await expect(page.getByRole('button', { name: 'OK' })).toBeHidden();
-    await page.getByRole('button', { name: 'OK' }).click();
+    await expect(ok).toBeHidden();
+    await ok.click();
     await expect(page.getByText('é de 5 dias úteis.')).toBeVisible();
     expect(enviados(backend, caminho)).toHaveLength(2);
 
