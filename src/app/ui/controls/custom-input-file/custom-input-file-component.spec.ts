@@ -84,9 +84,10 @@ describe('the field', () => {
     await fixture.whenStable();
   });
 
-  it('holds a file once the back end has it, and is invalid until then', async () => {
+  it('holds a file once the back end has it, and is invalid until then, but changed', async () => {
     await escolher(['a.jpg', 10]);
     expect([documentos().value, documentos().valid]).toEqual([[], false]);
+    expect(documentos().dirty).toBe(true);
 
     await responder('/arquivos/1');
     expect(documentos().valid).toBe(true);

@@ -141,6 +141,8 @@ export class CustomInputFileComponent extends CampoBase<ArquivoAnexado | Arquivo
       ),
     );
     for (const { nome, tamanho } of ruins) this.acrescentar({ nome, tamanho });
+    // Already on its way it is the member's, and leaving would lose it.
+    if (bons.length) this.controle()?.markAsDirty();
     void this.envio.enviar(bons, this.acrescentar);
   }
 
