@@ -5,6 +5,7 @@ import { forkJoin, map, of } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { AvaliacaoCardComponent } from '#ui/display/cards/avaliacao-card/avaliacao-card-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -62,6 +63,7 @@ export class SolicitarAutorizacaoCovidPage extends FormularioDeSolicitacao {
 
   constructor() {
     super();
+    inject(FormulariosAbertos).avisarAoFechar(() => !this.enviada() && !!this.f.local.value);
     this.registrerScreenView('solicitar_autorizacao_covid_saude_SV');
   }
 
