@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
 import { card, chooseTime, search } from '../guides/insurer/steps.ts';
-import { botao, campo, escolher, janela, responder, texto, tocar } from '../steps.ts';
+import { dia, proximo } from '../reimbursement/steps.ts';
+import { botao, campo, escolher, janela, responder, segurar, texto, tocar } from '../steps.ts';
 
 const HORA = /^\d\d:\d\d$/;
 const mensagem = '/orbel/notificacoes';
@@ -91,6 +92,16 @@ const escolhas: Record<
       await tocar(page, 'Agendar');
       await escolherRoda(page, /^Especialidade/);
       return 'Clínica Médica';
+    },
+    'a document that is still on its way': async (page) => {
+      await segurar(page, /Comum\/arquivos/);
+      await page.goto('/produtos/reembolsos/solicitar-reembolso');
+      await escolher(page, 'Tipo de procedimento', 'Exames');
+      await campo(page, 'Data do procedimento').fill(dia(-2));
+      await campo(page, 'Valor total do procedimento').fill('400');
+      await proximo(page, 'Documentos necessários');
+      await tocar(page, /^Anexar Recibo/, 'Tirar uma foto');
+      return 'Enviando';
     },
   },
 };

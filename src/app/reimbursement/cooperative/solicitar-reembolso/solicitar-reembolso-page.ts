@@ -186,7 +186,7 @@ export class SolicitarReembolsoPage extends Assistente {
   protected override podeSair(): boolean {
     return (
       this.podeFecharPagina ||
-      !this.pedido.documentos.campos().some(({ controle }) => controle.value?.length)
+      !this.pedido.documentos.campos().some(({ controle }) => controle.dirty)
     );
   }
 
