@@ -134,6 +134,9 @@ test.describe("the insurer's cards", () => {
     await expect(cartao).toBeVisible();
     await abrirCom(500);
     await expect(cartao).toBeVisible();
+    // A gateway's own, which has not asked the back end.
+    await abrirCom(403, { statusCode: 403, message: 'Out of call volume quota.' });
+    await expect(cartao).toBeVisible();
     await abrirCom(200, { data: null, hasNotifications: true, mensagem: 'Sem permissão' });
     await expect(page.getByText('Sem permissão')).toBeVisible();
     await abrirCom(500);

@@ -11,6 +11,8 @@ import {
   throwError,
 } from 'rxjs';
 
+import { recusadoDeVez } from './interceptor';
+
 interface Copia<T> {
   ler(): Promise<T | null | undefined>;
   apagar(): Promise<unknown>;
@@ -40,8 +42,5 @@ export function copiaENovo<T>(copia: Copia<T>, novo: Observable<T>): Observable<
 
 /** The back end can't be reached, is out of order, or wants another log-in first. */
 export function ninguemRespondeu(erro: unknown): boolean {
-  return (
-    erro instanceof HttpErrorResponse &&
-    (erro.status < 400 || erro.status >= 500 || [401, 408, 429].includes(erro.status))
-  );
+  return erro instanceof HttpErrorResponse && (erro.status === 401 || !recusadoDeVez(erro));
 }

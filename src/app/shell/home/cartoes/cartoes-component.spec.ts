@@ -122,13 +122,18 @@ it('keeps the cards in sight while those that failed are asked for again', async
 });
 
 it.each([
-  ['stay while the back end is out of order', 503, '211'],
-  ['go when the member may no longer see them', 403, '-11'],
-])('lets cards %s', async (_, status, depois) => {
+  ['stay while the back end is out of order', { status: 503 }, '211'],
+  ['stay when a gateway refuses in its place', { status: 403 }, '211'],
+  [
+    'go when the member may no longer see them',
+    { status: 403, error: { mensagem: 'Sem permissão' } },
+    '-11',
+  ],
+])('lets cards %s', async (_, erro, depois) => {
   const segurados = vi
     .fn()
     .mockReturnValueOnce(lista(2))
-    .mockReturnValue(throwError(() => new HttpErrorResponse({ status })));
+    .mockReturnValue(throwError(() => new HttpErrorResponse(erro)));
   const { fixture, home, texto } = await abrir(signal([1, 2, 3]), segurados);
   home.atualizacoes.set(1);
   await fixture.whenStable();
