@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
 import { conhecerOApp, entrarPelaTela, expect, test } from '../app.ts';
-import { botao, enviados, escolher, preencher, responder } from '../steps.ts';
+import { botao, enviados, escolher, preencher, responder, segurar } from '../steps.ts';
 
 const aba = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
@@ -42,6 +42,18 @@ test.describe('in the college’s app', () => {
     // One call for applications has closed.
     await expect(botao(page, 'Inscreva-se')).toHaveCount(2);
     await expect(botao(page, 'Edital')).toHaveCount(3);
+
+    // Nothing opens over a home that she already uses: she is invited when she comes back to it.
+    const soltar = await segurar(page, '**/acesso-bem-estar');
+    await page.goto('/');
+    await expect(atalhos).toHaveText(escolhidos);
+    await page.mouse.wheel(0, 100);
+    soltar();
+    await page.waitForLoadState('networkidle');
+    await botao(page, 'Fale Conosco').last().click();
+    await expect(page).toHaveURL('/sac');
+    await page.goBack();
+    await botao(page, 'Agora não').click();
   });
 
   test('a student buys a course, finds it among hers, and enters its classes', async ({

@@ -20,7 +20,7 @@ import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
-import { aoVoltarComNovidade } from '#core/navigation/ao-voltar';
+import { anotarUso, aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { acoesDoCabecalho } from '#ui/display/headers/main-header/acoes-do-cabecalho';
@@ -61,6 +61,7 @@ export class FaculdadeVestraHomePage {
     inject(ConfigStore).select('configuracaoUsuario'),
   );
   protected readonly visivel = signal(false);
+  protected readonly emUso = signal(false);
   protected readonly atualizacoes = signal(0);
   protected readonly naoLidas = signal(0);
   private readonly acoesDaPagina = acoesDoCabecalho(
@@ -79,6 +80,7 @@ export class FaculdadeVestraHomePage {
     // The catalogue of shortcuts waits for them.
     areasDoMembro();
     aoVoltarComNovidade(() => void this.atualizar());
+    anotarUso(this.emUso);
     // The browser's forward button closes the page without a word.
     inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));
     effect(() => {

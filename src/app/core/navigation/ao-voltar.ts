@@ -1,4 +1,11 @@
-import { DOCUMENT, ElementRef, type Signal, inject, signal } from '@angular/core';
+import {
+  DOCUMENT,
+  ElementRef,
+  type Signal,
+  type WritableSignal,
+  inject,
+  signal,
+} from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { type Observable, filter, fromEvent } from 'rxjs';
 
@@ -69,6 +76,14 @@ export function estaAVista(): Signal<boolean> {
   aoSair(() => aVista.set(false));
   aoReabrir(() => aVista.set(true));
   return aVista;
+}
+
+/** Notes that the member has begun to use the page, until it is shown again: no window opens by itself then. */
+export function anotarUso(emUso: WritableSignal<boolean>): void {
+  const pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  for (const gesto of ['pointerdown', 'wheel', 'keydown'])
+    pagina.addEventListener(gesto, () => emUso.set(true), { passive: true });
+  aoReabrir(() => emUso.set(false));
 }
 
 /** Ionic's page events do not bubble, but the document sees them on their way down. */

@@ -2,7 +2,6 @@ import { NgComponentOutlet } from '@angular/common';
 import {
   Component,
   DestroyRef,
-  ElementRef,
   type Type,
   computed,
   effect,
@@ -22,7 +21,7 @@ import { recurso } from '#core/http/consulta';
 import { LoaderService } from '#core/http/loader-service';
 import { ramoDaAba, temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
-import { aoReabrir, aoVoltarComNovidade } from '#core/navigation/ao-voltar';
+import { anotarUso, aoVoltarComNovidade } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { LugarDosCartoesComponent } from '#ui/display/cards/orbel-home-cartao-virtual/lugar-dos-cartoes-component';
@@ -142,10 +141,7 @@ export class HomePage {
       void this.home.atualizar();
     });
     this.carregarAreas();
-    const pagina = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-    for (const gesto of ['pointerdown', 'wheel', 'keydown'])
-      pagina.addEventListener(gesto, () => this.home.emUso.set(true), { passive: true });
-    aoReabrir(() => this.home.emUso.set(false));
+    anotarUso(this.home.emUso);
     // The browser's forward button closes the page without a word.
     inject(DestroyRef).onDestroy(() => this.loaderService.deixarLivre(this, false));
     effect(() => {

@@ -30,8 +30,8 @@ export class AvisosDaFaculdadeComponent {
   private readonly notificacaoStore = inject(NotificacaoStore);
   protected readonly snackbars = inject(SnackbarsDaFaculdadeService);
 
-  /** The home is on screen, not under another page. */
-  readonly visivel = input.required<boolean>();
+  /** The home is on screen, not under another page, and nobody uses it yet. */
+  readonly livre = input.required<boolean>();
   /** Grows when the home is loaded anew. */
   readonly atualizacoes = input.required<number>();
   readonly naoLidas = model(0);
@@ -57,7 +57,7 @@ export class AvisosDaFaculdadeComponent {
       this.atualizacoes();
       untracked(() => void this.snackbars.subAvaliacaoApp());
     });
-    inject(BemEstarDaFaculdadeService).iniciar(this.visivel);
+    inject(BemEstarDaFaculdadeService).iniciar(this.livre);
   }
 
   /** The back end's follow those that are kept on the phone. */

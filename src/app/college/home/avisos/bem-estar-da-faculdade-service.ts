@@ -37,8 +37,8 @@ export class BemEstarDaFaculdadeService {
 
   private readonly convidar = signal(false);
 
-  /** The invitation waits until the home is what the student looks at. */
-  iniciar(visivel: Signal<boolean>): void {
+  /** The invitation waits until the home is what the student looks at, and has not begun to use. */
+  iniciar(livre: Signal<boolean>): void {
     const menor = this.authService.currentUserValue?.usuario.isUsuarioMenor17;
     if (environment.rn_tembemestar !== 'true' || menor) return;
     this.verificarAppleSaude();
@@ -46,7 +46,7 @@ export class BemEstarDaFaculdadeService {
       console.warn('O acesso ao bem-estar não foi verificado:', error),
     );
     effect(() => {
-      if (!this.convidar() || !visivel() || this.router.currentNavigation()) return;
+      if (!this.convidar() || !livre() || this.router.currentNavigation()) return;
       this.convidar.set(false);
       const convite = conviteAoBemEstar(() => this.navegacaoService.avancar('/zad-iziro/home'));
       untracked(() => void this.modalService.presentModal(convite).catch(console.warn));
