@@ -41,7 +41,12 @@ import { enderecoDoLocal, especialidadeEConselho, telefonesDoLocal } from '../ap
     </button>
   `,
   styles: 'p { margin: 0 } .ui-section-head { align-items: center }',
-  host: { class: 'ui-card' },
+  // Its buttons are named alike on every card.
+  host: {
+    class: 'ui-card',
+    role: 'group',
+    '[attr.aria-label]': 'profissional().desNomeProfissional',
+  },
 })
 export class CartaoProfissionalComponent {
   readonly profissional = input.required<ProfissionalEncontrado>();

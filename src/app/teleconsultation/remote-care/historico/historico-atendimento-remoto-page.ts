@@ -44,7 +44,13 @@ import { DocumentosDaConsultaService } from './documentos-da-consulta-service';
       @if (atendimentos.hasValue()) {
         <div class="ui-section">
           @for (atendimento of atendimentos.value(); track $index) {
-            <div class="ui-card">
+            @let titulo =
+              juntar(
+                ' · ',
+                atendimento.date | dataMoment: 'DD [de] MMM( [de] YYYY)',
+                atendimento.specialty
+              );
+            <div class="ui-card" role="group" [attr.aria-label]="titulo">
               <div class="ui-section-head">
                 <span class="ui-small ui-muted"
                   ><i class="fal fa-video" aria-hidden="true"></i> Pronto atendimento 24h</span
@@ -53,15 +59,7 @@ import { DocumentosDaConsultaService } from './documentos-da-consulta-service';
                   [config]="{ text: 'Realizado', icon: 'fal fa-check', dezevizType: 'success' }"
                 />
               </div>
-              <h2>
-                {{
-                  juntar(
-                    ' · ',
-                    atendimento.date | dataMoment: 'DD [de] MMM( [de] YYYY)',
-                    atendimento.specialty
-                  )
-                }}
-              </h2>
+              <h2>{{ titulo }}</h2>
               <p>{{ atendimento.doctorName }}</p>
               @if (atendimento.files?.length) {
                 <button
