@@ -205,6 +205,8 @@ test.describe("a cooperative's card", () => {
     const [{ numero, cards }] = contracts;
     const plano = { identificadorPlano: numero, nome: 'Pleno', ativo: false };
     backend.script('GET', 'Produto/vestra/plano', { body: { data: [plano] } });
+    // The plans that a log-in has just brought are not asked for again.
+    await page.clock.setSystemTime(Date.now() + 60_000);
     await page.goto('/orbel/home');
     await page.waitForLoadState('networkidle');
     for (const cartao of ['carteira', 'carteira-brasil']) {
