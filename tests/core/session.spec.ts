@@ -183,7 +183,7 @@ test('offline mode opens when the back end is gone, where the tenant has it, and
   await expect(page).toHaveURL(/orbel\/home/);
   backend.script('GET', 'cms/secoes', { status: 503 });
 
-  await page.reload();
+  await page.goto('/');
 
   await expect(page).toHaveURL(/orbel\/modo-offline/);
   await page.clock.fastForward(30_000);
