@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { responder } from '../steps.ts';
+import { responder, segurar } from '../steps.ts';
 
 for (const tenant of ['dezeviz', 'odonto'] as const) {
   test.describe(tenant, () => {
@@ -78,10 +78,11 @@ for (const tenant of ['singular', 'faculdadevestra'] as const) {
       await page.goto('/aceitar-termo-lgpd');
       await expect(programas.getByRole('radio', { name: 'Não' })).toBeChecked();
       await programas.getByText('Sim').click();
-      backend.script('POST', 'cms/termo-consentimento', { delay: 2000 });
+      const soltar = await segurar(page, /cms\/termo-consentimento/);
       await page.getByRole('button', { name: 'Atualizar' }).click();
       await page.getByRole('button', { name: 'Voltar' }).click();
       await responder(page, 'Sair');
+      soltar();
       await expect(page.getByText('o seu envio chegou')).toBeVisible();
     });
   });

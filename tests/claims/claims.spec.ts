@@ -1,7 +1,16 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { anexar, botao, enviados, escolher, preencher, responder, tocar } from '../steps.ts';
+import {
+  anexar,
+  botao,
+  enviados,
+  escolher,
+  preencher,
+  responder,
+  segurar,
+  tocar,
+} from '../steps.ts';
 
 const account = 'Tive uma crise de dor e o médico indicou repouso. '.repeat(3);
 
@@ -30,7 +39,6 @@ test('answers a pendency, from the life home', async ({ page, entrar }) => {
 test('offers no pendency again whose answer arrives after its member has left', async ({
   page,
   entrar,
-  backend,
 }) => {
   const panel = page.locator('sinistro-kovat-detalhes-modal');
   await entrar();
@@ -41,11 +49,11 @@ test('offers no pendency again whose answer arrives after its member has left', 
   await tocar(page, /Resolver pendência/);
   await preencher(page, { Comentários: account });
   await anexar(page);
-  const caminho = 'Produto/dezeviz/vida/kovat/sinistros/:numero/solucaopendencia';
-  backend.script('POST', caminho, { delay: 3000 });
+  const soltar = await segurar(page, /solucaopendencia/);
   await tocar(page, 'Enviar', 'Continuar', 'Voltar');
   await responder(page, 'Sair');
   await expect(botao(panel, /Resolver pendência/)).toBeVisible();
+  soltar();
   await expect(panel.getByText('Em análise')).toBeVisible();
 });
 

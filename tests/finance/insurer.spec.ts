@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
-import { botao, enviados, escolher, escolherOpcao, responder, tocar } from '../steps.ts';
+import { botao, enviados, escolher, escolherOpcao, responder, segurar, tocar } from '../steps.ts';
 import { openInApp } from '../walk/in-page.ts';
 
 const FORMA_DE_PAGAMENTO = '/produtos/odonto-gestao-financeira/alterar-fatura';
@@ -115,12 +115,13 @@ test('says what a filter hides, shows it at a tap, and begins anew with another 
 });
 
 test('issues overdue bills once, and tells whoever leaves meanwhile', async ({ page, backend }) => {
-  backend.script('POST', 'GestaoFinanceira/odonto/boleto', { delay: 2000 });
+  const soltar = await segurar(page, /odonto\/boleto/);
   await page.goto('/produtos/financeiro?idSegmento=5');
   await botao(page, 'Baixar boletos de pagamento').dblclick();
   await tocar(page, 'Voltar');
   await responder(page, 'Sair');
   await expect(page).toHaveURL('/orbel/home');
+  soltar();
   await expect(page.getByText('o seu envio chegou')).toBeVisible();
   expect(enviados(backend, 'odonto/boleto')).toHaveLength(1);
 });

@@ -281,12 +281,14 @@ test.describe('on a phone', () => {
     const envio = page.waitForRequest(
       (pedido) => pedido.method() === 'POST' && /\/peso/.test(pedido.url()),
     );
-    backend.script('POST', 'zad-iziro/avaliacao-fisica/peso', { status: 500, delay: 3000 });
+    backend.script('POST', 'zad-iziro/avaliacao-fisica/peso', { status: 500 });
+    const soltar = await segurar(page, /avaliacao-fisica\/peso/);
     await tocar(page, 'Salvar registro');
     await envio;
     await page.evaluate(() => phone.back());
     await tocar(page, 'Sair');
     await expect(peso).toBeHidden();
+    soltar();
     await expect(page.getByText('Seu registro de medidas não foi salvo')).toBeVisible();
   });
 
