@@ -100,7 +100,8 @@ it.each([
   [
     'android/settings.gradle',
     [
-      "apply from: 'capacitor.settings.gradle'\n\nproject(':capgo-capacitor-native-biometric').projectDir =",
+      "project(':capgo-capacitor-native-biometric').projectDir = new File('./capgo-capacitor-native-biometric')",
+      "project(':capacitor-share').projectDir = new File('./capacitor-share')",
     ],
   ],
   [
