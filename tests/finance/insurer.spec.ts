@@ -147,7 +147,7 @@ test.describe('on a phone', () => {
     );
     await page.goto('/produtos/financeiro?idSegmento=5');
     await botao(page, 'Baixar boletos de pagamento').click();
-    // A viewer that another one covers would close for good.
+    // All viewers would open at once, over each other.
     await escolherOpcao(page, 'Vencimento 10/11/2026');
     const fechar = page.locator('#phone-view').getByRole('button', { name: 'Fechar' });
     await fechar.click();

@@ -52,6 +52,13 @@ public class MainActivity extends BridgeActivity {
         if (getBridge() != null) setLetterSize(phone);
     }
 
+    /** Documents: their viewer would end as soon as something covers it, another app or its own print window. */
+    @Override
+    public void startActivity(Intent intent) {
+        intent.removeFlags(Intent.FLAG_ACTIVITY_NO_HISTORY);
+        super.startActivity(intent);
+    }
+
     /**
      * A web view enlarges all letters behind the page's back, which then breaks words and cuts lines off.
      * As the size that a page starts from, the phone's choice reaches all that is measured in `rem`.

@@ -58,7 +58,7 @@ export class EntregaService {
 
   /**
    * Opens documents one after another, by their addresses, and gives those that could not be had. On
-   * Android each takes a tap: a viewer that another one covers closes for good.
+   * Android each takes a tap: it doesn't tell of a viewer's end, and all would lie over each other.
    */
   async baixarVarios<T extends Documento & { rotulo: string }>(
     documentos: readonly T[],
