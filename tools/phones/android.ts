@@ -130,6 +130,8 @@ const changes = [
   ...['orientation', 'screenSize', 'smallestScreenSize', 'screenLayout', 'density'],
   ...['fontScale', 'fontWeightAdjustment', 'locale', 'uiMode'],
   ...['keyboard', 'keyboardHidden', 'navigation'],
+  // Another wallpaper, or buttons in place of gestures.
+  'assetsPaths',
 ];
 
 function manifest(text: string, ambiente: Ambiente): string {
@@ -195,10 +197,11 @@ function manifest(text: string, ambiente: Ambiente): string {
 
 /** A host of the web is the app's only where its own site says so, which Android checks. */
 function filter({ scheme, host, path, verified }: Link): string[] {
+  const below = path.endsWith('/');
   const data = [
     `android:scheme="${scheme}"`,
     ...(host ? [`android:host="${host}"`] : []),
-    ...(path ? [`android:${path.endsWith('/') ? 'pathPrefix' : 'path'}="${path}"`] : []),
+    ...(path ? [`android:${below ? 'pathPrefix' : 'path'}="${path}"`] : []),
   ];
   return [
     `<intent-filter${verified ? ' android:autoVerify="true"' : ''}>`,
@@ -206,13 +209,15 @@ function filter({ scheme, host, path, verified }: Link): string[] {
     '    <category android:name="android.intent.category.DEFAULT" />',
     '    <category android:name="android.intent.category.BROWSABLE" />',
     `    <data ${data.join(' ')} />`,
+    // Some tools that send mail put a slash at the end.
+    ...(path && !below ? [`    <data android:path="${path}/" />`] : []),
     '</intent-filter>',
   ];
 }
 
 /**
- * The app is light, also where the phone is dark. Where the window stays between the phone's bars, these
- * have its colour: Android's own would be black, under black signs.
+ * The app is light from its start on, also where the phone is dark. Where the window stays between the phone's
+ * bars, these have its colour: Android's own would be black, under black signs.
  */
 function styles(text: string): string {
   const light = replace(
@@ -220,11 +225,17 @@ function styles(text: string): string {
     /Theme\.AppCompat\.\w+\.NoActionBar/,
     'Theme.AppCompat.Light.NoActionBar',
   );
-  const place = '<item name="android:background">@null</item>';
-  return block(light, place, "The phone's bars", [
-    '<item name="android:statusBarColor">@android:color/transparent</item>',
-    '<item name="android:navigationBarColor">@android:color/transparent</item>',
-  ]);
+  const app = '<item name="android:background">@null</item>';
+  const start = '<item name="android:background">@drawable/splash</item>';
+  return block(
+    block(light, app, "The phone's bars", [
+      '<item name="android:statusBarColor">@android:color/transparent</item>',
+      '<item name="android:navigationBarColor">@android:color/transparent</item>',
+    ]),
+    start,
+    'Until the first page is there',
+    ['<item name="windowSplashScreenBackground">@android:color/white</item>'],
+  );
 }
 
 const messaging = 'com.google.firebase.messaging';

@@ -83,6 +83,7 @@ it.each([
       'android:autoVerify="true"',
       'android:scheme="https" android:host="abrir.example.com" android:path="/singular" />',
       'android:scheme="https" android:host="abrir.example.com" android:path="/brantis" />',
+      '<data android:path="/singular/" />',
       'android:host="acesso.example.com" android:pathPrefix="/realms/"',
       'OSIABCustomTabsControllerActivity" android:noHistory="true"',
       'permission.CAMERA"',
