@@ -13,6 +13,7 @@ class SceneDelegate: UIResponder, UIWindowSceneDelegate {
         window = UIWindow(windowScene: windowScene)
         window?.rootViewController = AppViewController()
         window?.makeKeyAndVisible()
+        EarlyTap.shared.handOver()
 
         SceneDelegateProxy.shared.scene(scene, willConnectTo: session, options: connectionOptions)
     }
@@ -45,10 +46,44 @@ class SceneDelegate: UIResponder, UIWindowSceneDelegate {
     }
 }
 
+/// iOS tells of a tapped message only whoever listens before the app's start is over. Capacitor listens from
+/// its first page on: a tap that comes sooner waits here for it.
+class EarlyTap: NSObject, UNUserNotificationCenterDelegate {
+    static let shared = EarlyTap()
+    private var tap: UNNotificationResponse?
+
+    func listen() {
+        UNUserNotificationCenter.current().delegate = self
+    }
+
+    func userNotificationCenter(_ center: UNUserNotificationCenter, didReceive response: UNNotificationResponse, withCompletionHandler completionHandler: @escaping () -> Void) {
+        tap = response
+        completionHandler()
+    }
+
+    func handOver() {
+        guard let tap else { return }
+        self.tap = nil
+        let center = UNUserNotificationCenter.current()
+        center.delegate?.userNotificationCenter?(center, didReceive: tap, withCompletionHandler: {})
+    }
+}
+
 /// Tells Capacitor what it leaves open.
 class AppViewController: CAPBridgeViewController {
+    private var hasKeyboard = false
+
     override func capacitorDidLoad() {
-        NotificationCenter.default.addObserver(self, selector: #selector(statusBarTapped), name: .capacitorStatusBarTapped, object: nil)
+        let events = NotificationCenter.default
+        events.addObserver(self, selector: #selector(statusBarTapped), name: .capacitorStatusBarTapped, object: nil)
+        for name in [
+            UIResponder.keyboardWillShowNotification,
+            UIResponder.keyboardWillHideNotification,
+            UIResponder.keyboardDidHideNotification,
+            UIScene.didActivateNotification
+        ] {
+            events.addObserver(self, selector: #selector(fillWindow), name: name, object: nil)
+        }
 
         // iOS offers the way to the phone's plugins to every frame of a page, also to a stranger's.
         guard let webView, let plugins = webView.navigationDelegate as? WebViewDelegationHandler else { return }
@@ -60,6 +95,15 @@ class AppViewController: CAPBridgeViewController {
     /// On this event Ionic leads to the top of a page. Only a plugin that the app lacks would send it.
     @objc private func statusBarTapped() {
         bridge?.triggerWindowJSEvent(eventName: "statusTap")
+    }
+
+    /// The keyboard's plugin shortens the page and at times forgets to give it its height back.
+    @objc private func fillWindow(_ event: Notification) {
+        switch event.name {
+        case UIResponder.keyboardWillShowNotification: hasKeyboard = true
+        case UIResponder.keyboardWillHideNotification: hasKeyboard = false
+        default: if !hasKeyboard, let window = view.window { view.frame = window.bounds }
+        }
     }
 }
 

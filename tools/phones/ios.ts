@@ -91,14 +91,19 @@ const outsideBackups = [
   'try? webData.setResourceValues(notInBackups)',
 ];
 
-/** What the camera's plugin says to members who have refused it, in English unless the app knows better. */
+/** What plugins say, in English unless the app knows better: of a camera that was refused, and a partner's page. */
 const sentences = Object.entries({
   'Access to the camera has been prohibited. Please enable it in the Settings app to continue.':
     'O aplicativo não tem acesso à câmera. Para continuar, permita o acesso em Ajustes.',
   Settings: 'Abrir Ajustes',
+  "Couldn't load the page content.": 'Não foi possível abrir a página.',
+  'Reload page': 'Tentar novamente',
 })
   .map(([english, own]) => `"${english}" = "${own}";\n`)
   .join('');
+
+/** The app makes its window by itself. With this, iOS would make a second one that nobody sees. */
+const storyboard = /<key>UISceneStoryboardFile<\/key>\s*<string>Main<\/string>/;
 
 /** Makes the generated project the one of this app. */
 export function finishIos(folder: string, ambiente: Ambiente): void {
@@ -107,19 +112,21 @@ export function finishIos(folder: string, ambiente: Ambiente): void {
 
   const hasServices = lay(join(folder, 'GoogleService-Info.plist'), app);
   const info = join(app, 'Info.plist');
-  const generated = plist.parse(readFileSync(info, 'utf8')) as plist.PlistObject;
+  const generated = plist.parse(
+    readFileSync(info, 'utf8').replace(storyboard, ''),
+  ) as plist.PlistObject;
   writePlist(info, { ...withoutTrial(generated), ...infoOf(ambiente) });
   writePlist(join(app, 'App.entitlements'), entitlementsOf(ambiente));
   writePlist(join(app, 'PrivacyInfo.xcprivacy'), privacy);
   edit(join(app, 'AppDelegate.swift'), (text) =>
-    block(
-      block(text, 'return true', 'Data outside backups', outsideBackups, ['// ', '']),
-      'func applicationWillResignActive',
-      'Push messages',
-      pushFunctions,
-      ['// ', ''],
-    ),
+    [
+      { before: 'return true', name: 'Tapped messages', lines: ['EarlyTap.shared.listen()'] },
+      { before: 'return true', name: 'Data outside backups', lines: outsideBackups },
+      { before: 'func applicationWillResignActive', name: 'Push messages', lines: pushFunctions },
+    ].reduce((all, { before, name, lines }) => block(all, before, name, lines, ['// ', '']), text),
   );
+  // That page is for Android's old web views. An iPhone would also show it for a load that a newer one ends.
+  edit(join(app, 'capacitor.config.json'), (text) => text.replace(/\s*"errorPath": "[^"]+",/, ''));
   copyFileSync(join(import.meta.dirname, 'SceneDelegate.swift'), join(app, 'SceneDelegate.swift'));
   writeFileSync(join(app, 'Localizable.strings'), sentences);
   edit(join(project, 'App.xcodeproj/project.pbxproj'), (text) =>

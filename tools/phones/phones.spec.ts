@@ -157,6 +157,13 @@ it('has one icon, which leaves alone what lies over the running app', () => {
   expect(opened).toEqual([expect.stringContaining('android:name=".StartActivity"')]);
 });
 
+it('keeps from iPhones what Capacitor gives them in vain', () => {
+  expect(read('android/app/src/main/assets/capacitor.config.json')).toContain('"errorPath"');
+  const { server } = JSON.parse(read('ios/App/App/capacitor.config.json')) as { server: object };
+  expect(server).toEqual({ cleartext: false });
+  expect(read('ios/App/App/Info.plist')).not.toContain('UISceneStoryboardFile');
+});
+
 it('gives the phones what the guides of all plugins ask for', () => {
   const texts = (platform: Platform, file: string) =>
     Object.keys(pluginPackages(platform)).flatMap((name) =>
