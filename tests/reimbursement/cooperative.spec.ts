@@ -36,10 +36,10 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await campo(page, 'Data do procedimento').fill(dia(-500));
   await campo(page, 'Valor total do procedimento').fill('4000');
   await proximo(page);
-  await expect(texto(page, 'últimos 12 meses')).toBeVisible();
+  await expect(texto(page, 'últimos 12 meses')).toBeInViewport();
   await campo(page, 'Data do procedimento').fill(dia(-5));
   await proximo(page);
-  await expect(texto(page, 'acima do usual')).toBeVisible();
+  await expect(texto(page, 'acima do usual')).toBeInViewport();
   await proximo(page, 'Dados da equipe médica');
 
   await proximo(page, 'Dados da equipe médica');
@@ -47,7 +47,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await campo(page, 'Valor').fill('3000');
   await botao(page, 'Adicionar novo membro').click();
   await proximo(page);
-  await expect(texto(page, 'A soma deve ser igual')).toBeVisible();
+  await expect(texto(page, 'A soma deve ser igual')).toBeInViewport();
   await escolher(page, 'Função', 'Anestesista');
   await campo(page, 'Valor').fill('1000');
   const guardado = () => rascunhos(page);
@@ -59,7 +59,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await responder(page, 'Sim, quero continuar');
   await expect(campo(page, 'Valor total do procedimento')).toHaveValue('4.000,00');
   await proximo(page);
-  await expect(texto(page, 'acima do usual')).toBeVisible();
+  await expect(texto(page, 'acima do usual')).toBeInViewport();
   await proximo(page, 'Dados da equipe médica');
   // The team alone changes.
   const retomado = await guardado();
@@ -106,12 +106,12 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await escolher(page, 'Tipo de pagamento', /conta corrente/);
   await digitarConta(page, '0');
   await proximo(page);
-  await expect(texto(page, 'O banco não reconhece')).toBeVisible();
+  await expect(texto(page, 'O banco não reconhece')).toBeInViewport();
   await campo(page, 'Conta').fill('30918');
   await proximo(page, 'Revise as informações');
 
   await botao(page, 'Solicitar reembolso').click();
-  await expect(texto(page, 'Marque a declaração')).toBeVisible();
+  await expect(texto(page, 'Marque a declaração')).toBeInViewport();
   await page.getByRole('checkbox', { name: /Declaro/ }).check();
   await botao(page, 'Solicitar reembolso').click();
   await expect(texto(page, 'Reembolso solicitado')).toBeVisible();

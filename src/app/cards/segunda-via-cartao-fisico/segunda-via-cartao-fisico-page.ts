@@ -1,6 +1,5 @@
 import {
   Component,
-  Injector,
   afterNextRender,
   computed,
   effect,
@@ -57,7 +56,6 @@ import { SegundaViaService } from './segunda-via-service';
 })
 export class SegundaViaCartaoFisicoPage extends BaseFormPage {
   private readonly folhaService = inject(FolhaService);
-  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly segundaViaService = inject(SegundaViaService);
   private readonly usuario = inject(AuthService).currentUserValue?.usuario;

@@ -15,7 +15,7 @@ import { FormularioDeConta } from '../../shared/formulario-de-conta';
 @Directive()
 export abstract class FormularioDeLogin extends FormularioDeConta {
   /** The app's own injector: a service may arrive after the page has gone. */
-  private readonly injector = inject(EnvironmentInjector);
+  private readonly aplicativo = inject(EnvironmentInjector);
   protected readonly networkAvaliableService = inject(NetworkAvaliableService);
 
   /** Log-ins keep the general window away. */
@@ -74,7 +74,7 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
     const actions = [{ label: 'Ok', type: 'dismiss' as const }];
     try {
       const { ModalService } = await import('#core/overlays/modal-service');
-      await this.injector.get(ModalService).presentModal({ title, description, actions });
+      await this.aplicativo.get(ModalService).presentModal({ title, description, actions });
     } catch {
       // A browser without connection can't even load the window.
       this.falha.set(description);

@@ -1,13 +1,4 @@
-import {
-  Directive,
-  Injector,
-  afterNextRender,
-  computed,
-  effect,
-  inject,
-  signal,
-  untracked,
-} from '@angular/core';
+import { Directive, computed, effect, inject, signal, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 
 import type { ApiResponse } from '#core/http/api-response';
@@ -39,7 +30,6 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
   protected readonly navegacaoService = inject(NavegacaoService);
   protected readonly store = inject(AutorizacoesBuscaPrestadorStore);
   private readonly snackbarStore = inject(SnackbarStore);
-  private readonly injetor = inject(Injector);
   private readonly saudeService = inject(SaudeSeguradoraService);
 
   /** The form for a test for Covid-19, whose specialty is fixed. */
@@ -100,13 +90,7 @@ export abstract class FormularioDeSolicitacao extends BaseFormPage {
 
   /** The fields stand in several components. */
   override obterCamposInvalidos(): void {
-    const invalido = () =>
-      this.ionContentBaseFormElementRef()?.nativeElement.querySelector<HTMLElement>(
-        '.ui-field.is-error',
-      );
-    afterNextRender(() => this.apontarPrimeiroCampoInvalido(invalido()), {
-      injector: this.injetor,
-    });
+    this.apontarErro();
   }
 
   override onSubmit(): void {

@@ -1,7 +1,6 @@
 import {
   Component,
   type ElementRef,
-  Injector,
   type ResourceRef,
   afterNextRender,
   computed,
@@ -65,7 +64,6 @@ export class HistoricoPagamentoPage extends BaseFormPage {
   protected readonly valorDe = valorDe;
   private readonly contratos = inject(ContratosDoRamoService);
   private readonly financeiro = inject(GestaoFinanceiraService);
-  private readonly injector = inject(Injector);
   private readonly resultado = viewChild<ElementRef<HTMLElement>>('resultado');
 
   readonly ramo = input<string>();

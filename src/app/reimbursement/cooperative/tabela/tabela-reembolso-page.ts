@@ -1,7 +1,6 @@
 import {
   Component,
   ElementRef,
-  Injector,
   afterNextRender,
   computed,
   inject,
@@ -75,7 +74,6 @@ const ESPERA_DA_BUSCA = 600;
   `,
 })
 export class TabelaReembolsoPage extends BaseFormPage {
-  private readonly injector = inject(Injector);
   private readonly modalService = inject(ModalService);
   private readonly service = inject(ReembolsoService);
   protected readonly contexto = new ContextoDaCooperativa();

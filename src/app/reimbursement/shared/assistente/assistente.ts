@@ -1,7 +1,6 @@
 import {
   Directive,
   ElementRef,
-  Injector,
   type Signal,
   afterNextRender,
   computed,
@@ -20,7 +19,7 @@ import { voltarDoCelular } from '#core/navigation/voltar-do-celular';
 import { ModalService } from '#core/overlays/modal-service';
 import { ignorarToqueDuplo } from '#core/overlays/toque-duplo';
 import type { PaginaQueRetem } from '#core/session/can-deactivate-guard';
-import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
+import { ToqueDeixado, aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { IMPREVISTO, envioDeReembolso } from '../envio';
@@ -53,7 +52,6 @@ const PAGINAS_INTERNAS = /^\/nova-conta-bancaria\/|\/(sessoes|dependente-maior)$
 /** Base of the requests that take several steps, the last of which sends. `app-assistente` draws them. */
 @Directive({ host: { '[attr.line]': 'linhas[raiz]' } })
 export abstract class Assistente extends BaseFormPage implements PaginaQueRetem {
-  protected readonly injector = inject(Injector);
   protected readonly modalService = inject(ModalService);
   protected readonly navegacaoService = inject(NavegacaoService);
   private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -78,6 +76,8 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   protected readonly linhas = LINHAS;
   protected podeFecharPagina = false;
+  /** While "Próximo" waits for what is looked up: ends the wait. */
+  private naoEsperar?: () => void;
 
   constructor() {
     super();
@@ -102,14 +102,17 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     const segue = await this.podeSeguir(this.passo());
     if (this.progress() !== atual) return;
     if (segue) this.irPara(atual + 1);
-    else this.apontarErro();
+    else this.apontarErro(!this.conferir(this.passo()));
   });
 
   previous(): void {
     if (this.protocolos()) this.concluir();
     // What is on its way can no longer be edited: back leads out of the page.
     else if (!this.progress() || this.envio.avisoAoSair()) this.sair(() => this.voltar());
-    else if (!this.next.emCurso()) this.irPara(this.progress() - 1);
+    else if (this.naoEsperar || !this.next.emCurso()) {
+      this.naoEsperar?.();
+      this.irPara(this.progress() - 1);
+    }
   }
 
   onClickEditar(id: string): void {
@@ -123,7 +126,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
       void this.confirmarEnvio();
       return;
     }
-    this.irPara(incompleto);
+    if (incompleto !== this.progress()) this.irPara(incompleto);
     this.apontarErro();
   }
 
@@ -132,9 +135,13 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   }
 
   canDeactivate(): boolean {
-    const destino = caminhoDe(this.router.currentNavigation()?.finalUrl?.toString() ?? '');
-    if (!this.retem() || PAGINAS_INTERNAS.test(destino)) return true;
-    this.fechar();
+    const { finalUrl, trigger } = this.router.currentNavigation() ?? {};
+    // The browser's back does what the header's does.
+    const recua = trigger === 'popstate' && !!this.progress() && !this.podeFecharPagina;
+    if (!recua && (!this.retem() || PAGINAS_INTERNAS.test(caminhoDe(finalUrl?.toString() ?? ''))))
+      return true;
+    if (recua) this.previous();
+    else this.fechar();
     return false;
   }
 
@@ -163,14 +170,6 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     return this.podeFecharPagina || this.form.pristine;
   }
 
-  protected apontarErro(): void {
-    this.depoisDeDesenhar(() => {
-      const erros = [...this.elemento.querySelectorAll<HTMLElement>('.is-error')];
-      const visivel = erros.find((erro) => erro.getClientRects().length);
-      if (visivel) this.apontarPrimeiroCampoInvalido(visivel);
-    });
-  }
-
   private retem(): boolean {
     if (this.podeFecharPagina || this.envio.chegou()) return false;
     return !!this.envio.avisoAoSair() || !this.podeSair();
@@ -182,7 +181,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
       this.envio.deixar();
       void acao();
     };
-    if (!this.retem()) void acao();
+    if (!this.retem()) sair();
     else void confirmarSaidaDuranteEnvio(this.injector, sair, this.envio, this.perda);
   }
 
@@ -194,8 +193,12 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   private async podeSeguir(passo: Passo): Promise<boolean> {
     const { completar, podeSeguir = () => true } = passo;
+    const atual = this.progress();
     const perguntar = async () => {
-      await completar?.();
+      const voltou = new Promise<void>((resolve) => (this.naoEsperar = resolve));
+      await Promise.race([completar?.(), voltou]);
+      this.naoEsperar = undefined;
+      if (this.progress() !== atual) throw new ToqueDeixado();
       return this.conferir(passo) && podeSeguir();
     };
     this.envio.falha.set('');

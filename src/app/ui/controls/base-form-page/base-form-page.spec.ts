@@ -4,6 +4,7 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { IonContent } from '@ionic/angular/ion-content';
 import { provideIonicAngular } from '@ionic/angular/provide';
 
+import { AvisoService } from '#core/overlays/aviso-service';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { BaseFormPage } from './base-form-page';
 
@@ -78,6 +79,15 @@ it('has something to lose only once the member has changed a field', async () =>
   nome.value = 'Ana';
   nome.dispatchEvent(new Event('input', { bubbles: true }));
   expect(page.form.dirty).toBe(true);
+});
+
+it('says that something is missing, also where no field shows it', async () => {
+  const mostrar = vi.spyOn(TestBed.inject(AvisoService), 'mostrar').mockResolvedValue();
+  page.form.patchValue({ nome: 'Ana', endereco: { numero: '5' } });
+  (page.form as FormGroup).addControl('banco', new FormControl('', Validators.required));
+  page.onSubmit();
+  await fixture.whenStable();
+  expect(mostrar).toHaveBeenCalledOnce();
 });
 
 it('brings the first wrong field to 50 px below the top, however far the page is scrolled', async () => {

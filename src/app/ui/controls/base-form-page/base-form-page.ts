@@ -1,4 +1,13 @@
-import { Directive, ElementRef, inject, signal, viewChild, viewChildren } from '@angular/core';
+import {
+  Directive,
+  ElementRef,
+  Injector,
+  afterNextRender,
+  inject,
+  signal,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
 import {
   type AbstractControl,
   FormArray,
@@ -13,6 +22,7 @@ import { ScreenViewPage } from '#core/device/screen-view-page';
 import type { ApiResponse } from '#core/http/api-response';
 import { recusaComoResposta } from '#core/http/desfecho';
 import type { EnvioUnico } from '#core/navigation/envio-unico';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 
@@ -28,18 +38,23 @@ const SEM_ERRO: ClassesDeErro = {};
 const ACIMA_DO_CAMPO = 50;
 const ROLAGEM = 700;
 
+const SEM_LUGAR =
+  'Ainda falta carregar uma informação. Tente de novo em instantes; se não adiantar, saia da página e abra-a de novo.';
+
 /** Notifications that say how the error modal looks, not what is wrong. */
 const DO_MODAL_DE_ERRO = ['tituloModal', 'iconeModal'];
 
 /**
  * Base of form pages. `onSubmit()` sends what is right; otherwise every field shows what is wrong
- * with it, and the first such field is brought into view and focused.
+ * with it, and the first such field is brought into view and focused. No tap that can't go on stays without
+ * an answer: what is missing and has no field is pointed at where the page tells of it, or named above the button.
  */
 @Directive()
 export abstract class BaseFormPage extends ScreenViewPage {
   abstract form: FormGroup;
 
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  protected readonly injector = inject(Injector);
   protected readonly ionContentBaseForm = viewChild(IonContent);
   protected readonly ionContentBaseFormElementRef = viewChild<IonContent, ElementRef<HTMLElement>>(
     IonContent,
@@ -102,7 +117,8 @@ export abstract class BaseFormPage extends ScreenViewPage {
     const campos = this.elementosInvalidos(group).sort((a, b) =>
       a.compareDocumentPosition(b) & Node.DOCUMENT_POSITION_FOLLOWING ? -1 : 1,
     );
-    this.apontarPrimeiroCampoInvalido(campos);
+    if (campos.length) this.apontarPrimeiroCampoInvalido(campos);
+    else this.apontarErro();
   }
 
   obterSubControlsInvalidos(name: string, group: FormGroup = this.form): HTMLElement[] {
@@ -122,15 +138,28 @@ export abstract class BaseFormPage extends ScreenViewPage {
   /** The field, or the first of several, comes into view and takes the focus. */
   apontarPrimeiroCampoInvalido(target: HTMLElement | HTMLElement[] | null | undefined): void {
     const campo = Array.isArray(target) ? target[0] : target;
-    if (!campo) {
-      console.warn('Elemento Undefined passado para apontarPrimeiroCampoInvalido');
-      return;
-    }
+    if (!campo) return;
     // A phone field begins with the country: the number takes the focus.
     const valor = campo.querySelector('[formControlName]') ?? campo;
     const foco = valor.querySelector<HTMLElement>('input, textarea, button, [tabindex="0"]');
     (foco ?? campo).focus({ preventScroll: true });
     void this.rolarAte(campo);
+  }
+
+  /** Whatever the page shows as wrong comes into view, or else, where `falta` something, what could not be loaded. */
+  protected apontarErro(falta = true): void {
+    // An answer may arrive after the page has gone.
+    if (!this.host.nativeElement.isConnected) return;
+    const apontar = () => {
+      const visivel = (seletor: string) =>
+        [...this.host.nativeElement.querySelectorAll<HTMLElement>(seletor)].find(
+          (elemento) => elemento.getClientRects().length,
+        );
+      const erro = visivel('.is-error') ?? (falta ? visivel('app-falha') : undefined);
+      if (erro) this.apontarPrimeiroCampoInvalido(erro);
+      else if (falta) void this.injector.get(AvisoService).mostrar(SEM_LUGAR, 5000, 'danger');
+    };
+    afterNextRender(apontar, { injector: this.injector });
   }
 
   /** Empties the form. `submitted` stays as it is. */
