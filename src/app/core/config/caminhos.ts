@@ -182,7 +182,10 @@ export const caminhosReembolso = {
   tabelaCalculo: 'Produto/vestra/saude/reembolsos/tabela/calcular', // POST
 } as const;
 
-/** Reimbursement, all lines. */
+/**
+ * Reimbursement, all lines. To be asked: does each way of payment with `exigeDadosBancarios` come with its
+ * `tipoContaBancaria`? Without it nobody is paid into an account.
+ */
 export const codigosReembolso = {
   inscricaoFiscal: { cpf: 'F', cnpj: 'J' }, // `indInscricaoFiscal` of a favourite provider
 } as const;

@@ -88,7 +88,9 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
   private listada?: string;
 
   ngOnChanges(): void {
-    if (this.grupo) this.obterContasBancarias();
+    if (!this.grupo) return;
+    this.obterContasBancarias();
+    this.nomearBanco();
   }
 
   ngOnInit(): void {
@@ -203,5 +205,14 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
       banco: codigo ? { codigo, nome } : null,
       tipoContaBancaria: this.tipoContaBancaria() ?? null,
     });
+    this.nomearBanco();
+  }
+
+  /** An earlier request may know its bank by the code alone: the list has the name, once it is there. */
+  private nomearBanco(): void {
+    const { banco } = this.grupo.controls;
+    const bancos = this.bancos() ?? [];
+    if (!banco.value || banco.value.nome || !bancos.length) return;
+    banco.setValue(bancos.find(({ codigo }) => codigo === banco.value?.codigo) ?? null);
   }
 }
