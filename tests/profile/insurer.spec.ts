@@ -43,6 +43,25 @@ test.describe('a holder', () => {
     });
   });
 
+  test('completes an address that is on record without its neighbourhood', async ({
+    page,
+    backend,
+  }) => {
+    backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
+    await changeAnswer(page, 'dadoscadastrais/0*', (ficha: { endereco: object }) => ({
+      ...ficha,
+      endereco: { ...ficha.endereco, bairro: null },
+    }));
+    await page.goto(products);
+    await tocar(page, /Nacional Apartamento/, /Clara/, 'Completar endereço', 'Próximo');
+    await expect(page.getByText('Campo obrigatório')).toBeInViewport();
+    await campo(page, 'Bairro').fill('Consolação');
+    await tocar(page, 'Próximo');
+    await expect(page.getByText('Falta informar')).toHaveCount(0);
+    await tocar(page, 'Enviar alterações');
+    await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeVisible();
+  });
+
   test('an address whose form a reload has closed leads back to the start', async ({
     page,
     backend,

@@ -127,7 +127,10 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
 
   ngOnInit(): void {
     this.form.patchValue(this.endereco());
-    const { cep } = this.form.controls;
+    const { cep, cidade, estado } = this.form.controls;
+    // Only its postcode tells the town.
+    if (cidade.value && estado.value) this.pedirOQueFalta(this.endereco());
+    else this.buscar();
     this.addSubscriptions(
       cep.valueChanges
         .pipe(startWith(cep.value), map(digitosCep), distinctUntilChanged(), skip(1))
@@ -181,9 +184,13 @@ export class SaudeSeguradoraAtualizarEnderecoDadosCadastraisPage
       bairro: achado.bairro ?? '',
       logradouro: achado.logradouro ?? '',
     });
-    this.semValor.set((['logradouro', 'bairro'] as const).filter((nome) => !achado[nome]));
+    this.pedirOQueFalta(achado);
     this.manterCasa(achado);
     this.form.controls.numero.markAsTouched();
+  }
+
+  private pedirOQueFalta(endereco: { logradouro?: string | null; bairro?: string | null }): void {
+    this.semValor.set((['logradouro', 'bairro'] as const).filter((nome) => !endereco[nome]));
   }
 
   /** Another postcode of the same street: the house and the flat are still theirs. */
