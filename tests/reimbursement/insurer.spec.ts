@@ -1,9 +1,21 @@
 import type { Page } from '@playwright/test';
 
 import type { Backend } from '../../backend/backend.ts';
+import type { Reembolso } from '../../src/app/reimbursement/shared/reembolso.ts';
 import { day } from '../../backend/dates.ts';
 import { expect, test } from '../app.ts';
-import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
+import { changeAnswer } from '../change-answer.ts';
+import {
+  anexar,
+  botao,
+  campo,
+  enviados,
+  escolher,
+  janela,
+  responder,
+  segurar,
+  texto,
+} from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo, rascunhos } from './steps.ts';
 
 const RAIZ = '/produtos/saude-seguradora-reembolsos';
@@ -184,9 +196,10 @@ test('the history pages, filters, and cancels a request', async ({ page }) => {
 
   await linhas(page).click();
   await expect(janela(page)).toContainText(/Valor solicitadoValor: R\$\s450,00/);
+  await botao(page, 'Visualizar nota fiscal').scrollIntoViewIfNeeded();
   await botao(page, 'Cancelar solicitação').click();
   await responder(page, 'Sim');
-  await expect(janela(page).getByText('Cancelado')).toBeVisible();
+  await expect(janela(page).getByText('Cancelado')).toBeInViewport();
   await expect(janela(page)).not.toContainText('Valor do reembolso');
   await responder(page, 'Fechar');
   await expect(texto(page, 'Sem resultados disponíveis')).toBeVisible();
@@ -293,6 +306,51 @@ test('a new request starts from an earlier one', async ({ page, backend }) => {
     await expect(campo(page, 'Valor total do procedimento')).toHaveValue('380,00');
     await expect(campo(page, 'Data do procedimento')).toHaveValue(data);
   }
+});
+
+test('whatever keeps a request from going on is told in view', async ({ page, backend }) => {
+  semBiometria(backend);
+  await changeAnswer(page, 'reembolsos/tipospagamento', ([corrente, poupanca]: object[]) => [
+    corrente,
+    { ...poupanca, tipoContaBancaria: undefined },
+  ]);
+  // The earlier request knows its bank by the code alone.
+  await changeAnswer(page, 'reembolsos/detalhar/**', (reembolso: Reembolso) => {
+    Object.assign(reembolso.favorecido?.dadosPagamento?.contaBancaria ?? {}, { nomeBanco: '0' });
+    return reembolso;
+  });
+  const cep = 'Produto/dezeviz/saude/enderecos/cep/:cep';
+  backend.script('GET', cep, { status: 500 });
+  await page.goto(`${RAIZ}/historico`);
+  await linhas(page).filter({ hasText: 'Pago' }).first().click();
+  await botao(page, 'Novo pedido a partir deste').click();
+  await page.getByRole('radio', { name: 'Presencial' }).check();
+  await campo(page, 'Data do procedimento').fill(dia(-1));
+  await proximo(page, 'Preencha os campos abaixo');
+
+  const noFim = () => campo(page, 'Conta').scrollIntoViewIfNeeded();
+  await noFim();
+  await proximo(page);
+  await expect(texto(page, 'Não foi possível buscar o endereço')).toBeInViewport();
+
+  // Whoever doesn't want to wait for the address goes back, by any of the three buttons.
+  const soltar = await segurar(page, /enderecos\/cep/);
+  await botao(page, 'Tentar novamente').click();
+  await proximo(page);
+  await page.goBack();
+  await expect(texto(page, 'Passo 1 de 4')).toBeVisible();
+  backend.script('GET', cep, {});
+  soltar();
+  await proximo(page, 'Preencha os campos abaixo');
+
+  await escolher(page, 'Tipo de pagamento', /conta poupança/);
+  await noFim();
+  await proximo(page);
+  await expect(texto(page, 'Não recebemos o tipo da conta')).toBeInViewport();
+  await escolher(page, 'Tipo de pagamento', /conta corrente/);
+  await proximo(page);
+  await responder(page, 'Não salvar');
+  await expect(texto(page, 'Passo 3 de 4')).toBeVisible();
 });
 
 test('whoever finds a request that was on its way is led to the history first', async ({

@@ -86,16 +86,21 @@ export class DetalheDeSaudeComponent extends ScreenViewPage {
   });
   protected readonly dados = computed(() => valorDe(this.detalhe));
 
-  private readonly descricao = viewChild(DescricaoComponent, { read: ElementRef<HTMLElement> });
+  private readonly descricao = viewChild<unknown, ElementRef<HTMLElement>>(DescricaoComponent, {
+    read: ElementRef,
+  });
 
   constructor() {
     super();
     let podiaCancelar = false;
     afterRenderEffect(() => {
       const pode = !!this.dados()?.situacao.cancelar;
-      // The button has gone with the old state: the focus passes to the new one, which is read out.
-      if (podiaCancelar && !pode && semFoco())
-        focar(this.descricao()?.nativeElement.querySelector('status-badge'));
+      if (podiaCancelar && !pode) {
+        const situacao = this.descricao()?.nativeElement.querySelector<HTMLElement>('status-badge');
+        situacao?.scrollIntoView?.({ block: 'nearest' });
+        // The button has gone with the old state: the focus passes to the new one, which is read out.
+        if (semFoco()) focar(situacao);
+      }
       podiaCancelar = pode;
     });
     inject(DestroyRef).onDestroy(() => this.envio.deixar());

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, resource, signal } from '@angular/core';
+import { Component, computed, inject, input, resource, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom } from 'rxjs';
@@ -101,6 +101,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private readonly atendimento = computed((): AtendimentoTeleconsulta => valorDe(this.carga) ?? {});
   private readonly naFila = computed(() => this.atendimento().situacao === NA_FILA);
   protected readonly envio = EnvioUnico.comAviso('Confira suas consultas');
+  private readonly conteudo = viewChild.required(IonContent);
   private readonly escolhida = signal<AcaoDaTeleconsulta | undefined>(undefined);
   private readonly ocupado = computed(
     () => this.envio.enviando() || this.reagendar.emCurso() || this.conduzir.entrar.emCurso(),
@@ -226,7 +227,10 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   }
 
   private async atualizar(pedido: Observable<ApiResponse>): Promise<void> {
-    if (await this.envio.gravar(pedido)) this.carga.reload();
+    if (!(await this.envio.gravar(pedido))) return;
+    this.carga.reload();
+    // The new state stands there.
+    void this.conteudo().scrollToTop();
   }
 
   private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {
