@@ -129,7 +129,8 @@ test('a request whose connection breaks is not shown as sent, and keeps what was
   };
   await enviar();
   await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
-  backend.script('POST', 'Produto/autorizacao/solicitar', {});
+  // Accepted, if without a protocol.
+  backend.script('POST', 'Produto/autorizacao/solicitar', { body: { data: null } });
   await enviar();
   await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' })).toBeVisible();
   expect(enviados(backend, 'autorizacao/solicitar').at(-1)).toMatchObject({

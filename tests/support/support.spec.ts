@@ -186,6 +186,33 @@ test('a reanalysis needs no kind, and gives its protocol', async ({ page, backen
   await expect(page.getByRole('button', { name: /Pedido de reanálise/ })).toBeVisible();
 });
 
+test('a form leads to what it could not load, and is sent once that is there', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar();
+  backend.script('GET', 'Produto/faleconosco/estados', { status: 500, times: 1 });
+  backend.script('POST', 'Produto/faleconosco/enviarmanifestacao', { body: { data: null } });
+  await page.goto('/formulario-ouvidoria?typeForm=reanalise');
+  await preencher(page, {
+    Endereço: 'Rua Augusta',
+    Número: '1500',
+    Cidade: 'Salvador',
+    CEP: '01304001',
+    Justificativa: 'Tenho novos exames.',
+  });
+  await page.getByRole('button', { name: 'Anexar' }).scrollIntoViewIfNeeded();
+  await enviar(page);
+  const tentar = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(tentar).toBeInViewport();
+  await tentar.click();
+  await escolher(page, 'Estado', 'Bahia');
+  await enviar(page);
+  await page.getByRole('button', { name: 'Continuar' }).click();
+  await expect(page.getByText('Enviado com sucesso!')).toBeVisible();
+});
+
 test('a doctor without a plan reads whom to call, before a form that asks for a card', async ({
   page,
   entrar,

@@ -138,6 +138,7 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
   protected readonly envio = new EnvioUnico(
     ehSingular() ? 'Confira os seus protocolos' : 'Aguarde a nossa resposta por e-mail',
   );
+  /** Null where it was accepted without one. */
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
 
   ngOnInit(): void {
@@ -149,13 +150,13 @@ export class FormularioOuvidoriaPage extends BaseFormPage implements OnInit {
   }
 
   private async enviar(): Promise<void> {
-    const resposta = await this.envio.fazer(
+    const aceita = await this.envio.gravar(
       this.faleConosco.setFormFaleconoscoOuvidoria({
         ...this.form.getRawValue(),
         carteira: this.carteira() || this.f.carteira.value,
         tipoFormulario: tipoFormulario[this.manifestacao() ? 'manifestacao' : 'reanalise'],
       }),
     );
-    if (resposta) this.protocoloGerado.set(resposta.data);
+    if (aceita) this.protocoloGerado.set(aceita.resposta?.data ?? null);
   }
 }

@@ -116,6 +116,7 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
   };
   protected readonly agendado = signal(false);
   protected readonly envio = new EnvioUnico('Confira a lista de autorizações');
+  /** Null where the request was accepted without one. */
   protected readonly protocoloGerado = signal<string | null | undefined>(undefined);
 
   protected readonly fechar = { fn: () => this.sair() };
@@ -172,7 +173,7 @@ export class SolicitarAutorizacaoSingularPage extends BaseFormPage {
 
   private async enviar(): Promise<void> {
     const pedido = { ...this.form.getRawValue(), carteira: this.carteira.numero() ?? '' };
-    const resposta = await this.envio.fazer(this.autorizacaoService.solicitarAutorizacaos(pedido));
-    if (resposta) this.protocoloGerado.set(resposta.data);
+    const aceita = await this.envio.gravar(this.autorizacaoService.solicitarAutorizacaos(pedido));
+    if (aceita) this.protocoloGerado.set(aceita.resposta?.data ?? null);
   }
 }
