@@ -120,7 +120,9 @@ test('offers no contribution again that was taken without a protocol', async ({
   backend,
 }) => {
   await entrar();
-  backend.script('POST', 'Produto/dezeviz/previdencia/aporte', { body: { data: null } });
+  backend.script('POST', 'Produto/dezeviz/previdencia/aporte', {
+    body: { data: null, mensagem: 'Responderemos em dois dias.' },
+  });
   await page.goto('/produtos/previdencia-aporte-multifundos/80450117?tipoProduto=VGBL');
   await preencher(page, { 'Vestra RF 100 FI em RF': '500,00' });
   await page.getByLabel('Boleto').check();
@@ -129,6 +131,7 @@ test('offers no contribution again that was taken without a protocol', async ({
   });
   await tocar(page, 'Confirmar pagamento');
   await expect(page.getByText('Recebemos o seu pedido de aporte de R$ 500,00')).toBeVisible();
+  await expect(page.getByText('Responderemos em dois dias.')).toBeVisible();
   await tocar(page, 'Fechar');
   await expect(page).toHaveURL(/previdencia-detalhes/);
 });

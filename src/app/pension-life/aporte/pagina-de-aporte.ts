@@ -7,12 +7,11 @@ import {
   FormRecord,
   Validators,
 } from '@angular/forms';
-import { type Observable, forkJoin, map, merge, tap } from 'rxjs';
+import { type Observable, forkJoin, map, merge } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { recurso } from '#core/http/consulta';
 import { soDados } from '#core/http/dados-da-resposta';
-import { EscritaRecusada } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -22,6 +21,7 @@ import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
 import { formatarDinheiro, lerDinheiro, somar } from '#core/text/dinheiro';
 import { StringUtils } from '#core/text/string-utils';
+import { textoDeHtml } from '#core/text/texto-de-html';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { digitoDaConta } from '#ui/controls/form-dados-bancarios/dados-bancarios';
@@ -76,6 +76,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   protected readonly email = new EnvioUnico('Confira o seu e-mail');
   /** What came with its acceptance, which may be nothing. */
   protected readonly aporte = signal<Partial<Aporte> | undefined>(undefined);
+  protected readonly recado = signal('');
 
   protected readonly base = recurso({
     params: this.numeroProposta,
@@ -186,29 +187,23 @@ export abstract class PaginaDeAporte extends BaseFormPage {
       .map(([nome, valor]) => ({ nome, valorAporte: lerDinheiro(valor) ?? 0 }))
       .filter(({ valorAporte }) => valorAporte > 0);
     const aceito = await this.envio.gravar(
-      this.previdenciaService
-        .postAporte({
-          numeroProposta: this.numeroProposta(),
-          cpf: this.authService.currentUserValue?.usuario.cpf ?? '',
-          cobertura,
-          formaCobranca: forma?.id ?? '',
-          dataPagamento: dataPagamento?.format('DD/MM/YYYY') ?? '',
-          banco: conta.codigoBanco ?? undefined,
-          agencia: conta.numeroAgencia,
-          conta: conta.numeroConta,
-          digitoConta: conta.digitoConta,
-          valor: this.valorTotal(),
-          ...this.divisao(fundos),
-        })
-        .pipe(
-          // Words alone are the reason why nothing was taken.
-          tap((resposta) => {
-            if (!resposta?.data && resposta?.mensagem) throw new EscritaRecusada(resposta);
-          }),
-        ),
+      this.previdenciaService.postAporte({
+        numeroProposta: this.numeroProposta(),
+        cpf: this.authService.currentUserValue?.usuario.cpf ?? '',
+        cobertura,
+        formaCobranca: forma?.id ?? '',
+        dataPagamento: dataPagamento?.format('DD/MM/YYYY') ?? '',
+        banco: conta.codigoBanco ?? undefined,
+        agencia: conta.numeroAgencia,
+        conta: conta.numeroConta,
+        digitoConta: conta.digitoConta,
+        valor: this.valorTotal(),
+        ...this.divisao(fundos),
+      }),
     );
     if (!aceito) return;
     this.aporte.set(aceito.resposta?.data ?? {});
+    this.recado.set(textoDeHtml(aceito.resposta?.mensagem));
     if (!this.envio.abandonado)
       void this.navegacaoService.concluirAqui(
         `/produtos/previdencia-detalhes/${this.numeroProposta()}`,
