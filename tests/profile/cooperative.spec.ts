@@ -12,12 +12,12 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await expect(campo(page, 'Bairro')).toHaveValue('Botafogo');
   await page.getByLabel('Comercial').check();
   await tocar(page, 'Enviar solicitação');
-  await expect(page.getByText('Escolha ao menos uma correspondência')).toBeVisible();
+  await expect(page.getByText('Escolha ao menos uma correspondência')).toBeInViewport();
   await page.getByLabel('Informativos').check();
   await tocar(page, 'Enviar solicitação');
   // However the window closes, the form is gone that could send the same again.
   const done = janela(page).getByRole('button', { name: 'Concluir' });
-  await expect(done).toBeVisible();
+  await expect(done).toBeInViewport();
   await expect(page).toHaveURL('/orbel/enderecos');
   // Some screen readers leave out whatever lies outside of the open window.
   await tocar(page, 'Copiar');
@@ -85,7 +85,7 @@ test('one protocol without a number hides no other', async ({ page, backend }) =
   await page.goto('/orbel/protocolos-selecao-produto');
   await expect(page.getByRole('button', { name: 'Número ainda não disponível' })).toBeDisabled();
   await tocar(page, /777/);
-  await expect(page.getByText('Protocolo não encontrado')).toBeVisible();
+  await expect(page.getByText('Protocolo não encontrado')).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeHidden();
   await tocar(page, 'Voltar aos protocolos');
   await expect(page.getByText('Número ainda não disponível')).toBeVisible();

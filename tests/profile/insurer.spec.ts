@@ -17,7 +17,7 @@ test.describe('a holder', () => {
     await tocar(page, /Nacional Apartamento/, /Clara/, 'Dados pessoais');
     await campo(page, 'Nome completo').fill('Clara Souza Prado');
     await tocar(page, 'Enviar alterações');
-    await expect(page.getByText('Campo obrigatório')).toBeVisible();
+    await expect(page.getByText('Campo obrigatório')).toBeInViewport();
     await campo(page, 'Nome completo').fill('clara lima souza');
 
     await tocar(page, 'Endereço', /^CEP/);
@@ -32,9 +32,9 @@ test.describe('a holder', () => {
     const update = 'Produto/dezeviz/dadoscadastrais/:associado/atualizar';
     backend.script('PUT', update, { body: { data: null }, times: 1 });
     await tocar(page, 'Enviar alterações');
-    await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
+    await expect(page.getByText('não sabemos se o envio chegou')).toBeInViewport();
     await tocar(page, 'Enviar alterações');
-    await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeVisible();
+    await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeInViewport();
     expect(enviados(backend, '/atualizar').at(-1)).toMatchObject({
       cep: '22270000',
       estado: 'RJ',
@@ -59,7 +59,7 @@ test.describe('a holder', () => {
     await tocar(page, 'Próximo');
     await expect(page.getByText('Falta informar')).toHaveCount(0);
     await tocar(page, 'Enviar alterações');
-    await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeVisible();
+    await expect(page.getByText(/Seu protocolo para essa operação é: \d+/)).toBeInViewport();
   });
 
   test('an address whose form a reload has closed leads back to the start', async ({
@@ -91,9 +91,9 @@ test.describe('a holder', () => {
       times: 1,
     });
     await tocar(page, 'Enviar alterações');
-    await expect(page.getByText('Apólice suspensa.')).toBeVisible();
+    await expect(page.getByText('Apólice suspensa.')).toBeInViewport();
     await tocar(page, 'Enviar alterações');
-    await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeInViewport();
   });
 
   test("adds and removes a dependant's dental contacts", async ({ page, backend }) => {
@@ -111,7 +111,7 @@ test.describe('a holder', () => {
     await expect(campo(page, 'Celular').last()).toBeFocused();
     await campo(page, 'Celular').last().fill('21912345678');
     await tocar(page, 'Enviar alterações');
-    await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeInViewport();
     const contatos = [
       { tipoOperacao: 'A', sequencial: 1, classificacaoContrato: 'C' },
       { tipoOperacao: 'I', sequencial: 0, numeroDddTelefone: 21, numeroTelefone: 912345678 },
@@ -143,7 +143,7 @@ test.describe('a holder', () => {
       await tocar(page, /Vida Individual Mais/, new RegExp(`^${rotulo}$`));
       await campo(page, rotulo).fill(valor);
       await tocar(page, 'Enviar alterações');
-      await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeVisible();
+      await expect(page.getByRole('heading', { name: 'Alterações enviadas' })).toBeInViewport();
       expect(enviados(backend, 'vida/dadosCadastrais')).toMatchObject([
         { cd_proposta: '793120045', ...enviado },
       ]);
@@ -158,10 +158,10 @@ test.describe('a holder', () => {
     await tocar(page, 'Alterar E-mail');
     await campo(page, 'Informe sua senha').fill('errada');
     await tocar(page, 'Salvar');
-    await expect(page.getByText('Informe um e-mail diferente do atual')).toBeVisible();
+    await expect(page.getByText('Informe um e-mail diferente do atual')).toBeInViewport();
     await campo(page, 'E-mail').fill('nova@exemplo.com');
     await tocar(page, 'Salvar');
-    await expect(page.getByText('Senha incorreta')).toBeVisible();
+    await expect(page.getByText('Senha incorreta')).toBeInViewport();
 
     backend.script('PUT', 'Produto/dezeviz/vida/dadosCadastrais', { status: 500 });
     await campo(page, 'Informe sua senha').fill('Vestra@123');
@@ -169,9 +169,9 @@ test.describe('a holder', () => {
       await page.getByRole('switch', { name }).check();
     await tocar(page, 'Salvar');
     await expect(page.getByText('Atualizado', { exact: true })).toHaveCount(3);
-    await expect(page.getByText('Não foi possível aplicá-lo em: Vida Individual Mais')).toBeVisible(
-      { timeout: 8000 },
-    );
+    await expect(
+      page.getByText('Não foi possível aplicá-lo em: Vida Individual Mais'),
+    ).toBeInViewport({ timeout: 8000 });
     await expect(page.getByText('nova@exemplo.com').first()).toBeVisible();
   });
 
@@ -193,7 +193,7 @@ test.describe('a holder', () => {
       await campo(aba, dado).fill(valor);
       await campo(aba, 'Informe sua senha').fill('Vestra@123');
       await tocar(aba, 'Salvar');
-      await expect(aba.getByText('foi alterado com sucesso')).toBeVisible();
+      await expect(aba.getByText('foi alterado com sucesso')).toBeInViewport();
       await expect(aba.getByText('Os seus contratos continuam com o')).toBeVisible();
     }
     expect(enviados(backend, 'alterar-dados-cadastrais-perfil').at(-1)).toMatchObject({
@@ -216,7 +216,7 @@ test.describe('a holder', () => {
     await page.locator('ion-modal').getByRole('button', { name: 'Fechar' }).dispatchEvent('click');
     await expect(page.locator('alterar-contato-modal')).toHaveCount(0);
     release();
-    await expect(page.getByText('Seu e-mail foi alterado com sucesso')).toBeVisible();
+    await expect(page.getByText('Seu e-mail foi alterado com sucesso')).toBeInViewport();
     await expect(page.getByText('nova@exemplo.com').first()).toBeVisible();
     expect(enviados(backend, 'alterar-dados-cadastrais-perfil')).toHaveLength(1);
   });
@@ -251,9 +251,9 @@ test('whoever has outdated data reviews them from the home', async ({ page, back
   await tocar(page, 'Voltar', 'Continuar');
   backend.script('PUT', 'Produto/dezeviz/atualizar-enriquecimento', { status: 500, times: 1 });
   await tocar(page, /^Enviar$/);
-  await expect(page.getByText('Por favor, tente novamente')).toBeVisible();
+  await expect(page.getByText('Por favor, tente novamente')).toBeInViewport();
   await tocar(page, /^Enviar$/);
-  await expect(page.getByRole('heading', { name: 'A Vozodiz Vestra agradece' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'A Vozodiz Vestra agradece' })).toBeInViewport();
   expect(enviados(backend, '/atualizar')).toMatchObject([
     { enriquecimento: 'true', numeroCelular: '21912345678' },
   ]);
@@ -267,6 +267,6 @@ test('whoever only confirms the data needs no document', async ({ page, backend,
   await entrar('dados desatualizados');
   await page.goto('/orbel/home');
   await tocar(page, 'Revisar agora', 'Continuar');
-  await expect(page.getByRole('heading', { name: 'A Vozodiz Vestra agradece' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'A Vozodiz Vestra agradece' })).toBeInViewport();
   expect(enviados(backend, '/atualizar')).toMatchObject([{ documentos: [{ temporario: true }] }]);
 });

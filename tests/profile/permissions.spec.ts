@@ -31,7 +31,7 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
   await eduardo.selectOption('Permitir');
   await eduardo.selectOption('Não permitir');
   await tocar(page, 'Enviar');
-  await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
+  await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeInViewport();
 
   // The newest script answers first.
   backend.script('POST', base, { body: { data: null }, times: 1 });
@@ -55,7 +55,7 @@ test("a holder shares a minor's reimbursements, at the second try", async ({ pag
     'no protocol',
   ).toBeVisible();
   await tocar(page, 'Tentar novamente');
-  await expect(page.getByRole('heading', { name: 'Permissões atualizadas' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Permissões atualizadas' })).toBeInViewport();
   expect(enviados(backend, base)[1]).toMatchObject({
     document: '27195038432',
     permissions: expect.arrayContaining([
@@ -109,7 +109,7 @@ test('a receiver gives up one permission, and never the card', async ({ page, ba
   await autorizacoes.getByLabel('Não').check();
   await autorizacoes.getByLabel('Sim').check();
   await tocar(page, 'Salvar');
-  await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeVisible();
+  await expect(page.getByText('Você não realizou alterações a serem salvas')).toBeInViewport();
   await autorizacoes.getByLabel('Não').check();
   await tocar(page, 'Salvar', 'Concluir');
   expect(JSON.stringify(enviados(backend, base))).not.toContain('CARTAO_SAUDE');
@@ -128,9 +128,9 @@ test('a notice leads through the terms to the offer', async ({ page, backend }) 
   await page.getByRole('checkbox', { name: /Confirmo que li/ }).check();
   backend.script('POST', `${base}/termo`, { status: 500, times: 1 });
   await tocar(page, /^Estou de acordo/);
-  await expect(page.getByText('Não foi possível salvar agora')).toBeVisible();
+  await expect(page.getByText('Não foi possível salvar agora')).toBeInViewport();
   await tocar(page, /^Estou de acordo/);
   await page.getByRole('radiogroup', { name: 'Extrato de utilização' }).getByLabel('Sim').check();
   await tocar(page, 'Salvar');
-  await expect(page.getByRole('heading', { name: 'Permissões atualizadas' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Permissões atualizadas' })).toBeInViewport();
 });

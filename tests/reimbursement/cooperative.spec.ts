@@ -93,7 +93,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await expect(campo(page, /^Nome do prestador/)).toBeDisabled();
   await digitarCep(page);
   await botao(page, 'Favoritar prestador').click();
-  await expect(texto(page, 'Favorito salvo com sucesso.')).toBeVisible();
+  await expect(texto(page, 'Favorito salvo com sucesso.')).toBeInViewport();
   await campo(page, /^CPF\/CNPJ/).fill('');
   await expect(campo(page, /^Nome do prestador/)).toHaveValue('');
   await botao(page, 'Prestadores favoritos').click();
@@ -114,7 +114,7 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await expect(texto(page, 'Marque a declaração')).toBeInViewport();
   await page.getByRole('checkbox', { name: /Declaro/ }).check();
   await botao(page, 'Solicitar reembolso').click();
-  await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
+  await expect(texto(page, 'Reembolso solicitado')).toBeInViewport();
   expect(enviados(backend, 'saude/reembolsos')).toMatchObject([
     {
       valorProcedimento: '4.000,00',
@@ -227,7 +227,7 @@ test('where the face is asked for, the form opens only after its page', async ({
   await responder(page, 'Abrir');
   // A browser may not have heard of the face before its page is gone.
   await (await fechada).close();
-  await expect(texto(page, 'deixe a página do reconhecimento aberta')).toBeVisible();
+  await expect(texto(page, 'deixe a página do reconhecimento aberta')).toBeInViewport();
   await responder(page, 'Continuar');
 
   await botao(page, /^Solicitar reembolso/).click();
@@ -292,7 +292,7 @@ test("a consultation's preview shows what the back end has against it", async ({
   await escolher(page, 'Especialidade', 'Cardiologia');
   await campo(page, 'Data prevista da consulta').fill(dia(2));
   await botao(page, 'Calcular prévia').click();
-  await expect(texto(page, 'Especialidade em carência.')).toBeVisible();
+  await expect(texto(page, 'Especialidade em carência.')).toBeInViewport();
   await responder(page, 'Entendi');
   await botao(page, 'Calcular prévia').click();
   await expect(texto(page, /224,00/)).toBeVisible();
@@ -311,7 +311,7 @@ test('the table finds a procedure and says what it pays', async ({ page }) => {
   await campo(page, 'Quantidade').fill('2');
   await campo(page, 'Data').fill(dia(0));
   await botao(page, 'Calcular reembolso').click();
-  await expect(texto(page, 'Procedimento não encontrado na tabela')).toBeVisible();
+  await expect(texto(page, 'Procedimento não encontrado na tabela')).toBeInViewport();
   await botao(page, /HEMOGRAMA/).click();
   await botao(page, 'Calcular reembolso').click();
   await expect(texto(page, /37,80/)).toBeVisible();

@@ -32,8 +32,8 @@ test('a request with the link of its invoice shows in the history, with its deta
   await campo(page, 'Data do procedimento').fill(dia(0));
   await campo(page, 'Valor da nota fiscal ou recibo').fill('6000,01');
   await proximo(page);
-  await expect(texto(page, `Escolha até ${dia(-1)}`)).toBeVisible();
-  await expect(texto(page, /O valor máximo .* R\$\s6\.000,00/)).toBeVisible();
+  await expect(texto(page, `Escolha até ${dia(-1)}`)).toBeInViewport();
+  await expect(texto(page, /O valor máximo .* R\$\s6\.000,00/)).toBeInViewport();
   await campo(page, 'Data do procedimento').fill(dia(-1));
   await campo(page, 'Valor da nota fiscal ou recibo').fill('6000');
   await proximo(page, 'Documentos necessários');
@@ -52,7 +52,7 @@ test('a request with the link of its invoice shows in the history, with its deta
   await expect(page.getByRole('textbox')).toHaveCount(3);
   await proximo(page, 'Revise as informações');
   await botao(page, 'Solicitar reembolso').click();
-  await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
+  await expect(texto(page, 'Reembolso solicitado')).toBeInViewport();
   expect(enviados(backend, 'reembolsos/solicitar')).toMatchObject([
     {
       valorProcedimento: '6000',
@@ -76,7 +76,7 @@ test("a preview needs the dentist's report", async ({ page }) => {
   await escolher(page, 'Tipo de procedimento', 'Clínica Geral');
   await campo(page, 'Valor total do procedimento').fill('300');
   await proximo(page);
-  await expect(texto(page, 'Campo obrigatório')).toBeVisible();
+  await expect(texto(page, 'Campo obrigatório')).toBeInViewport();
   await anexar(page, 'Relatório Odontológico');
   // A double tap does not send what nobody has read.
   await botao(page, 'Próximo').dblclick();
@@ -218,7 +218,7 @@ test.describe('for a holder of two plans', () => {
     await proximo(page, 'Contatos');
     await proximo(page, 'Revise as informações');
     await botao(page, 'Solicitar reembolso').click();
-    await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
+    await expect(texto(page, 'Reembolso solicitado')).toBeInViewport();
     expect(enviados(backend, 'reembolsos/solicitar')).toMatchObject([
       { codigoSegurado: empresa, codigoFavorecido: empresa },
     ]);
@@ -232,7 +232,7 @@ test.describe('for a holder of two plans', () => {
     await proximo(page, 'Revise as informações');
     await expect(page.locator('app-resumo')).toContainText(/Plano\s*Odonto Empresa/);
     await botao(page, 'Solicitar prévia').click();
-    await expect(texto(page, 'Prévia solicitada')).toBeVisible();
+    await expect(texto(page, 'Prévia solicitada')).toBeInViewport();
     expect(enviados(backend, 'previa/solicitar')).toMatchObject([{ codigoSegurado: empresa }]);
   });
 });

@@ -44,7 +44,7 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await botao(page, /Clara Lima Souza/).click();
 
   await proximo(page);
-  await expect(texto(page, 'Campo obrigatório')).toBeVisible();
+  await expect(texto(page, 'Campo obrigatório')).toBeInViewport();
   await escolher(page, 'Tipo de procedimento', 'Consulta Médica');
   await page.getByRole('radio', { name: 'Telemedicina' }).check();
   await escolher(page, 'Especialidade', 'Pediatria');
@@ -54,7 +54,7 @@ test('a request goes through its steps, is sent once and shows in the history', 
 
   await campo(page, /^CPF\/CNPJ/).fill('27195038432');
   await proximo(page);
-  await expect(texto(page, 'CPF do prestador não pode ser igual')).toBeVisible();
+  await expect(texto(page, 'CPF do prestador não pode ser igual')).toBeInViewport();
   await campo(page, /^CPF\/CNPJ/).fill('11222333000181');
   await campo(page, /^Nome do prestador/).fill('Clínica Boa Vista');
   await campo(page, 'Número do conselho').fill('123456');
@@ -78,11 +78,11 @@ test('a request goes through its steps, is sent once and shows in the history', 
     times: 1,
   });
   await botao(page, 'Solicitar reembolso').click();
-  await expect(texto(page, 'Sistema em manutenção.')).toBeVisible();
+  await expect(texto(page, 'Sistema em manutenção.')).toBeInViewport();
   backend.script('POST', `${API}/solicitacoes`, { delay: 400 });
   await botao(page, 'Solicitar reembolso').click();
   await botao(page, 'Enviando').click();
-  await expect(texto(page, 'Reembolso solicitado')).toBeVisible();
+  await expect(texto(page, 'Reembolso solicitado')).toBeInViewport();
   expect(enviados(backend, '/solicitacoes')).toHaveLength(2);
   expect(enviados(backend, '/solicitacoes')[1]).toMatchObject({
     nomeSegurado: 'Clara Lima Souza',
@@ -117,11 +117,11 @@ test('a request goes through its steps, is sent once and shows in the history', 
   await expect(texto(page, 'Agência (sem dígito)')).toBeVisible();
   await digitarConta(page);
   await botao(page, 'Avançar').click();
-  await expect(texto(page, 'Conta duplicada')).toBeVisible();
+  await expect(texto(page, 'Conta duplicada')).toBeInViewport();
   await responder(page, 'Fechar');
   await campo(page, 'Conta').fill('55555');
   await botao(page, 'Avançar').click();
-  await expect(texto(page, 'Para usá-la, escolha-a na lista')).toBeVisible();
+  await expect(texto(page, 'Para usá-la, escolha-a na lista')).toBeInViewport();
   await expect(page.getByRole('radio', { name: /\*\*\*18-7/ })).toBeChecked();
   await page.getByRole('radio', { name: /\*\*\*55-7/ }).check();
 
@@ -392,7 +392,7 @@ test('a pendency ends only once its documents have arrived', async ({ page, back
   for (const resultado of ['Não foi possível enviar', 'Sucesso!']) {
     await botao(page, 'Enviar').click();
     await responder(page, 'Continuar');
-    await expect(texto(page, resultado)).toBeVisible();
+    await expect(texto(page, resultado)).toBeInViewport();
   }
   // The comment ends the pendency: whatever comes after it may never arrive.
   expect(enviados(backend, /arquivoAnexo$|solucaopendencia$/).slice(0, 3)).toMatchObject([
@@ -423,7 +423,7 @@ test('a preview whose answer is lost says where to look', async ({ page, backend
   await proximo(page, 'Revise as informações');
   await botao(page, 'Solicitar prévia').click();
   await responder(page, 'Enviar');
-  await expect(texto(page, 'Confira o histórico antes de enviar de novo')).toBeVisible();
+  await expect(texto(page, 'Confira o histórico antes de enviar de novo')).toBeInViewport();
 });
 
 test('a yearly statement is issued and sent by e-mail', async ({ page, backend }) => {
@@ -447,7 +447,7 @@ test("one patient's statement never shows under another's name", async ({ page, 
   await janela(page).getByText('Clara').click();
   await expect(janela(page)).toHaveCount(0);
   await botao(page, 'Gerar relatório').click();
-  await expect(texto(page, 'Demonstrativo emitido')).toBeVisible();
+  await expect(texto(page, 'Demonstrativo emitido')).toBeInViewport();
   const pedidos = backend.requests.filter(({ path }) => path === caminho);
   expect(pedidos.map(({ query }) => query['carteirinha']?.slice(-2))).toEqual(['00', '30']);
 });
