@@ -147,8 +147,9 @@ export class PrevidenciaResgatePage extends BaseFormPage {
       documentosPessoais: documentos,
     };
     const grupo = grupos[this.progress()];
-    if (grupo === documentos && !this.documentos.hasValue()) return;
-    if (grupo?.invalid) {
+    if (grupo === documentos && !this.documentos.hasValue()) {
+      this.apontarErro();
+    } else if (grupo?.invalid) {
       this.checkFormValidators(grupo);
       this.obterCamposInvalidos(grupo);
       this.toast.showToastRef(toastDeErro('Preencha todos os campos'));

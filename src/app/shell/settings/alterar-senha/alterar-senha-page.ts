@@ -96,9 +96,10 @@ export class AlterarSenhaPage extends BaseFormPage {
   }
 
   /** What the insurers' form still needs stands below its fields. */
-  override onError(): void {
+  override obterCamposInvalidos(): void {
     const cadastro = this.cadastroSenha();
     if (cadastro && this.f.senha.valid) this.apontarPrimeiroCampoInvalido(cadastro.nativeElement);
+    else super.obterCamposInvalidos();
   }
 
   submit(): void {
