@@ -90,18 +90,23 @@ it('says that something is missing, also where no field shows it', async () => {
   expect(mostrar).toHaveBeenCalledOnce();
 });
 
-it('brings the first wrong field to 50 px below the top, however far the page is scrolled', async () => {
+it.each([
+  ['to 50 px below the top', 90, 450],
+  ['with its end, if it is higher than the page', 700, 700],
+])('brings the first wrong field into view %s', async (_, altura, destino) => {
   const content = fixture.nativeElement.querySelector('ion-content') as HTMLIonContentElement;
   const rolagem = document.createElement('div');
   rolagem.scrollTop = 900;
-  vi.spyOn(rolagem, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 80));
-  vi.spyOn(campo('numero'), 'getBoundingClientRect').mockReturnValue(new DOMRect(0, -320));
+  vi.spyOn(rolagem, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 80, 360, 500));
+  vi.spyOn(campo('numero'), 'getBoundingClientRect').mockReturnValue(
+    new DOMRect(0, -320, 360, altura),
+  );
   content.getScrollElement = () => Promise.resolve(rolagem);
   content.scrollToPoint = vi.fn().mockResolvedValue(undefined);
 
   page.f.nome.setValue('Ana');
   page.onSubmit();
-  await vi.waitFor(() => expect(content.scrollToPoint).toHaveBeenCalledWith(0, 450, 700));
+  await vi.waitFor(() => expect(content.scrollToPoint).toHaveBeenCalledWith(0, destino, 700));
   expect(campo('numero').contains(document.activeElement)).toBe(true);
 });
 

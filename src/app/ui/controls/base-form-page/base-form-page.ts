@@ -282,8 +282,10 @@ export abstract class BaseFormPage extends ScreenViewPage {
       return;
     }
     const rolagem = await content.getScrollElement();
-    const distancia =
-      campo.getBoundingClientRect().top - rolagem.getBoundingClientRect().top - ACIMA_DO_CAMPO;
+    const janela = rolagem.getBoundingClientRect();
+    const { top, bottom } = campo.getBoundingClientRect();
+    // Where it is higher than the page its end counts, which says what is wrong.
+    const distancia = Math.max(top - janela.top - ACIMA_DO_CAMPO, bottom - janela.bottom);
     const semMovimento = matchMedia('(prefers-reduced-motion: reduce)').matches;
     await content.scrollToPoint(0, rolagem.scrollTop + distancia, semMovimento ? 0 : ROLAGEM);
   }
