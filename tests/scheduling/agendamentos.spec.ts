@@ -3,7 +3,17 @@ import type { Page } from '@playwright/test';
 import { members } from '../../backend/members.ts';
 import { expect, test } from '../app.ts';
 import { card, search } from '../guides/insurer/steps.ts';
-import { botao, diaLivre, enviados, escolher, responder, segurar, texto, tocar } from '../steps.ts';
+import {
+  botao,
+  campo,
+  diaLivre,
+  enviados,
+  escolher,
+  responder,
+  segurar,
+  texto,
+  tocar,
+} from '../steps.ts';
 
 const API = 'Produto/dezeviz/saude/agendamentos';
 const HORA = /^\d\d:\d\d$/;
@@ -44,7 +54,7 @@ test('books a consultation in person, once its alerts have been read', async ({
   await escolher(page, 'Especialidade', 'Endocrinologia');
   await tocar(page, 'Buscar', 'Ver horários', 'Confirmar Agendamento');
   await expect(texto(page, 'Para Clara Lima Souza')).toBeVisible();
-  await expect(texto(page, 'Selecione um horário para continuar.')).toBeVisible();
+  await expect(texto(page, 'Selecione um horário para continuar.')).toBeInViewport();
   await tocar(page, HORA, 'Confirmar Agendamento', 'Confirmar');
 
   await page.locator('ion-modal').getByRole('button', { name: 'Confirmar' }).click();
@@ -216,7 +226,7 @@ test('books a collection at home, with the medical order', async ({ page, backen
   await responder(page, 'Voltar');
   await tocar(page, 'Próximo', 'Confirmar');
 
-  await expect(texto(page, 'Seu pré-agendamento foi realizado com sucesso')).toBeVisible();
+  await expect(texto(page, 'Seu pré-agendamento foi realizado com sucesso')).toBeInViewport();
   await expect(linha(page, 'Coleta domiciliar')).toContainText('Aguardando liberação');
   expect(enviados(backend, API)).toMatchObject([
     {
@@ -235,6 +245,7 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   await botao(card(page, 'Ricardo Menezes'), 'Agendar online').click();
   await tocar(page, /Davi/);
   await page.getByRole('radio', { name: 'Presencial' }).check();
+  await expect(page.getByRole('grid')).toBeInViewport({ ratio: 0.9 });
   await diaLivre(page).click();
   await tocar(page, 'Próximo', HORA, 'Próximo');
 
@@ -242,7 +253,7 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   const body = { data: null, hasNotifications: true, mensagem: 'Tente mais tarde.' };
   backend.script('POST', `${API}/validacoes`, { body, times: 1 });
   await tocar(page, 'Confirmar agendamento');
-  await expect(texto(page, /Tente mais tarde\..*\[PA 500\]/)).toBeVisible();
+  await expect(texto(page, /Tente mais tarde\..*\[PA 500\]/)).toBeInViewport();
   backend.script('POST', `${API}/validacoes`, { status: 503, times: 1 });
   await tocar(page, 'Tentar novamente');
   await expect(texto(page, '[PA 503]')).toBeVisible();
@@ -260,6 +271,22 @@ test('books for a dependant with a provider of the guide, after a failure', asyn
   expect(enviados(backend, API)).toMatchObject([
     { carteira: davi?.numero, codigoEspecialidade: '301' },
   ]);
+});
+
+test('leads from a newborn without a CPF to the record that takes it', async ({
+  page,
+  backend,
+  entrar,
+}) => {
+  await entrar('recém-nascida');
+  backend.script('GET', 'biometriaFacial/check-hash', { body: { data: { response: true } } });
+  await page.goto('/produtos/saude-seguradora-agendamentos/tipo-agendamento');
+  await tocar(page, /Juliana/, /Helena/, 'Consulta presencial', 'Abrir dados cadastrais');
+  await expect(texto(page, /Helena/)).toBeVisible();
+  await tocar(page, 'Dados pessoais');
+  await expect(campo(page, 'CPF')).toBeEditable();
+  await tocar(page, 'Voltar');
+  await expect(texto(page, 'CPF não cadastrado')).toBeVisible();
 });
 
 /** A picture as large as it looks. */

@@ -31,8 +31,8 @@ import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
           </button>
         }
       </div>
-      @if (semCpf()) {
-        <app-sem-cpf />
+      @if (semCpf(); as paciente) {
+        <app-sem-cpf [cartao]="paciente.codigo" />
       }
     } @else {
       <app-espera [recurso]="pacientes" />
@@ -49,8 +49,8 @@ export class BeneficiariosDoGuiaComponent {
 
   readonly escolhido = output();
 
-  /** Of whoever was chosen last, for whom the provider can't be asked. */
-  protected readonly semCpf = signal(false);
+  /** Whoever was chosen last, if the provider can't be asked for them. */
+  protected readonly semCpf = signal<Segurado | undefined>(undefined);
 
   protected readonly pacientes = recurso({
     stream: () =>
@@ -68,7 +68,7 @@ export class BeneficiariosDoGuiaComponent {
   });
 
   protected readonly selecionarPlanoSaude = umaVez(async (segurado: Segurado) => {
-    this.semCpf.set(!segurado.pessoa.cpf);
+    this.semCpf.set(segurado.pessoa.cpf ? undefined : segurado);
     if (this.semCpf()) return;
     const { codigoBusca } = this.escolhas.guia.prestador ?? {};
     const acesso = await aindaAqui(

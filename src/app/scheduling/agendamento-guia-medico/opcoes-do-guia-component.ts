@@ -1,4 +1,11 @@
-import { Component, computed, inject } from '@angular/core';
+import {
+  Component,
+  ElementRef,
+  afterRenderEffect,
+  computed,
+  inject,
+  viewChild,
+} from '@angular/core';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { motivoDaFalha } from '#core/http/desfecho';
@@ -27,6 +34,11 @@ export class OpcoesDoGuiaComponent {
   protected readonly escolhas = inject(EscolhasDoGuia);
   private readonly eventLogger = inject(EventLoggerService);
 
+  private readonly calendario = viewChild<DezevizCalendarioComponent, ElementRef<HTMLElement>>(
+    DezevizCalendarioComponent,
+    { read: ElementRef },
+  );
+
   /** The agenda is asked for by the name as it came. */
   protected readonly especialidades = computed(() =>
     this.escolhas
@@ -42,6 +54,13 @@ export class OpcoesDoGuiaComponent {
     return agenda.status() === 'error' ? codigoDaFalha(agenda.error()) : undefined;
   });
   protected readonly motivo = computed(() => motivoDaFalha(this.escolhas.agenda.error()));
+
+  constructor() {
+    // It opens below all that is filled in, where nobody would look for it.
+    afterRenderEffect(() =>
+      this.calendario()?.nativeElement.scrollIntoView?.({ block: 'nearest' }),
+    );
+  }
 
   protected onChangeEspecialidade(valor: unknown): void {
     this.escolhas.especialidade.set(valor as ElegibilidadeAOL);

@@ -1,6 +1,7 @@
-import { Component, inject } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import type { Texto } from '#core/text/texto';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 
 /**
@@ -25,7 +26,13 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 export class SemCpfComponent {
   private readonly navegacaoService = inject(NavegacaoService);
 
+  /** The person's. */
+  readonly cartao = input.required<Texto>();
+
   protected abrirCadastro(): void {
-    void this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/beneficiarios');
+    void this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
+      // Whoever only looks is not asked whether the rest is up to date, and comes back here.
+      queryParams: { beneficiario: this.cartao(), atualizado: 'true' },
+    });
   }
 }
