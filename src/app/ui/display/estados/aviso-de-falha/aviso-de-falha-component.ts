@@ -15,6 +15,10 @@ export class AvisoDeFalhaComponent {
   constructor() {
     const falhasAContar = inject(FalhasAContar);
     const { nativeElement: aviso } = inject<ElementRef<HTMLElement>>(ElementRef);
-    afterNextRender(() => falhasAContar.assumir(aviso.textContent));
+    afterNextRender(() => {
+      falhasAContar.assumir(aviso.textContent);
+      // Below a long page the button would seem to have done nothing.
+      aviso.scrollIntoView?.({ block: 'nearest' });
+    });
   }
 }
