@@ -1,4 +1,5 @@
 import { expect, test } from '../app.ts';
+import { segurar } from '../steps.ts';
 
 test.describe('in the insurer app', () => {
   test('a notification leads to the authorisation that waits for the member', async ({
@@ -39,7 +40,12 @@ test.describe('in the app of a cooperative', () => {
     await expect(page.getByText('Vacina da gripe disponível').first()).toBeVisible();
 
     // Also a message of the coach, which the wellness area keeps.
-    await page.getByRole('button', { name: 'Atualizar' }).click();
+    const atualizar = page.getByRole('button', { name: 'Atualizar' });
+    const responder = await segurar(page, /Notificacao\/notificacoes/);
+    await atualizar.click();
+    await expect(atualizar).toHaveAttribute('aria-busy', 'true');
+    responder();
+    await expect(atualizar).toHaveAttribute('aria-busy', 'false');
     await page.locator('custom-segment label', { hasText: 'Zad-Iziro' }).click();
     const recado = page.getByRole('listitem').filter({ hasText: 'Ana mandou um incentivo' });
     await recado.getByRole('button', { name: 'Opções' }).click();
