@@ -197,7 +197,7 @@ test('a member of the insurer opens an account, and is told what fails', async (
   await page.mouse.click(x + 9, y + 9);
   await page.mouse.click(x + 9, y + 9);
   await botao(page, 'Aceitar e continuar').click();
-  await expect(page.getByText('Não foi possível enviar')).toBeVisible();
+  await expect(page.getByText('Não foi possível enviar')).toBeInViewport();
   await botao(page, 'Aceitar e continuar').click();
   await expect(page).toHaveURL(/faculdadevestra\/home/);
   await page.waitForLoadState('networkidle');
@@ -227,8 +227,11 @@ test('a member of the insurer opens an account, and is told what fails', async (
     'Resultados esperados': 'Menos espera',
   });
   await botao(page, 'Enviar').click();
-  await expect(page.getByText(/Preencha todos os campos|Campo obrigatório/)).toBeVisible();
+  await expect(page.getByText(/Preencha todos os campos|Campo obrigatório/)).toBeInViewport();
+  const falta = page.getByText('Verifique se todos os campos foram preenchidos corretamente!');
+  await expect(falta).toBeInViewport();
   await preencher(page, { 'Objetivo do curso': 'Acolher' });
   await botao(page, 'Enviar').click();
-  await expect(page.getByText('Formulário enviado com sucesso!')).toBeVisible();
+  await expect(page.getByText('Formulário enviado com sucesso!')).toBeInViewport();
+  await expect(falta).toBeHidden();
 });

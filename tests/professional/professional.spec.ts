@@ -41,7 +41,7 @@ test('a doctor fills in the form of an event and keeps its voucher', async ({ pa
   await tocar(page, /^Eventos/, 'Encontro dos Cooperados', 'Sim');
   await responder(page, 'Confirmar presença');
   await tocar(page, 'Preencher formulário', 'Avançar');
-  await expect(texto(page, 'Escolha uma opção')).toBeVisible();
+  await expect(texto(page, 'Escolha uma opção')).toBeInViewport();
   await marcar(page, 'Sim', 'Avançar');
   await marcar(page, 'Dois', 'Voltar');
   await responder(page, 'Voltar');
@@ -53,7 +53,7 @@ test('a doctor fills in the form of an event and keeps its voucher', async ({ pa
   const recusa = { json: { data: null, hasNotifications: true } };
   await page.route(/solicitar-voucher/, (rota) => rota.fulfill(recusa), { times: 1 });
   await tocar(page, 'Gerar voucher');
-  await expect(texto(page, 'Não foi possível gerar o Voucher')).toBeVisible();
+  await expect(texto(page, 'Não foi possível gerar o Voucher')).toBeInViewport();
   await responder(page, 'Fechar');
   await tocar(page, 'Clique aqui');
   await responder(page, 'Não');
@@ -107,7 +107,7 @@ test('a questionnaire without a voucher is offered, not said to be saved', async
   await marcar(page, 'Não', 'Avançar');
   await tocar(page, 'Enviar');
   await responder(page, 'Não');
-  await expect(texto(page, 'Questionário salvo com sucesso!')).toBeVisible();
+  await expect(texto(page, 'Questionário salvo com sucesso!')).toBeInViewport();
 });
 
 test('a statement without anything new is still to be found', async ({ page }) => {
@@ -131,7 +131,7 @@ test('answers that were stored before a refused one are changed, not stored agai
   const filha = 'Cms/EventoUsuario/usuario-resposta-filha';
   backend.script('POST', filha, { body: { data: null, mensagem: 'Tente de novo.' }, times: 1 });
   await tocar(page, 'Enviar');
-  await expect(texto(page, 'Tente de novo.')).toBeVisible();
+  await expect(texto(page, 'Tente de novo.')).toBeInViewport();
   await tocar(page, 'Enviar');
   await expect(page).toHaveURL(/voucher-evento/);
   expect(enviados(backend, 'confirmar-presenca')).toMatchObject([{ sim: true }, { id: 2 }]);
@@ -162,8 +162,9 @@ test('a raffle asks for its poll before the sign-up', async ({ page, backend }) 
   await tocar(page, 'Continuar', 'Concluir');
   await page.getByRole('textbox', { name: 'Celular' }).fill('11999999999');
   await tocar(page, 'CADASTRAR');
-  await expect(texto(page, 'celular válido')).toBeVisible();
+  await expect(texto(page, 'celular válido')).toBeInViewport();
   await page.getByRole('textbox', { name: 'Celular' }).fill('11987654321');
+  await expect(page.getByText('celular válido')).toHaveCount(0);
   await page.getByRole('textbox', { name: 'E-mail' }).fill('beatriz@exemplo.com.br');
   await tocar(page, 'CADASTRAR');
   await expect(texto(page, 'Cadastro Realizado com Sucesso!')).toBeVisible();
@@ -174,12 +175,12 @@ test('an answer that the back end refuses is not shown as saved', async ({ page 
   const recusa = { json: { data: null, hasNotifications: true, mensagem: 'Prazo encerrado.' } };
   await page.route(/confirmar-presenca|quiz\/respostas/, (rota) => rota.fulfill(recusa));
   await tocar(page, /^Eventos/, 'Simpósio de Cardiologia', 'Talvez');
-  await expect(texto(page, 'Prazo encerrado.')).toBeVisible();
+  await expect(texto(page, 'Prazo encerrado.')).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Talvez', pressed: false })).toBeVisible();
 
   await page.goto('/professional/quiz-perguntas/cooperativismo');
   await marcar(page, 'Um por cota', 'Confirmar');
-  await expect(texto(page, 'Prazo encerrado.')).toBeVisible();
+  await expect(texto(page, 'Prazo encerrado.')).toBeInViewport();
   await expect(page.getByRole('button', { name: 'Confirmar' })).toBeVisible();
 });
 
@@ -187,7 +188,7 @@ test('the preview takes a period only with both its ends', async ({ page }) => {
   await tocar(page, /^Prévia da produção/, 'Filtrar', /^Início do período/);
   await responder(page, /Confirmar|Selecionar/);
   await tocar(page, 'Aplicar');
-  await expect(texto(page, 'Preencha o Período Inicial e Final')).toBeVisible();
+  await expect(texto(page, 'Preencha o Período Inicial e Final')).toBeInViewport();
   await tocar(page, /^Final do período/);
   await responder(page, /Confirmar|Selecionar/);
   await tocar(page, 'Aplicar');

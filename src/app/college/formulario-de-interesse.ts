@@ -49,7 +49,7 @@ export abstract class FormularioDeInteresse extends BaseFormPage {
 
   override onError(): void {
     const aviso = 'Verifique se todos os campos foram preenchidos corretamente!';
-    void this.avisoService.mostrar(aviso, 6000, 'danger');
+    void this.avisoService.pedir(aviso);
   }
 
   protected obrigatorio(valor?: string): FormControl<string> {

@@ -24,7 +24,7 @@ test('books for the selected dependant, and shows no refusal as a booking', asyn
   await botao(page, /^Casa/).click();
   await page.locator('saude-singular-beneficiario-selecionado-card').click();
   await page.locator('ion-modal').getByText('Lúcia').click();
-  await expect(page.getByText('Troca realizada com sucesso!')).toBeVisible();
+  await expect(page.getByText('Troca realizada com sucesso!')).toBeInViewport();
   await page.goto('/guia-medico-corvina');
   await expect(botao(page, 'Buscar atendimento')).toBeVisible();
   await expectNoFaults(page);
@@ -44,7 +44,11 @@ test('books for the selected dependant, and shows no refusal as a booking', asyn
   await aceitarRoda(page, /^Especialidade/);
   await aceitarRoda(page, /^Tipo Atendimento/);
   await dias(page).first().click();
+  await botao(page, 'Agendar').click();
+  const falta = page.getByText('Selecione a data e hora para o agendamento');
+  await expect(falta).toBeInViewport();
   await botao(page, '08:40').click();
+  await expect(falta).toBeHidden();
   // A time belongs to the day for which it was chosen.
   await dias(page).nth(1).click();
   await expect(botao(page, '08:40')).toHaveAttribute('aria-pressed', 'false');
@@ -54,7 +58,7 @@ test('books for the selected dependant, and shows no refusal as a booking', asyn
 
   backend.script('POST', 'GuiaMedico/agendamento', { body: { data: { id: 0 } }, times: 1 });
   await botao(page, 'Confirmar').click();
-  await expect(page.getByText('Não foi possível confirmar o agendamento')).toBeVisible();
+  await expect(page.getByText('Não foi possível confirmar o agendamento')).toBeInViewport();
   await expectNoFaults(page);
   await botao(page, 'Confirmar').click();
   await expect(page.getByText(/foi agendada para o dia \d\d\/\d\d\/\d{4} às 14:00/)).toBeVisible();
@@ -87,7 +91,7 @@ test('opens the providers that the movements name, as far as they are known', as
   await expectNoFaults(page);
   await page.getByText('Exclusões').click();
   await botao(page, /Clínica Bom Retiro/).click();
-  await expect(page.getByText('Não foi possível localizar este prestador')).toBeVisible();
+  await expect(page.getByText('Não foi possível localizar este prestador')).toBeInViewport();
   await botao(page, /encerra\/encerrou/)
     .first()
     .click();

@@ -38,10 +38,13 @@ test('finds a dentist by a lay word, and reports a problem once', async ({ page,
     await expect(page.getByText('41.220.310/0001-10')).toBeVisible();
     await expectNoFaults(page);
     await botao(page, 'Reportar um problema').click();
+    await botao(page, 'Enviar').click();
+    await expect(page.getByText('Selecione pelo menos uma opção')).toBeInViewport();
     await page.getByRole('checkbox', { name: 'Cobrança indevida' }).check();
     backend.script('POST', 'Produto/dezeviz/report-notification', { status: 500, times: 1 });
     await botao(page, 'Enviar').click();
-    await expect(page.getByText('[VO.O.5.2001]')).toBeVisible();
+    await expect(page.getByText('[VO.O.5.2001]')).toBeInViewport();
+    await expect(page.getByText('Selecione pelo menos uma opção')).toBeHidden();
     await expectNoFaults(page);
     await botao(page, 'Tentar novamente').click();
     await expect(page.getByText(resposta)).toBeVisible();
@@ -61,7 +64,7 @@ test('wants the state of a CRO, and keeps a favourite over a reload', async ({ p
   await page.getByText('Prestador', { exact: true }).click();
   await page.getByRole('textbox', { name: 'CRO' }).fill('48293');
   await buscar(page);
-  await expect(page.getByText('Campo obrigatório')).toBeVisible();
+  await expect(page.getByText('Campo obrigatório')).toBeInViewport();
   await expectNoFaults(page);
   await botao(page, /^UF do CRO/).click();
   await page.getByRole('button', { name: 'SP', exact: true }).click();

@@ -119,7 +119,11 @@ test('the family history sends the last answer too, and nothing for what is skip
 }) => {
   await entrar();
   await page.goto('/zad-iziro/questionario-familiar');
+  await botao(page, 'Próximo').click();
+  const falta = page.getByText('Selecione uma opção ou clique em pular!');
+  await expect(falta).toBeInViewport();
   await page.getByLabel('Sim, os dois têm').check();
+  await expect(falta).toBeHidden();
   await botao(page, 'Próximo').click();
   await botao(page, 'Pular').click();
   await botao(page, 'Pular').click();

@@ -128,7 +128,7 @@ test('a comment is written, changed after a refusal, and removed', async ({ page
     times: 1,
   });
   await editar();
-  await expect(page.getByText('Tente mais tarde.')).toBeVisible();
+  await expect(page.getByText('Tente mais tarde.')).toBeInViewport();
   await expect(meu).toContainText('Boa!');
   await editar();
   await expect(meu).toContainText('Boa caminhada!');
@@ -154,7 +154,7 @@ test('a friendship is accepted after a refusal, ended, and asked for again', asy
     times: 1,
   });
   await botao(page, 'Aceitar solicitação').click();
-  await expect(page.getByText('Tente mais tarde.')).toBeVisible();
+  await expect(page.getByText('Tente mais tarde.')).toBeInViewport();
   await botao(page, 'Aceitar solicitação').click();
   await expect(page.getByText('poderão interagir entre si')).toBeVisible();
 

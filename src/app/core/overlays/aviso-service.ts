@@ -55,6 +55,11 @@ export class AvisoService {
     await this.apresentar({ message, duration, color, icon, position: 'bottom' });
   }
 
+  /** What is still missing. Goes with the next tap, which may be the answer. */
+  async pedir(message: string, color = 'danger'): Promise<void> {
+    await this.apresentar({ message, duration: 6000, color, position: 'bottom' }, ['click']);
+  }
+
   /**
    * What became of something sent, where the page has no place for it: stays until the member closes it, or
    * sends again.

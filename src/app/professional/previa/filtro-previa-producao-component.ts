@@ -1,4 +1,4 @@
-import { Component, inject, input, linkedSignal, output, signal } from '@angular/core';
+import { Component, inject, input, linkedSignal, output } from '@angular/core';
 
 import { ModalService } from '#core/overlays/modal-service';
 import { type Dia, formatarDia, hoje, lerDia, somarDias } from '#core/text/dia';
@@ -28,7 +28,10 @@ export class FiltroPreviaProducaoComponent {
   protected readonly dtIni = linkedSignal(() => this.filtro().dtIni);
   protected readonly dtFim = linkedSignal(() => this.filtro().dtFim);
   protected readonly tipos = linkedSignal(() => this.filtro().tipoAtendimento);
-  protected readonly erro = signal<string | undefined>(undefined);
+  protected readonly erro = linkedSignal({
+    source: () => [this.dtIni(), this.dtFim()],
+    computation: (): string | undefined => undefined,
+  });
 
   protected async escolherInicio(): Promise<void> {
     const inicio = await this.escolher('Selecionar data inicial', this.dtIni(), hoje());
@@ -54,7 +57,6 @@ export class FiltroPreviaProducaoComponent {
   protected limparDatas(): void {
     this.dtIni.set('');
     this.dtFim.set('');
-    this.erro.set(undefined);
   }
 
   protected aplicar(): void {

@@ -159,6 +159,7 @@ export class BuscaCoparticipacaoPage extends BaseFormPage {
   }
 
   protected simular(): void {
+    this.toastService.dismiss();
     if (!this.selecao().length) {
       return this.avisar({
         description: 'Você precisa selecionar pelo menos um procedimento para simular.',

@@ -131,7 +131,7 @@ export class GlicosimetroGraficoPage {
   protected onAplicarFiltros(): void {
     const periodo = this.form.getRawValue();
     if (!periodo.dataInicio === !periodo.dataFim) this.filtro.set(periodo);
-    else void this.avisoService.mostrar('Preencha o Período Inicial e Final');
+    else void this.avisoService.pedir('Preencha o Período Inicial e Final', 'tertiary');
   }
 
   protected onLimparFiltros(): void {

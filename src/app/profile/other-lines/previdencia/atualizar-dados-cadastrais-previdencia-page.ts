@@ -108,6 +108,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
   readonly submit = umaVez(async () => {
     if (this.envio.enviando()) return;
     const registro = this.dadosCadastrais();
+    this.toast.dismiss();
     if (!registro || this.form.pristine) {
       this.toast.showToastRef(avisoDePendencia(SEM_ALTERACOES));
       return;

@@ -80,6 +80,7 @@ export class AceitarTermoPermissoesModalComponent {
   protected async aceitar(): Promise<void> {
     this.eventLogger.log('saude_opt_contr_gest_permis_concordo');
     this.formSubmited.set(true);
+    this.toast.dismiss();
     if (this.confirmado()) {
       await this.responder(true);
       return;

@@ -110,7 +110,7 @@ export class HistoricoMedicoFamiliarQuestionarioPage implements PaginaQueRetem {
 
   protected onNext(): void {
     if (this.anotar()) this.mover(1);
-    else void this.avisoService.mostrar('Selecione uma opção ou clique em pular!');
+    else void this.avisoService.pedir('Selecione uma opção ou clique em pular!', 'tertiary');
   }
 
   protected async onFinish(): Promise<void> {

@@ -150,7 +150,7 @@ export class DetalhesBodyHomePage {
   private async salvar(corpo: Corpo): Promise<void> {
     if (!temMedidaDoCorpo(corpo)) {
       this.corpo.set(corpo);
-      return this.aviso.mostrar('Informe também a sua altura para salvar.');
+      return this.aviso.pedir('Informe também a sua altura para salvar.', 'tertiary');
     }
     if (await this.envio.gravar(this.servico.inserirCorpo(corpo))) this.corpo.set(corpo);
   }

@@ -155,6 +155,6 @@ export class AgendamentoCorvinaPage {
   }
 
   private exibirMensagemErro(mensagem: string): void {
-    void this.avisoService.mostrar(mensagem, 5000, 'danger');
+    void this.avisoService.pedir(mensagem);
   }
 }

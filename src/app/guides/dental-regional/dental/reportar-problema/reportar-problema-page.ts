@@ -81,6 +81,7 @@ export class ReportarProblemaPage {
 
   protected onClickConfirmar(): void {
     if (this.envio.enviando()) return;
+    this.toastService.dismiss();
     if (!this.marcados().length) {
       this.validacaoErro.set(true);
       this.avisar('Selecione pelo menos uma opção', 'danger', 'fal fa-exclamation-circle');
@@ -118,7 +119,7 @@ export class ReportarProblemaPage {
   }
 
   private avisar(description: string, color: ToastOptions['color'], iconClass: string): void {
-    this.toastService.showToast({
+    this.toastService.showToastRef({
       description,
       color,
       iconClass,
