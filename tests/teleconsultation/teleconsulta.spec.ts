@@ -108,6 +108,7 @@ test.describe('a member', () => {
     );
     await expect(texto(page, 'Nova consulta')).toBeVisible();
     await tocar(page, 'Trocar paciente', /^Lúcia Helena/);
+    await expect(texto(page, 'Troca realizada com sucesso!')).toBeInViewport();
     await expect(texto(page, 'Lúcia Helena De Albuquerque')).toBeVisible();
     await tocar(page, 'Próximo');
     await expect(texto(page, 'Datas disponíveis')).toBeVisible();

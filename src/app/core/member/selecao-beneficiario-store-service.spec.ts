@@ -1,10 +1,10 @@
 import { TestBed } from '@angular/core/testing';
-import { ToastController } from '@ionic/angular/toast-controller';
 import { type Observable, Subject, of, throwError } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Beneficiario } from '#core/models/beneficiario';
 import type { Plano } from '#core/models/plano';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
 import { singular } from '../../../../tenants/singular';
 import { FalhaDaSelecao } from './falha-da-selecao';
@@ -19,7 +19,7 @@ const pessoa = (numeroCarteira: string) => ({ numeroCarteira }) as Beneficiario;
 describe('SelecaoBeneficiarioStoreService', () => {
   const escolher = vi.fn<EscolherBeneficiario>();
   const getPlanos = vi.fn();
-  const toast = vi.fn();
+  const aviso = vi.fn();
   const getBeneficiarios = vi.fn<(id: string) => Observable<Beneficiario[]>>();
   const sessao = sessaoDeTeste();
   let store: SelecaoBeneficiarioStoreService;
@@ -28,7 +28,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
     TestBed.resetTestingModule().configureTestingModule({
       providers: [
         sessao.provider,
-        { provide: ToastController, useValue: { create: toast } },
+        { provide: AvisoService, useValue: { mostrar: aviso } },
         { provide: ESCOLHER_BENEFICIARIO, useValue: escolher },
         { provide: SaudeSingularService, useValue: { getPlanos, getBeneficiarios } },
       ],
@@ -49,7 +49,6 @@ describe('SelecaoBeneficiarioStoreService', () => {
     Object.assign(environment, singular);
     vi.resetAllMocks();
     escolher.mockResolvedValue(undefined);
-    toast.mockResolvedValue({ present: vi.fn() });
     getBeneficiarios.mockImplementation((id) =>
       of([{ ...pessoa(`${id}-titular`), cpf: '1' }, pessoa(`${id}-filha`)]),
     );
@@ -238,7 +237,7 @@ describe('SelecaoBeneficiarioStoreService', () => {
     }));
     await store.abrirSelecao(aoTrocar, aoManter);
     expect([aoTrocar.mock.calls.length, aoManter.mock.calls.length]).toEqual([1, 1]);
-    await vi.waitFor(() => expect(toast).toHaveBeenCalledOnce());
+    expect(aviso).toHaveBeenCalledOnce();
   });
 
   it('does not ask while the family of a fresh plan is loading', async () => {

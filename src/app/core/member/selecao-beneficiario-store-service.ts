@@ -1,9 +1,10 @@
-import { Injector, Service, inject } from '@angular/core';
+import { Service, inject } from '@angular/core';
 import { type Observable, firstValueFrom, map } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { Plano } from '#core/models/plano';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
 import { FalhaDaSelecao } from './falha-da-selecao';
@@ -20,9 +21,9 @@ type AoEscolher = (state: SelecaoBeneficiarioState) => void;
 @Service()
 export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBeneficiarioState> {
   private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
   private readonly escolher = inject(ESCOLHER_BENEFICIARIO);
   private readonly falha = inject(FalhaDaSelecao);
-  private readonly injector = inject(Injector);
   private readonly saudeSingularService = inject(SaudeSingularService);
   private selecaoEstaAtiva = false;
   private carregamento?: Promise<void>;
@@ -87,10 +88,15 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       aoManter?.(escolha);
       return;
     }
-    if (antes.beneficiarioSelecionado) void this.avisarTroca().catch(console.error);
+    if (antes.beneficiarioSelecionado) this.avisarTroca();
     this.setState(escolha);
     this.gravar();
     aoTrocar?.(escolha);
+  }
+
+  /** The whole app goes on with somebody else. */
+  avisarTroca(): void {
+    void this.avisoService.mostrar('Troca realizada com sucesso!', 2000);
   }
 
   /** Asks for the family anew: who has left it is no longer selected. */
@@ -239,17 +245,6 @@ export class SelecaoBeneficiarioStoreService extends StoreDoMembro<SelecaoBenefi
       permitirTroca: planos?.length !== 1 || familia.length > 1,
     });
     this.gravar();
-  }
-
-  private async avisarTroca(): Promise<void> {
-    const { ToastController } = await import('@ionic/angular/toast-controller');
-    const toast = await this.injector.get(ToastController).create({
-      message: 'Troca realizada com sucesso!',
-      position: 'bottom',
-      duration: 2000,
-      color: 'tertiary',
-    });
-    await toast.present();
   }
 }
 

@@ -122,10 +122,16 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       selected: this.para.pessoa()?.numeroCarteira,
     });
     if (!escolha?.item) return;
+    const { numeroCarteira } = escolha.item;
     this.para.escolher(escolha.item);
     // The list that shows the booking is that of whoever is selected in the app.
-    if (this.shared.daFamilia(escolha.item.numeroCarteira))
-      this.selecaoStore.setState({ beneficiarioSelecionado: escolha.item });
+    if (
+      !this.shared.daFamilia(numeroCarteira) ||
+      numeroCarteira === this.selecaoStore.carteiraStore
+    )
+      return;
+    this.selecaoStore.setState({ beneficiarioSelecionado: escolha.item });
+    this.selecaoStore.avisarTroca();
   }
 
   protected async onSubmit(): Promise<void> {
