@@ -14,7 +14,7 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonRefresher } from '@ionic/angular/ion-refresher';
 import { IonRefresherContent } from '@ionic/angular/ion-refresher-content';
-import { defer, map } from 'rxjs';
+import { defer } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import { recurso } from '#core/http/consulta';
@@ -44,6 +44,13 @@ import { InicioDaHomeService } from './inicio-da-home-service';
 import { ServicosOdontoComponent } from './servicos-odonto/servicos-odonto-component';
 
 export type HomesDeLinha = Partial<Record<TipoPlataforma, () => Promise<Type<unknown>>>>;
+
+/** Once it is there, the home is drawn with the member's cards from the first moment. */
+let cartoesLidos: Type<unknown> | undefined;
+const lerCartoes = () =>
+  import('./cartoes/cartoes-component').then((m) => (cartoesLidos = m.CartoesComponent));
+// Only insurers have cards there: the other homes have no use for this code.
+if (ehSeguradora()) lerCartoes().catch(console.warn);
 
 /**
  * The home: a header with the way through the products, and below it the blocks of the services, or
@@ -126,11 +133,10 @@ export class HomePage {
   protected readonly avisos = blocoTardio(() =>
     import('./avisos/avisos-component').then((m) => m.AvisosComponent),
   );
-  /** Loaded for insurers only: the other homes have no use for this code. */
-  protected readonly cartoes = recurso({
+  protected readonly cartoes = recurso<Type<unknown> | undefined, true | undefined>({
+    defaultValue: cartoesLidos,
     params: () => this.seguradora || undefined,
-    stream: () =>
-      defer(() => import('./cartoes/cartoes-component')).pipe(map((m) => m.CartoesComponent)),
+    stream: () => defer(lerCartoes),
   });
 
   constructor() {
