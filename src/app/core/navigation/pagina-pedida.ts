@@ -71,6 +71,11 @@ export class PaginaPedida {
     };
   }
 
+  /** The way to a page leads over the home, where the member doesn't stay. */
+  get aCaminho(): boolean {
+    return this.abrindo || !!this.pedido;
+  }
+
   /** Ends when the member stands on a page of theirs. */
   async aoChegar(): Promise<void> {
     await firstValueFrom(this.dentro.pipe(filter(Boolean)));

@@ -1,6 +1,7 @@
 import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { ModalController } from '#core/overlays/modal-controller';
 import { HomeService } from '../home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
@@ -8,11 +9,13 @@ import { JanelasDaHomeService } from './janelas-da-home-service';
 it('opens windows one after the other, over nobody else, and only over a home that nobody uses yet', async () => {
   const visivel = signal(true);
   const emUso = signal(false);
+  const paginaPedida = { aCaminho: false };
   let aberta: { onDidDismiss: () => Promise<unknown> } | undefined;
   TestBed.configureTestingModule({
     providers: [
       JanelasDaHomeService,
       { provide: HomeService, useValue: { visivel, emUso } },
+      { provide: PaginaPedida, useValue: paginaPedida },
       { provide: ModalController, useValue: { getTop: () => Promise.resolve(aberta) } },
     ],
   });
@@ -53,6 +56,14 @@ it('opens windows one after the other, over nobody else, and only over a home th
   fechar['dois']();
   await passar();
   expect(mostradas).toEqual(['um', 'dois']);
+
+  // On the way to the page of a message.
+  paginaPedida.aCaminho = true;
+  visivel.set(true);
+  await passar();
+  expect(mostradas).toEqual(['um', 'dois']);
+  visivel.set(false);
+  paginaPedida.aCaminho = false;
 
   emUso.set(true);
   visivel.set(true);

@@ -1,5 +1,6 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { ModalController } from '#core/overlays/modal-controller';
 import { HomeService } from '../home-service';
 
@@ -14,6 +15,7 @@ type Janela = () => Promise<unknown>;
 export class JanelasDaHomeService {
   private readonly home = inject(HomeService);
   private readonly modalController = inject(ModalController);
+  private readonly paginaPedida = inject(PaginaPedida);
   private readonly fila = signal<readonly Janela[]>([]);
   private readonly aberta = signal(false);
 
@@ -34,7 +36,7 @@ export class JanelasDaHomeService {
   }
 
   private temVez(): boolean {
-    return this.home.visivel() && !this.home.emUso();
+    return this.home.visivel() && !this.home.emUso() && !this.paginaPedida.aCaminho;
   }
 
   private async mostrar(janela: Janela): Promise<void> {
