@@ -139,7 +139,9 @@ export async function send({ isOpen, answer }: Route, call: AnyCall): Promise<Re
     const data = await answer(call);
     if (data instanceof Response) return data;
     const body = { data: data ?? null, hasNotifications: false, mensagem: null };
-    return Response.json(body satisfies ApiResponse);
+    // As a server would where nobody has thought of it: the app must not count on `no-store`.
+    const headers = { 'cache-control': 'private, max-age=600' };
+    return Response.json(body satisfies ApiResponse, { headers });
   } catch (error) {
     if (error instanceof Refusal) return refused(error);
     console.error(error);

@@ -105,7 +105,7 @@ class Chamadas {
   /** A GET by which something happens, such as an e-mail: as with all that is sent, never twice by itself. */
   acionar<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
     const context = comEfeito(opcoes?.context);
-    return this.pedir('GET', caminho, { ...opcoes, context, cache: 'no-store' });
+    return this.pedir('GET', caminho, { ...opcoes, context });
   }
 
   apagar<T>(caminho: string, opcoes?: Opcoes): Observable<ApiResponse<T>> {
@@ -151,6 +151,8 @@ class Chamadas {
 
   private completar(opcoes?: Opcoes): Opcoes {
     return {
+      // The browser's own knows addresses, which are the same for all members, but not who asks.
+      cache: 'no-store',
       ...opcoes,
       headers: { ...this.headers, ...identificacaoAtual(), ...opcoes?.headers },
     };
