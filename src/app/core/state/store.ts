@@ -12,7 +12,13 @@ import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
  *       constructor() {
  *         super({ sessoes: [] });
  *       }
+ *
+ *       limpar(): void {
+ *         this.recomecar();
+ *       }
  *     }
+ *
+ *     inject(DestroyRef).onDestroy(() => this.sessoesStore.limpar());  // in that page's constructor
  */
 export abstract class Store<T extends object> {
   private readonly estado: BehaviorSubject<T>;
