@@ -104,9 +104,13 @@ async function measure(browser: Browser, app: App): Promise<Result> {
   await setTimeout(3000);
 
   const way = tenant ? 'button[aria-label^="Notificações"]' : 'a';
-  const openings: number[] = [];
-  for (let time = 0; time < timesThereAndBack; time++)
-    openings.push(await page.run(openAndGoBack, way));
+  // Each app asks for something else there, but the page stands before the answers.
+  await page.send('Fetch.enable', { patterns: [{ urlPattern: '*/api/*' }] });
+  const opened = await page.run(openAndGoBack, way);
+  await page.send('Fetch.disable');
+  const again: number[] = [];
+  for (let time = 1; time < timesThereAndBack; time++)
+    again.push(await page.run(openAndGoBack, way));
   const paint = await page.run(firstPaint);
   const memory = await usedMemory(page);
   await page.close();
@@ -117,8 +121,8 @@ async function measure(browser: Browser, app: App): Promise<Result> {
     login,
     home,
     'home filled': filled,
-    'page opened': openings[0],
-    'and again': median(openings.slice(1)),
+    'page opened': opened,
+    'and again': median(again),
     memory: memory / 1e6,
   };
 }
@@ -135,7 +139,10 @@ async function measureStart(
   await page.run(waitForPage, 'form input');
   await enter(page, tenant);
   await page.run(waitForContent);
-  // Until what the home has loaded is written down.
+  // Until what the home has loaded is written down; at the next start the browser does so with its scripts.
+  await setTimeout(3000);
+  await page.send('Page.navigate', { url: elsewhere });
+  await page.run(waitForContent);
   await setTimeout(3000);
 
   await page.send('Emulation.setCPUThrottlingRate', { rate: 6 });
