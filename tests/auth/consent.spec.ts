@@ -27,7 +27,7 @@ for (const tenant of ['dezeviz', 'odonto'] as const) {
         await termo.getByRole('radiogroup').nth(posicao).getByText(name).click();
       }
       await termo.getByRole('button', { name: 'Aceito e concordo' }).click();
-      await expect(page.getByText('Informações atualizadas com sucesso!')).toBeVisible();
+      await expect(page.getByText('Informações atualizadas com sucesso!')).toBeInViewport();
       await expect(termo).toBeHidden();
 
       await page.goto('/aceitar-termo-lgpd-configuracao');

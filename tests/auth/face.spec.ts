@@ -25,7 +25,7 @@ test('a member registers the face, and needs no second time', async ({ page, bac
   backend.script('GET', 'biometriaFacial/termo-consentimento', { delay: 1000, times: 1 });
   await page.goto('/biometria-facial-dezeviz/onboarding');
   await cadastrar(page);
-  await expect(page.getByRole('heading', { name: 'realizado com sucesso' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'realizado com sucesso' })).toBeInViewport();
 
   const { body } = backend.requests.find(({ path }) => path.endsWith('v2/cadastro')) as {
     body: { imagens: string[] };
@@ -53,21 +53,21 @@ test.describe('on a phone', () => {
     await page.evaluate(() => phone.answer({ camera: 'refusal' }));
     // What an address says about a check counts for nothing.
     await page.goto('/biometria-facial-seguros/autenticacao?sucessoOuFracasso=true');
-    await expect(page.getByText('Não conseguimos abrir a câmera')).toBeVisible();
+    await expect(page.getByText('Não conseguimos abrir a câmera')).toBeInViewport();
     await page.evaluate(() => phone.answer({ camera: 'success' }));
     await page.getByRole('button', { name: 'Tentar novamente' }).click();
 
     const iniciar = page.getByRole('button', { name: 'Iniciar reconhecimento' });
     await iniciar.click();
     await verFotos(page);
-    await expect(page.getByRole('heading', { name: 'Não conseguimos' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'Não conseguimos' })).toBeInViewport();
 
     const body = { data: { id: 1, status: 'OK' } };
     backend.script('POST', 'biometriaFacial/v2/autenticacao', { body });
     await page.getByRole('button', { name: 'Tentar novamente' }).click();
     await iniciar.click();
     await verFotos(page);
-    await expect(page.getByRole('heading', { name: 'realizada com sucesso' })).toBeVisible();
+    await expect(page.getByRole('heading', { name: 'realizada com sucesso' })).toBeInViewport();
     expect(new URL(page.url()).search).toBe('');
   });
 });

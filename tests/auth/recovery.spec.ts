@@ -29,7 +29,7 @@ test.describe('dezeviz', () => {
     const code = page.getByRole('textbox', { name: 'Dígito 1' });
     await code.click();
     await page.keyboard.type('111111');
-    await expect(page.getByRole('alert').getByText('Código inválido.')).toBeVisible();
+    await expect(page.getByRole('alert').getByText('Código inválido.')).toBeInViewport();
     await expectNoFaults(page);
     await code.click();
     await page.keyboard.type('123456');

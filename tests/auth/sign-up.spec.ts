@@ -60,7 +60,7 @@ test.describe('in a cooperative', () => {
     const settings = 'Configuracao/configuracao-aplicativo-cms';
     backend.script('GET', settings, { status: 503, times: 1 });
     await data.getByRole('button', { name: 'Próximo' }).click();
-    await expect(data.getByText('Não foi possível continuar agora')).toBeVisible();
+    await expect(data.getByText('Não foi possível continuar agora')).toBeInViewport();
     await data.getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
 
@@ -87,7 +87,7 @@ test.describe('in a cooperative', () => {
     await expectNoFaults(page);
     await guardianData.getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('button', { name: 'Compreendo' }).click();
-    await expect(guardianData.getByText('E-mail inválido')).toBeVisible();
+    await expect(guardianData.getByText('E-mail inválido')).toBeInViewport();
     await fill(guardianData, { 'E-mail do responsável legal': guardian.email });
     await guardianData.getByRole('button', { name: 'Próximo' }).click();
     await page.getByRole('button', { name: 'Continuar' }).click();
@@ -123,12 +123,12 @@ test.describe('at the insurer', () => {
     await fill(data, { Celular: '11987654321', 'E-mail': 'livia@exemplo' });
     await data.getByRole('checkbox').check();
     await data.getByRole('button', { name: 'Criar conta' }).click();
-    await expect(data.getByText('E-mail inválido')).toBeVisible();
+    await expect(data.getByText('E-mail inválido')).toBeInViewport();
     await expectNoFaults(page);
     await fill(data, { 'E-mail': 'livia@exemplo.com.br ' });
     backend.script('POST', 'Login/cadastro', { status: 500, times: 1 });
     await data.getByRole('button', { name: 'Criar conta' }).click();
-    await expect(data.getByText('Não foi possível continuar agora')).toBeVisible();
+    await expect(data.getByText('Não foi possível continuar agora')).toBeInViewport();
     await data.getByRole('button', { name: 'Criar conta' }).click();
 
     await page.getByRole('textbox', { name: 'Código' }).fill('123456');

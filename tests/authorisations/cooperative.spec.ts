@@ -85,7 +85,7 @@ test.describe('on a phone', () => {
     const ok = page.getByRole('button', { name: 'OK', exact: true });
     await preencher(page, { 'Nº Celular': '11999999999' });
     await ok.click();
-    await expect(page.getByText('Número de celular inválido')).toBeVisible();
+    await expect(page.getByText('Número de celular inválido')).toBeInViewport();
     await preencher(page, { 'Nº Celular': '11987654321' });
     const caminho = 'Produto/vestra/autorizacoes/enviar-documentos-pendentes';
     backend.script('POST', caminho, { status: 422, delay: 1000, times: 1 });
@@ -132,7 +132,7 @@ test('a request whose connection breaks is not shown as sent, and keeps what was
   // Accepted, if without a protocol.
   backend.script('POST', 'Produto/autorizacao/solicitar', { body: { data: null } });
   await enviar();
-  await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' })).toBeVisible();
+  await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' })).toBeInViewport();
   expect(enviados(backend, 'autorizacao/solicitar').at(-1)).toMatchObject({
     dataAgendamento: '',
     medico: 'João Sá',

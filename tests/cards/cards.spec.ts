@@ -107,7 +107,7 @@ test.describe("the insurer's cards", () => {
       .poll(() => frente.evaluate((img: HTMLImageElement) => img.naturalWidth))
       .toBeGreaterThan(0);
     await page.getByRole('switch').click();
-    await expect(page.getByText('Não foi possível mostrar a imagem')).toBeVisible();
+    await expect(page.getByText('Não foi possível mostrar a imagem')).toBeInViewport();
     await expect(page.getByText('0 994 0004 41002700-0')).toBeVisible();
   });
 

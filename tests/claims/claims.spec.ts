@@ -93,7 +93,7 @@ test('names the receipt of a paid claim before it is downloaded', async ({ page,
   await page.goto('/produtos/vida');
   await page.getByRole('button', { name: 'Recibos de sinistro' }).click();
   await page.getByRole('button', { name: 'Sinistro: 204518' }).click();
-  await expect(page.getByText('Foi gerado com sucesso o Recibo')).toBeVisible();
+  await expect(page.getByText('Foi gerado com sucesso o Recibo')).toBeInViewport();
   const download = page.waitForEvent('download');
   await page.getByRole('button', { name: 'recibo-pagamento-sinistro-vida-204518.pdf' }).click();
   expect((await download).suggestedFilename()).toBe('recibo-pagamento-sinistro-vida-204518.pdf');
@@ -220,7 +220,7 @@ test.describe('a notice that is made by phone', () => {
     await page.goto('/produtos/comunicar-sinistro-vida');
     await expect(page.getByRole('link', { name: '0800 555 0201' })).toBeVisible();
     await next(page);
-    await expect(page.getByText('Campo obrigatório')).toBeVisible();
+    await expect(page.getByText('Campo obrigatório')).toBeInViewport();
     await page.getByLabel('Terceiro').check();
     await next(page);
     await step(page, 'Dados do terceiro');
@@ -243,7 +243,7 @@ test.describe('a notice that is made by phone', () => {
     await page.getByRole('button', { name: /^Produto/ }).click();
     await page.locator('ion-modal').getByRole('button', { name: /Vida/ }).first().click();
     await page.getByRole('button', { name: 'Concluir' }).click();
-    await expect(page.getByText('Campo obrigatório')).toBeVisible();
+    await expect(page.getByText('Campo obrigatório')).toBeInViewport();
     await page.getByLabel('Invalidez', { exact: true }).last().check();
     const before = backend.requests.length;
     await page.getByRole('button', { name: 'Concluir' }).click();

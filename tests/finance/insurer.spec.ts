@@ -299,7 +299,9 @@ test('mails another report while the first is still on its way', async ({ page, 
       .poll(() => backend.requests.filter(({ path }) => path === caminho).length)
       .toBe(quantos);
   }
-  await expect(page.getByRole('heading', { name: 'Enviado com sucesso!' }).first()).toBeVisible();
+  await expect(
+    page.getByRole('heading', { name: 'Enviado com sucesso!' }).first(),
+  ).toBeInViewport();
 });
 
 test('drops the late report of other days, and asks for the new one at once', async ({
@@ -339,7 +341,7 @@ test('simulates near an address, and finds a provider of the result in the guide
 }) => {
   await page.goto('/produtos/coparticipacao/busca');
   await botao(page, 'Continuar').click();
-  await expect(page.getByText('Campo obrigatório')).toBeVisible();
+  await expect(page.getByText('Campo obrigatório')).toBeInViewport();
 
   await page.locator('custom-input', { hasText: 'Local' }).click();
   await page.locator('gmsv2-input-busca input').fill('avenida paulista');

@@ -88,7 +88,7 @@ test('sends an order to the staff, with the place where it is asked, and not wit
   await tocar(page, /^Outros Exames$/);
   await expect(foto).toBeVisible();
   await tocar(page, 'Enviar Transcrição de Exame');
-  await expect(page.getByText('Não foi possível preparar o envio')).toBeVisible();
+  await expect(page.getByText('Não foi possível preparar o envio')).toBeInViewport();
   await page.unroute(secoes);
   const pedido = { codigoMotivacao: 'OUT' };
   backend.script('POST', 'Produto/vestra/transcricao-exames', { status: 204, times: 1 });
@@ -153,7 +153,7 @@ test('registers a new patient, whose term is revoked only when the back end says
   await tocar(page, /^Revogar$/);
   await expect(page.getByText('Erro ao revogar termo.').filter({ visible: true })).toBeVisible();
   await tocar(page, /^Revogar$/);
-  await expect(page.getByText('Termo de consentimento revogado com sucesso!')).toBeVisible();
+  await expect(page.getByText('Termo de consentimento revogado com sucesso!')).toBeInViewport();
   await expect(page).toHaveURL(/home/);
   await page.goto('/produtos/formularios-lumio-bem');
   await expect(page.getByRole('button', { name: 'Aceitar' })).toBeVisible();
@@ -172,7 +172,7 @@ test('brings the readings of a glucometer into the chart', async ({ page, entrar
   for (let segundo = 0; segundo < 12; segundo++) await page.clock.fastForward(1000);
   await expect(page.getByText('Dispositivo conectado')).toBeVisible();
   for (let segundo = 0; segundo < 66; segundo++) await page.clock.fastForward(1000);
-  await expect(page.getByText('Dados enviados com sucesso')).toBeVisible();
+  await expect(page.getByText('Dados enviados com sucesso')).toBeInViewport();
   await tocar(page, /Dados Clínicos/);
   await expect(page.getByRole('listitem').filter({ hasText: '120 mg/dL' })).toBeVisible();
   await expect(page.getByText('Baixa: 57 mg/dL')).toBeVisible();

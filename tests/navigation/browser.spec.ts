@@ -14,7 +14,7 @@ test('a page whose code does not come leaves the member where they are, and open
   await page.route(code, (route) => route.abort());
   const ajuda = page.getByRole('button', { name: 'Ajuda' });
   await ajuda.click();
-  await expect(page.getByText('Não foi possível abrir.')).toBeVisible();
+  await expect(page.getByText('Não foi possível abrir.')).toBeInViewport();
   await expect(page).toHaveURL('/login');
   await page.unroute(code);
   await ajuda.click();
@@ -46,7 +46,7 @@ test('a shortcut without a network says so, and opens once there is one', async 
   await page.waitForFunction(() => customElements.get('ion-toast'));
   await context.setOffline(true);
   await shortcut.click();
-  await expect(page.getByText('Não foi possível abrir agora')).toBeVisible();
+  await expect(page.getByText('Não foi possível abrir agora')).toBeInViewport();
   await page.getByRole('button', { name: 'Banco de leite' }).click();
   await expect(page.getByText('Verifique sua conexão')).toBeVisible();
 

@@ -276,7 +276,7 @@ test.describe('a booking', () => {
     const comeBack = async () => {
       await time.click();
       await away(page, 10);
-      await expect(texto(page, /Não foi possível atualizar esta página agora/)).toBeVisible();
+      await expect(texto(page, /Não foi possível atualizar esta página agora/)).toBeInViewport();
       await expect(time).toHaveAttribute('aria-pressed', 'true');
     };
     await entrar();

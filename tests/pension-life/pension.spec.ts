@@ -83,7 +83,7 @@ test("a statement's address leads to its proposal, which says that faces can't b
     backend.script('GET', `biometriaFacial/${path}`, { status: 500 });
   await page.goto('/produtos/previdencia-extrato/80450117');
   await tocar(page, 'Extrato');
-  await expect(page.getByText('Não foi possível iniciar a biometria facial')).toBeVisible();
+  await expect(page.getByText('Não foi possível iniciar a biometria facial')).toBeInViewport();
 });
 
 test('takes a contribution from a hundred reais on, however they are spread', async ({

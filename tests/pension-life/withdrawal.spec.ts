@@ -71,7 +71,7 @@ test("leads a minor through the face check, and pays everything into the guardia
   await tap('Continuar');
   await anexar(page);
   await tap('Continuar');
-  await expect(page.getByText('Preencha todos os campos')).toBeVisible();
+  await expect(page.getByText('Preencha todos os campos')).toBeInViewport();
   await anexar(page, 1, 'conta.pdf');
   await tap('Continuar');
   await expectNoFaults(page);

@@ -26,7 +26,7 @@ test('an address is searched, chosen, named and kept', async ({ page, backend, e
   await page.goBack();
 
   await salvar.click();
-  await expect(page.getByText('Local salvo com sucesso')).toBeVisible();
+  await expect(page.getByText('Local salvo com sucesso')).toBeInViewport();
   const salvo = backend.requests.findLast(({ method }) => method === 'POST');
   expect(salvo?.body).toMatchObject({ tipo: 1, nome: 'Casa', cep: '01304-001', estado: 'SP' });
 });

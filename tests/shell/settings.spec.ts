@@ -51,7 +51,7 @@ test.describe('in a cooperative', () => {
 
     await page.getByRole('textbox', { name: 'Senha atual' }).fill(password);
     await row(page, 'Salvar nova senha').click();
-    await expect(page.getByText('Senha alterada com sucesso!')).toBeVisible();
+    await expect(page.getByText('Senha alterada com sucesso!')).toBeInViewport();
     await expect(page).toHaveURL('/orbel/configuracao');
   });
 
@@ -62,7 +62,7 @@ test.describe('in a cooperative', () => {
     const activities = row(page, 'Atividades');
     await activities.click();
     await page.getByRole('radio', { name: 'Ninguém' }).click();
-    await expect(page.getByText('Não foi possível salvar')).toBeVisible();
+    await expect(page.getByText('Não foi possível salvar')).toBeInViewport();
     await expect(activities).toContainText('Amigos');
   });
 });
@@ -104,7 +104,7 @@ test.describe('at the insurer', () => {
     await expect(fingerprint).not.toBeChecked();
     await fingerprint.click();
     await row(page, 'Confirmar').click();
-    await expect(page.getByText('Biometria cadastrada com sucesso.')).toBeVisible();
+    await expect(page.getByText('Biometria cadastrada com sucesso.')).toBeInViewport();
     await page.reload();
     await expect(fingerprint).toBeChecked();
   });

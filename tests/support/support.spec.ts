@@ -54,10 +54,10 @@ test('a visitor writes to the service desk, and a refusal is not shown as sent',
     Mensagem: 'Não consigo entrar.',
   });
   await enviar(page);
-  await expect(page.getByText('Informe um CPF válido')).toBeVisible();
+  await expect(page.getByText('Informe um CPF válido')).toBeInViewport();
   await preencher(page, { CPF: '52998224725' });
   await enviar(page);
-  await expect(page.getByText('Não foi possível enviar o e-mail!')).toBeVisible();
+  await expect(page.getByText('Não foi possível enviar o e-mail!')).toBeInViewport();
   backend.script('POST', caminho, { status: 204, times: 1 });
   await enviar(page);
   await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
@@ -126,7 +126,7 @@ test('a member writes to the ombudsman about a protocol, with a document', async
   // Without its document the message has not left either: nobody is told to wait for an answer.
   backend.script('POST', 'cms/feedback/anexos', { status: 502, times: 1 });
   await enviar(page);
-  await expect(page.getByText('Não foi possível enviar. Tente novamente')).toBeVisible();
+  await expect(page.getByText('Não foi possível enviar. Tente novamente')).toBeInViewport();
   await enviar(page);
   await expect(page.getByRole('dialog', { name: 'Mensagem enviada' })).toBeVisible();
   await expect(page.getByText('confira se chegou')).toHaveCount(0);

@@ -213,7 +213,9 @@ test('online, wants a criterion and keeps the favourites by card', async ({ page
   await page.clock.setSystemTime(Date.now() + UM_DIA_E_POUCO);
   await comecarBusca(page);
   await buscar(page);
-  await expect(page.getByText('Informe uma especialidade ou nome do profissional.')).toBeVisible();
+  await expect(
+    page.getByText('Informe uma especialidade ou nome do profissional.'),
+  ).toBeInViewport();
   await botao(page, 'OK').click();
   await page.getByRole('textbox', { name: 'Nome do profissional' }).fill('Horizonte');
   await buscar(page);
@@ -260,7 +262,7 @@ test('knows a saved place by its point alone, and removes another', async ({ pag
   await botao(page, 'Opções de Academia').click();
   await botao(page, 'Remover').click();
   await page.locator('ion-modal').getByRole('button', { name: 'Remover' }).click();
-  await expect(page.getByText('Local removido com sucesso')).toBeVisible();
+  await expect(page.getByText('Local removido com sucesso')).toBeInViewport();
   await expect(page.getByText('Academia')).toBeHidden();
 });
 

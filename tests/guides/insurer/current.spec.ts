@@ -27,7 +27,7 @@ test.describe('a holder', () => {
     const pdf = 'guiamedicoseguros/rede-credenciada/pdf';
     backend.script('POST', pdf, { status: 500, times: 1 });
     await botao(page, 'Guia em PDF').click();
-    await expect(page.getByText('Não foi possível gerar o guia')).toBeVisible();
+    await expect(page.getByText('Não foi possível gerar o guia')).toBeInViewport();
     const download = page.waitForEvent('download');
     await botao(page, 'Guia em PDF').click();
     expect((await download).suggestedFilename()).toMatch(/\.pdf$/);
@@ -73,7 +73,7 @@ test.describe('a holder', () => {
     await page.getByText('Prestador', { exact: true }).click();
     await page.getByLabel('Nome do prestador').fill('x');
     await page.getByLabel('Nome do prestador').clear();
-    await expect(page.getByText('Preencha o CNPJ')).toBeVisible();
+    await expect(page.getByText('Preencha o CNPJ')).toBeInViewport();
     await expect(botao(page, /^Buscar$/)).toBeDisabled();
 
     backend.script('GET', `${searchPath}?pagina=2`, { status: 500, times: 1 });
@@ -94,7 +94,7 @@ test.describe('a holder', () => {
     });
     const refused = botao(card(page, 'Santa Amália'), 'Favorito');
     await refused.click();
-    await expect(page.getByText('Não foi possível alterar seus favoritos')).toBeVisible();
+    await expect(page.getByText('Não foi possível alterar seus favoritos')).toBeInViewport();
     await expect(refused).toHaveAttribute('aria-pressed', 'false');
 
     const saved = page.waitForResponse(/favoritos\/70103/);
