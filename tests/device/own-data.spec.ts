@@ -26,6 +26,12 @@ for (const platform of ['android', 'ios'] as const) {
       await expect(texto(page, 'Imagem salva')).toBeVisible();
     });
 
+    test("the insurer's card arrives where members send it", async ({ page }) => {
+      await page.goto('/produtos/saude-seguradora-carteira/09940004410027000');
+      await botao(page, 'Compartilhar').click();
+      await expect(texto(page, /^Compartilhado.*frente\.jpg.*verso\.jpg/)).toBeVisible();
+    });
+
     test('an event is shared and goes to the calendar, unless the phone fails', async ({
       page,
     }) => {

@@ -124,12 +124,17 @@ export const plugins: Plugins = {
   },
 
   Share: {
-    share: ({ title = '', text = '', url = '', files = [] }: Options) =>
-      over(() => {
+    share: ({ title = '', text = '', url = '', files = [] }: Options) => {
+      if (!text && !url && !files.length) throw new PluginError('Must provide a URL or Message');
+      if (android && url && !/^(http|file:)/.test(url)) throw new PluginError('Unsupported url');
+      // WhatsApp takes one kind of what an iPhone hands it: the words, where there are any.
+      const taken = android || !text ? [text, url, ...files] : [text];
+      return over(() => {
         demand('share', ['Share canceled'], ['Error sharing item']);
-        showNotice(['Compartilhado:', title, text, url, ...files].filter(Boolean).join(' '));
+        showNotice(['Compartilhado:', title, ...taken].filter(Boolean).join(' '));
         return { activityType: '' };
-      }),
+      });
+    },
   },
   AppLauncher: {
     canOpenUrl: () => ({ value: state.answers.share !== 'failure' }),

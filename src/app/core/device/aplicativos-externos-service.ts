@@ -76,7 +76,11 @@ export class AplicativosExternosService {
     if (anexos.length) {
       const aceita = this.compartilharService.aceita(anexos);
       const mensagem = aceita && { assunto, texto };
-      await this.compartilharService.compartilhar({ ...mensagem, arquivos: anexos });
+      await this.compartilharService.compartilhar({
+        ...mensagem,
+        arquivos: anexos,
+        porEmail: true,
+      });
       if (aceita) return;
     }
     const campos = Object.entries({ cc: copia.join(','), subject: assunto, body: texto }).flatMap(

@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
-import { ehDispositivo } from '#core/config/plataforma';
+import { ehDispositivo, temAppStore } from '#core/config/plataforma';
 import { executar, tentar } from '#core/config/plugin';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { juntar } from '#core/text/juntar';
@@ -15,6 +15,8 @@ export interface Compartilhamento {
   url?: string;
   /** Addresses of files that the app has written. */
   arquivos?: string[];
+  /** The member is about to choose a mail app. */
+  porEmail?: boolean;
 }
 
 const NAO_COMPARTILHOU = 'Não foi possível compartilhar. Tente novamente.';
@@ -32,16 +34,18 @@ export class CompartilharService {
   private readonly clipboard = inject(ClipboardService);
 
   /** Fails as `cancelado` when the member shares with nobody. */
-  compartilhar({ texto, assunto, url, arquivos = [] }: Compartilhamento): Promise<void> {
+  compartilhar({ texto, assunto, url, arquivos = [], porEmail }: Compartilhamento): Promise<void> {
     return executar(async () => {
       // What only a browser can open is shared by its address.
       const enderecos = arquivos.filter((endereco) => /^https?:/.test(endereco));
+      // An iPhone hands over words and files apart. Mail takes both, WhatsApp would take the words alone.
+      const soArquivos = temAppStore() && !porEmail && arquivos.length > enderecos.length;
       if (ehDispositivo()) {
         const files = arquivos.filter((arquivo) => !enderecos.includes(arquivo));
         const { Share } = await plugin();
         await Share.share({
           title: assunto,
-          text: juntar('\n', texto, ...enderecos) || undefined,
+          text: juntar('\n', !soArquivos && texto, ...enderecos) || undefined,
           url,
           files: files.length ? files : undefined,
         });
@@ -50,8 +54,10 @@ export class CompartilharService {
       // Nothing is loaded here: browsers share and copy only at the tap.
       const files = this.arquivosService.doNavegador(arquivos);
       const text = juntar('\n', texto, url, ...enderecos) || undefined;
-      if (!(await enviado({ title: assunto, text, ...(files.length && { files }) })))
-        await this.entregar(files, text);
+      const dados = soArquivos
+        ? { files }
+        : { title: assunto, text, ...(files.length && { files }) };
+      if (!(await enviado(dados))) await this.entregar(files, text);
     });
   }
 
