@@ -1,5 +1,6 @@
-import { demand } from './answers.ts';
+import { demand, permission } from './answers.ts';
 import { type Options, PluginError, type Plugins } from './bridge.ts';
+import { question } from './front.ts';
 import { showNotice } from './other-apps.ts';
 import { state } from './state.ts';
 
@@ -65,7 +66,15 @@ export const ownData: Plugins = {
     },
   },
   Calendar: {
+    requestPermissions: async () => ({
+      writeCalendar: await question('calendar', state.answers.permissions),
+    }),
     createEventInteractively: (event: Options) => {
+      // An iPhone names no calendar to an app without access, and the plugin wants one for its form.
+      const access = permission('calendar', state.answers.permissions) === 'granted';
+      if (state.platform === 'ios' && !access) {
+        throw new PluginError('An I/O error occurred.', 'OS-PLUG-CLDR-0004');
+      }
       // Android doesn't tell whether its form was closed without an event.
       if (state.platform === 'android' && state.answers.share === 'refusal') return {};
       const closed: [string, string] = ['The operation was cancelled.', 'OS-PLUG-CLDR-0006'];

@@ -1,5 +1,6 @@
 import { Service, inject } from '@angular/core';
 
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { AgendaDoTelefoneService } from '#core/device/agenda-do-telefone-service';
 import { LoaderService } from '#core/http/loader-service';
 import type { ModalProps } from '#core/models/modal-props';
@@ -36,7 +37,7 @@ export class CalendarioService {
     );
   }
 
-  /** False when the phone could not take it, which the member is told. */
+  /** False when the member has thought better of it, or the phone could not take it, which is told. */
   async abrirAgendaCriarEvento(
     titulo: string,
     local: string | undefined,
@@ -49,10 +50,16 @@ export class CalendarioService {
       await this.agendaDoTelefoneService.incluir({ titulo, local, notas, inicio, fim });
       return true;
     } catch (erro) {
+      const { motivo } = ErroDispositivo.de(erro);
+      if (motivo === 'cancelado') return false;
       console.warn('O evento não foi para a agenda:', erro);
-      void this.showAlert('Não foi possível incluir o evento!', 'Tente novamente mais tarde!', [
-        { label: 'OK', type: 'dismiss' },
-      ]);
+      void this.showAlert(
+        'Não foi possível incluir o evento!',
+        motivo === 'recusado'
+          ? 'Permita o acesso à agenda nos ajustes do telefone.'
+          : 'Tente novamente mais tarde!',
+        [{ label: 'OK', type: 'dismiss' }],
+      );
       return false;
     } finally {
       this.loaderService.hide();

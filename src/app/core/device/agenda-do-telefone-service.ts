@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
-import { ehDispositivo } from '#core/config/plataforma';
+import { ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
 import { baixarNoNavegador } from './no-navegador';
 
@@ -18,20 +18,28 @@ const plugin = () => import('@capacitor/calendar');
 /** The calendar of the member's phone. A browser has none, and downloads what is to go into one. */
 @Service()
 export class AgendaDoTelefoneService {
-  /** The phone shows the event to the member before it is kept. */
+  /**
+   * The phone shows the event to the member before it is kept. Fails as `cancelado` when the member closes that
+   * form, of which Android doesn't tell.
+   */
   async incluir(evento: EventoDaAgenda): Promise<void> {
     if (!ehDispositivo()) {
       const conteudo = new Blob([paraICalendar(evento)], { type: 'text/calendar' });
       return baixarNoNavegador(conteudo, 'evento.ics');
     }
-    try {
-      await executar(async () =>
-        (await plugin()).Calendar.createEventInteractively(paraOTelefone(evento)),
-      );
-    } catch (erro) {
-      // Whoever closes the phone's own form has decided.
-      if (ErroDispositivo.de(erro).motivo !== 'cancelado') throw erro;
-    }
+    await executar(async () => {
+      const { Calendar } = await plugin();
+      // iOS shows its form to every app, but names the calendar for it only to those with access.
+      if (ehIos()) {
+        const { writeCalendar } = await Calendar.requestPermissions({
+          permissions: ['writeCalendar'],
+        });
+        // Right after a yes it may still say that nobody was asked.
+        if (writeCalendar === 'denied')
+          throw new ErroDispositivo('recusado', 'A agenda não foi permitida');
+      }
+      await Calendar.createEventInteractively(paraOTelefone(evento));
+    });
   }
 }
 
