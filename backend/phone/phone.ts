@@ -60,6 +60,8 @@ export interface Phone {
   /** Moves the phone to a place. */
   move(place: Place): void;
   walk(steps: number): void;
+  /** Deletes a document that the member keeps, as in the phone's file manager. */
+  deleteDocument(name: string): void;
   /** Closes the app and opens it again, by a link or a tapped message if given. */
   restart(by?: { link?: string; push?: Push }): void;
   /** As an iPhone ends the page behind the app and loads it anew. A link that comes meanwhile reaches no page. */

@@ -91,4 +91,26 @@ test.describe('documents', () => {
     await expect(page).toHaveURL('/login');
     await expect.poll(() => files('deleteFile')).toEqual(['receita-medica.pdf']);
   });
+
+  test('are saved again after the member has deleted them by hand', async ({ page, entrar }) => {
+    await entrar();
+    const saved = () =>
+      page.evaluate(async () => {
+        const folder = { path: '', directory: 'DOCUMENTS' };
+        const { files } = (await Capacitor.nativePromise('Filesystem', 'readdir', folder)) as {
+          files: { name: string }[];
+        };
+        return files.map(({ name }) => name).join();
+      });
+    await page.goto('/produtos/saude-seguradora-atendimento-medico/historico');
+    await botao(page, 'Ver documentos').nth(1).click();
+    await responder(page, 'Baixar todos');
+    await expect(texto(page, 'Download concluído')).toBeVisible();
+    expect(await saved()).toBe('receita-medica.pdf');
+
+    await page.evaluate(() => phone.deleteDocument('receita-medica.pdf'));
+    await botao(page, 'Ver documentos').nth(1).click();
+    await responder(page, 'Baixar todos');
+    await expect.poll(saved).toMatch(/^[\d-]+ [\d-]+ receita-medica\.pdf$/);
+  });
 });

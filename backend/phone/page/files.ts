@@ -1,8 +1,11 @@
 import { type Options, PluginError, type Plugins } from './bridge.ts';
 import { showPage } from './other-apps.ts';
+import { state } from './state.ts';
 
 const folder = (directory = 'CACHE') => `file:///data/${directory.toLowerCase()}/`;
 const contents = new Map<string, string>();
+/** Android calls the name of a document that was deleted by hand free, and refuses it all the same. */
+const refused = new Set<string>();
 const types: Record<string, string> = {
   ics: 'text/plain',
   jpg: 'image/jpeg',
@@ -19,11 +22,20 @@ function read(uri: string): string {
   return data;
 }
 
+export function deleteByHand(path: string): void {
+  const uri = uriOf({ path, directory: 'DOCUMENTS' });
+  contents.delete(uri);
+  if (state.platform === 'android') refused.add(uri);
+}
+
 /** The app's folder of files, and the viewer of those. */
 export const files: Plugins = {
   Filesystem: {
     writeFile: (options: Options) => {
       const uri = uriOf(options);
+      if (refused.has(uri)) {
+        throw new PluginError("'writeFile' failed with: EEXIST (File exists)", 'OS-PLUG-FILE-0013');
+      }
       contents.set(uri, options.data);
       return { uri };
     },

@@ -1,5 +1,6 @@
 import type { Phone, Push } from '../phone.ts';
 import { calls, emit, installBridge } from './bridge.ts';
+import { deleteByHand } from './files.ts';
 import { comeBack, leave } from './front.ts';
 import { showKeyboard } from './keyboard.ts';
 import { installLiveCamera } from './live-camera.ts';
@@ -61,6 +62,7 @@ function remote(): Phone {
       follow();
     },
     walk: (steps) => countSteps(steps),
+    deleteDocument: deleteByHand,
     restart,
     endPage: (link) => {
       // The one that ends may still ask for the last link.

@@ -7,6 +7,7 @@ import { executar, tentar } from '#core/config/plugin';
 import { ModalService } from '#core/overlays/modal-service';
 import { oferecer } from '#core/overlays/perguntar';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { dayjs } from '#core/text/dayjs';
 import { blobDeBase64 } from './base64';
 import { formatoDeArquivo, nomeComExtensao } from './formato-de-arquivo';
 import { baixarNoNavegador, soCompartilha } from './no-navegador';
@@ -57,13 +58,14 @@ export class ArquivosService {
     }
     const { Filesystem, Directory } = await arquivos();
     const directory = guardar ? Directory.Documents : Directory.Cache;
-    const { uri } = await executar(async () =>
-      Filesystem.writeFile({
-        path: guardar ? await nomeLivre(path) : path,
-        data: base64,
-        directory,
-        recursive: true,
-      }),
+    const escrever = (arquivo: string) =>
+      executar(() =>
+        Filesystem.writeFile({ path: arquivo, data: base64, directory, recursive: true }),
+      );
+    if (!guardar) return (await escrever(path)).uri;
+    // Android calls the name of a document that was deleted by hand free, and refuses it.
+    const { uri } = await escrever(await nomeLivre(path)).catch(async () =>
+      escrever(await nomeLivre(`${dayjs().format('YYYY-MM-DD HH-mm-ss')} ${path}`)),
     );
     return uri;
   }
