@@ -188,10 +188,11 @@ test('asks for an exemption, and finds it in the list', async ({ page }) => {
   await expect(page.locator('custom-input-file')).toHaveClass(/is-error/);
 
   const enviado = page.waitForResponse(/Comum\/arquivos/);
+  // Some apps keep documents without an ending in their names, which then tell no kind.
   await page
     .locator('input[type=file]')
     .first()
-    .setInputFiles({ name: 'ficha.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') });
+    .setInputFiles({ name: 'Receita Dra. Ana', mimeType: '', buffer: Buffer.from('%PDF') });
   await enviado;
   await expect(page.locator('custom-input-file')).not.toHaveClass(/is-error/);
   await botao(page, 'Enviar solicitação').click();

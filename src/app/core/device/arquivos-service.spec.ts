@@ -45,6 +45,7 @@ it.each([
 it.each([
   ['fatura', '%PDF-1.7', 'fatura.pdf', 'application/pdf'],
   ['Guia 2.1', '\n%PDF-1.4', 'Guia 2.1.pdf', 'application/pdf'],
+  ['DOC-WA0007.', '%PDF-1.4', 'DOC-WA0007.pdf', 'application/pdf'],
   ['recibo.PDF', '%PDF-1.4', 'recibo.PDF', 'application/pdf'],
   ['recibo.pdf', '\xFF\xD8\xFF\xE0', 'recibo.jpg', 'image/jpeg'],
   ['laudo.docx', 'PK\x03\x04', 'laudo.docx', 'application/octet-stream'],

@@ -52,5 +52,5 @@ export function nomeComExtensao(
       .map((extensao) => new RegExp(`^(.+)\\.(${extensao})$`, 'i').exec(nome))
       .find(Boolean) ?? [];
   const cabe = (extensao: string) => extensoes.includes(extensao.toLowerCase());
-  return `${inicio}.${[fim, sugestao].find(cabe) ?? extensoes[0]}`;
+  return `${inicio.replace(/\.+$/, '')}.${[fim, sugestao].find(cabe) ?? extensoes[0]}`;
 }

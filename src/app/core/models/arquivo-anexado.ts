@@ -11,5 +11,5 @@ export interface ArquivoAnexado {
   /** The back end keeps it only until the form that names it arrives. */
   temporario?: boolean;
   /** Why the form doesn't accept it. */
-  erros?: { size?: boolean; type?: boolean; vazio?: boolean };
+  erros?: { size?: boolean; type?: boolean; vazio?: boolean; ilegivel?: boolean };
 }

@@ -9,7 +9,7 @@ import { CameraService } from '#core/device/camera-service';
 import { EscritaRecusada } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { CustomInputFileComponent } from './custom-input-file-component';
-import { EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
+import { type ArquivoEscolhido, EscolhaDeArquivoComponent } from './escolha-de-arquivo-component';
 import { conferirArquivo, mensagemDoArquivo } from './regras-de-arquivo';
 
 const limites = { limitSize: 25, acceptTypes: ['pdf', 'jpg'] };
@@ -51,13 +51,16 @@ describe('the field', () => {
       (botao.getAttribute('aria-label') ?? botao.textContent).includes(nome),
     )!;
 
-  const escolher = async (...arquivos: [nome: string, tamanho: number][]) => {
+  const conteudo = () =>
+    Promise.resolve({ base64: 'data:image/jpeg;base64,AA==', blob: new Blob() });
+  const escolher = async (
+    ...arquivos: [nome: string, tamanho: number, ler?: ArquivoEscolhido['ler']][]
+  ) => {
     const { componentInstance } = fixture.debugElement.query(
       (elemento) => elemento.componentInstance instanceof EscolhaDeArquivoComponent,
     );
-    const ler = () => Promise.resolve({ base64: 'data:image/jpeg;base64,AA==', blob: new Blob() });
     (componentInstance as EscolhaDeArquivoComponent).escolher.emit(
-      arquivos.map(([nome, tamanho]) => ({ nome, tamanho, ler })),
+      arquivos.map(([nome, tamanho, ler = conteudo]) => ({ nome, tamanho, ler })),
     );
     await fixture.whenStable();
   };
@@ -116,6 +119,22 @@ describe('the field', () => {
     botao('Remover grande.jpg').click();
     await fixture.whenStable();
     expect([documentos().value, documentos().valid]).toEqual([[], true]);
+  });
+
+  it('says of a file that can not be read to choose it again, and makes room for it', async () => {
+    await escolher(
+      ['a.jpg', 10, () => Promise.reject(new Error('NotReadableError'))],
+      ['b.jpg', 5],
+    );
+    await responder('/arquivos/1');
+    expect(respostas.length).toBe(1);
+    expect(host().textContent).toContain('Não foi possível ler este arquivo. Escolha-o de novo.');
+    expect(botao('Tentar novamente')).toBeUndefined();
+    expect(documentos().errors).toEqual({ valid: true });
+
+    botao('Remover a.jpg').click();
+    await fixture.whenStable();
+    expect([documentos().value?.length, documentos().valid]).toEqual([1, true]);
   });
 
   it('offers to send again, and forgets what was taken away on its way', async () => {

@@ -41,8 +41,14 @@ export class EnvioDeArquivos {
     falha.set('');
     try {
       if (!this.envios().includes(envio)) return;
-      const { base64, blob } = await ler();
+      // Deleted or changed since it was chosen, or kept on the web by a phone without a network.
+      const conteudo = await ler().catch(() => undefined);
       if (!this.envios().includes(envio)) return;
+      if (!conteudo) {
+        this.cancelar(envio);
+        return aoChegar({ nome, tamanho, erros: { ilegivel: true } });
+      }
+      const { base64, blob } = conteudo;
       const resposta = await firstValueFrom(
         this.archiveService
           .postArquivoTemporario({ nome, base64: blob }, ...SEM_AVISOS)

@@ -12,12 +12,14 @@ import {
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ArquivoEsperadoService } from '#core/device/arquivo-esperado-service';
+import { base64DeBlob } from '#core/device/base64';
 import { CameraService, FOTO_ILEGIVEL } from '#core/device/camera-service';
 import { redesenharJpeg, tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
+import { formatoDeArquivo, nomeComExtensao } from '#core/device/formato-de-arquivo';
 import { SafePipe } from '#core/text/safe-pipe';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { type Conteudo, lerArquivo } from './ler-arquivo';
-import { bytesDe } from './regras-de-arquivo';
+import { bytesDe, ehAceito } from './regras-de-arquivo';
 
 const QUALIDADE = 85;
 const SEM_CAMERA =
@@ -78,8 +80,22 @@ export class EscolhaDeArquivoComponent {
     campo.value = '';
     const escolhidos: ArquivoEscolhido[] = [];
     // One after another: large photos take much memory.
-    for (const arquivo of arquivos) escolhidos.push(await this.comoCabe(arquivo));
+    for (const arquivo of arquivos)
+      escolhidos.push(await this.comoCabe(await this.comExtensao(arquivo)));
     this.escolher.emit(escolhidos);
+  }
+
+  /** Android offers documents by their kind, also those whose names don't tell it. */
+  private async comExtensao(arquivo: File): Promise<File> {
+    const tipos = this.acceptTypes();
+    if (ehAceito(arquivo.name, tipos)) return arquivo;
+    const inicio = await base64DeBlob(arquivo.slice(0, 60)).catch(() => '');
+    const formato = formatoDeArquivo(inicio);
+    const extensao = tipos?.find((tipo) => formato?.extensoes.includes(tipo.toLowerCase()));
+    if (!formato || !extensao) return arquivo;
+    return new File([arquivo], nomeComExtensao(arquivo.name, formato, extensao), {
+      type: formato.tipo,
+    });
   }
 
   /** A photo that is too large is made smaller; every other file stays as it is. */

@@ -17,14 +17,19 @@ export function bytesDe(limitSize: LimitesDeArquivo['limitSize']): number {
 /** Marks on the file what the form doesn't accept. */
 export function conferirArquivo(arquivo: ArquivoAnexado, limites: LimitesDeArquivo): boolean {
   const maximo = bytesDe(limites.limitSize);
-  const extensao = formatoDe(arquivo.nome.split('.').at(-1) ?? '');
-  const aceitas = limites.acceptTypes?.map(formatoDe);
   arquivo.erros = {
     size: (arquivo.tamanho ?? 0) > maximo,
     vazio: arquivo.tamanho === 0,
-    type: !!aceitas?.length && !aceitas.includes(extensao),
+    type: !ehAceito(arquivo.nome, limites.acceptTypes),
+    ilegivel: arquivo.erros?.ilegivel,
   };
   return !fileHasErro(arquivo);
+}
+
+/** By the ending of its name. */
+export function ehAceito(nome: string, acceptTypes: LimitesDeArquivo['acceptTypes']): boolean {
+  const extensao = formatoDe(nome.split('.').at(-1) ?? '');
+  return !acceptTypes?.length || acceptTypes.map(formatoDe).includes(extensao);
 }
 
 /** Photos end in ".jpg" or ".jpeg", as it pleases the phone. */
@@ -33,7 +38,7 @@ function formatoDe(extensao: string): string {
 }
 
 export function fileHasErro({ erros }: ArquivoAnexado): boolean {
-  return !!erros?.size || !!erros?.type || !!erros?.vazio;
+  return !!erros?.size || !!erros?.type || !!erros?.vazio || !!erros?.ilegivel;
 }
 
 export function mensagemDoArquivo(
@@ -43,6 +48,7 @@ export function mensagemDoArquivo(
   if (erros?.size) return `Maior que ${limitSize} MB. Remova e envie um menor.`;
   if (erros?.type) return `Formato não aceito. Envie ${emTexto(acceptTypes ?? [])}.`;
   if (erros?.vazio) return 'Este arquivo está vazio. Escolha outro.';
+  if (erros?.ilegivel) return 'Não foi possível ler este arquivo. Escolha-o de novo.';
   return tamanho ? tamanhoEmTexto(tamanho) : '';
 }
 
