@@ -16,7 +16,7 @@ for (const platform of ['android', 'ios'] as const) {
       await botao(page, 'Calcular prévia').click();
       await page.evaluate(() => phone.answer({ permissions: 'refusal' }));
       await botao(page, 'Salvar como imagem').click();
-      await expect(texto(page, 'Não foi possível salvar a imagem')).toBeVisible();
+      await expect(texto(page, /Permita o acesso às fotos nos ajustes/)).toBeVisible();
       const falha = janela(page).filter({ hasText: 'Algo deu errado' });
       await falha.getByRole('button', { name: 'Fechar' }).click();
 

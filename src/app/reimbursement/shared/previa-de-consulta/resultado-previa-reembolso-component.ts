@@ -1,6 +1,7 @@
 import { Component, computed, inject, input, output, signal } from '@angular/core';
 
 import { ehSeguradora } from '#core/config/environment';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { GaleriaService } from '#core/device/galeria-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { ModalService } from '#core/overlays/modal-service';
@@ -86,7 +87,9 @@ export class ResultadoPreviaReembolsoComponent extends ScreenViewPage {
     } catch (erro) {
       console.warn('A imagem não foi salva:', erro);
       await this.modalService.showModalError(
-        'Não foi possível salvar a imagem. Por favor, tente novamente.',
+        ErroDispositivo.de(erro).motivo === 'recusado'
+          ? 'Não foi possível salvar a imagem. Permita o acesso às fotos nos ajustes do telefone.'
+          : 'Não foi possível salvar a imagem. Por favor, tente novamente.',
       );
       return;
     }
