@@ -15,6 +15,13 @@ test('a video lies on its side while it is open, and closes to the page before',
   await expect(page.getByRole('heading', { name: 'Respirar' })).toBeVisible();
   const length = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.duration);
   await expect.poll(length).toBeGreaterThan(5);
+  await page.locator('video').evaluate((video: HTMLVideoElement) => {
+    video.muted = true;
+    return video.play();
+  });
+  await page.evaluate(() => phone.pause());
+  await expect(page.locator('video')).toHaveJSProperty('paused', true);
+  await page.evaluate(() => phone.resume());
   await page.getByRole('button', { name: 'Fechar' }).click();
   await expect(page).toHaveURL(/home/);
 

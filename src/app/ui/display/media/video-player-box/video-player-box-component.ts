@@ -1,6 +1,17 @@
-import { Component, computed, inject, input, linkedSignal } from '@angular/core';
+import {
+  Component,
+  type ElementRef,
+  computed,
+  inject,
+  input,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 
 import { ehAndroid, ehIos } from '#core/config/plataforma';
+import { AplicativoService } from '#core/device/aplicativo-service';
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { SafePipe } from '#core/text/safe-pipe';
@@ -33,6 +44,19 @@ export class VideoPlayerBoxComponent {
     return url ? [{ url, publico: videoPublico(url) }] : [];
   });
   protected readonly falhou = linkedSignal({ source: this.urlVideo, computation: () => false });
+  private readonly player = viewChild<ElementRef<HTMLVideoElement>>('player');
+  protected readonly emVista = signal(true);
+
+  constructor() {
+    // Android's web view would play on behind other apps, and with the screen off.
+    if (!this.android) return;
+    const { pausa, retomada } = inject(AplicativoService);
+    pausa.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.player()?.nativeElement.pause();
+      this.emVista.set(false);
+    });
+    retomada.pipe(takeUntilDestroyed()).subscribe(() => this.emVista.set(true));
+  }
 
   protected assistir(pagina: string): void {
     this.aplicativos.abrir(pagina).catch((erro: unknown) => {
