@@ -1,11 +1,14 @@
+type Coordenadas = readonly [latitude: number, longitude: number];
 /** An address, or latitude and longitude. */
-export type PontoNoMapa = string | readonly [latitude: number, longitude: number];
+export type PontoNoMapa = string | Coordenadas;
 
 export interface AplicativoDeRota {
   nome: string;
   /** How each system tells whether the app is installed; without one it doesn't exist there. */
   android?: string;
   ios?: string;
+  /** It doesn't look for the member by itself. */
+  exigeOrigem?: true;
   /** `lugar` is the name or the address of a point. */
   rota(destino: PontoNoMapa, origem?: PontoNoMapa, lugar?: string): string;
 }
@@ -15,9 +18,12 @@ const texto = (ponto: PontoNoMapa) =>
 
 /** These rides go to a point; without one the app opens and the member writes the address there. */
 const corrida =
-  (base: string, consulta: (latitude: number, longitude: number) => string) =>
-  (destino: PontoNoMapa) =>
-    typeof destino === 'string' ? base : base + consulta(destino[0], destino[1]);
+  (
+    base: string,
+    consulta: (destino: Coordenadas, origem?: PontoNoMapa, lugar?: string) => string,
+  ) =>
+  (destino: PontoNoMapa, origem?: PontoNoMapa, lugar?: string) =>
+    typeof destino === 'string' ? base : base + consulta(destino, origem, lugar);
 
 export const GOOGLE_MAPS: AplicativoDeRota = {
   nome: 'Google Maps',
@@ -34,7 +40,7 @@ export const APLICATIVOS_DE_ROTA: readonly AplicativoDeRota[] = [
     nome: 'Cabify',
     android: 'com.cabify.rider',
     ios: 'cabify://',
-    rota: corrida('cabify://cabify/journey', (latitude, longitude) => {
+    rota: corrida('cabify://cabify/journey', ([latitude, longitude]) => {
       const stops = [{ loc: 'current' }, { loc: { latitude, longitude } }];
       return `?json=${encodeURIComponent(JSON.stringify({ stops }))}`;
     }),
@@ -44,10 +50,16 @@ export const APLICATIVOS_DE_ROTA: readonly AplicativoDeRota[] = [
     nome: '99 Taxis',
     android: 'com.taxis99',
     ios: 'taxis99://',
-    rota: corrida(
-      'taxis99://call',
-      (lat, lng) => `?dropoff_latitude=${lat}&dropoff_longitude=${lng}`,
-    ),
+    exigeOrigem: true,
+    rota: corrida('taxis99://call', ([lat, lng], origem, lugar) => {
+      const nome = texto(lugar || 'Destino');
+      const destino = `dropoff_latitude=${lat}&dropoff_longitude=${lng}&dropoff_title=${nome}`;
+      const partida =
+        typeof origem === 'object'
+          ? `&pickup_latitude=${origem[0]}&pickup_longitude=${origem[1]}&pickup_title=Origem`
+          : '';
+      return `?${destino}${partida}&deep_link_product_id=316`;
+    }),
   },
   {
     nome: 'Uber',

@@ -13,6 +13,7 @@ import {
   type PontoNoMapa,
 } from './aplicativos-de-rota';
 import { AplicativosExternosService } from './aplicativos-externos-service';
+import { GeoLocalizacaoService } from './geo-localizacao-service';
 
 const CHAVE_ESCOLHA = 'APLICATIVO_DE_ROTA';
 
@@ -29,6 +30,7 @@ export interface OpcoesDoCaminho {
 export class RotaNoMapaService {
   private readonly aplicativos = inject(AplicativosExternosService);
   private readonly actionSheetController = inject(ActionSheetController);
+  private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
 
@@ -37,7 +39,15 @@ export class RotaNoMapaService {
     { origem, lugar, lembrar }: OpcoesDoCaminho = {},
   ): Promise<void> {
     const aplicativo = ehDispositivo() ? await this.escolher(lembrar) : GOOGLE_MAPS;
-    if (aplicativo) await this.aplicativos.abrir(aplicativo.rota(destino, origem, lugar));
+    if (!aplicativo) return;
+    if (aplicativo.exigeOrigem) origem ??= await this.aqui();
+    await this.aplicativos.abrir(aplicativo.rota(destino, origem, lugar));
+  }
+
+  /** Where the member is, if the app may know it already. */
+  private async aqui(): Promise<PontoNoMapa | undefined> {
+    const ponto = await this.geoLocalizacaoService.obterCoordenadaAtual(false);
+    return ponto?.latitude && ponto.longitude ? [ponto.latitude, ponto.longitude] : undefined;
   }
 
   /** Nothing when the member gives up. */
