@@ -1,7 +1,7 @@
 import type { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import type { ModalService } from '#core/overlays/modal-service';
-import { digitos } from '#core/text/digitos';
+import { numeroParaLigar } from '#core/text/telefone';
 
 /** Says that a provider of the guide can't be booked here, and offers to call instead. */
 export function modalIndisponivel(
@@ -11,7 +11,9 @@ export function modalIndisponivel(
 ): Promise<unknown> {
   const ligarParaCentral = () => {
     registrar?.('ligarCent');
-    links.abrirNavegadorExternoSemAlertaSaida(`tel:${digitos(environment.telefoneCentral)}`);
+    links.abrirNavegadorExternoSemAlertaSaida(
+      `tel:${numeroParaLigar(environment.telefoneCentral)}`,
+    );
   };
   return modalService.presentModal(
     {

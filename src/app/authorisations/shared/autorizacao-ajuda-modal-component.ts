@@ -4,6 +4,7 @@ import type { Observable } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
@@ -13,7 +14,7 @@ import { badgeDaAutorizacao } from './badge-da-situacao';
 /** Explains the states of an authorisation. */
 @Component({
   selector: 'autorizacao-ajuda-modal',
-  imports: [EsperaComponent, FolhaComponent, LinhaComponent, StatusBadgeComponent],
+  imports: [EsperaComponent, FolhaComponent, LigacaoPipe, LinhaComponent, StatusBadgeComponent],
   template: `
     <app-folha titulo="Situações de Autorização" (fechar)="janela.dismiss()">
       <div class="ui-stack rolavel" tabindex="0">
@@ -26,7 +27,7 @@ import { badgeDaAutorizacao } from './badge-da-situacao';
               linha="Não encontrou a autorização?"
               nota="Entre em contato com o suporte"
               icone="fal fa-headset"
-              [href]="'tel:' + telefone()"
+              [href]="'tel:' + (telefone() | ligacao)"
             ></a>
           </div>
         }

@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
+import { numeroParaLigar } from '#core/text/telefone';
 import { CompartilharService } from './compartilhar-service';
 import { enderecoInteiro, exigirEnderecoSeguro, seguirLink } from './no-navegador';
 import { NovaAbaService } from './nova-aba-service';
@@ -48,7 +49,7 @@ export class AplicativosExternosService {
   }
 
   ligar(telefone: string): Promise<void> {
-    return this.abrir(`tel:${telefone.replace(/[^\d+*#]/g, '')}`);
+    return this.abrir(`tel:${numeroParaLigar(telefone)}`);
   }
 
   /** A Brazilian number with its area code needs no "55". */

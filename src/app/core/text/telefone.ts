@@ -20,6 +20,15 @@ export function telefoneParaEnviar(valor: Texto): string {
   return ehDeOutroPais(valor) ? `+${digitos(valor)}` : digitosTelefone(valor);
 }
 
+/**
+ * As it is dialled. A whole number goes with its country, from which any network finds the way: after a mere zero
+ * many in Brazil expect the code of a carrier.
+ */
+export function numeroParaLigar(valor: Texto): string {
+  const numero = telefoneParaEnviar(valor);
+  return NUMERO_COMPLETO.test(numero) ? DDI_BRASIL + numero : numero;
+}
+
 /** Without the code of its country, as it is pasted or filled in: "+1 555 123 4567" is 555 123 4567. */
 export function semCodigoDoPais(numero: string, ddi: string): string {
   const codigo = digitos(ddi);

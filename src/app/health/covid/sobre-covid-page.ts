@@ -7,7 +7,7 @@ import { consulta } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { AreaInternaApp } from '#core/models/area-interna-app';
-import { digitos } from '#core/text/digitos';
+import { numeroParaLigar } from '#core/text/telefone';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -119,6 +119,6 @@ export class SobreCovidPage {
 
   protected ligar(telefone: string): void {
     this.eventLogger.log('click_teleorientacao_covid_saude_SV');
-    this.linkExternoService.abrirNavegadorExterno(`tel:${digitos(telefone)}`);
+    this.linkExternoService.abrirNavegadorExterno(`tel:${numeroParaLigar(telefone)}`);
   }
 }

@@ -20,7 +20,7 @@ import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { formatarCep } from '#core/text/cep';
 import { formatarDia } from '#core/text/dia';
-import { digitos } from '#core/text/digitos';
+import { numeroParaLigar } from '#core/text/telefone';
 import { formatarDinheiro } from '#core/text/dinheiro';
 import { BlocosDoPlanoComponent } from '#ui/display/blocos-do-plano/blocos-do-plano-component';
 import { badgeDaSituacao } from '#ui/display/cards/status-badge/badge-da-situacao';
@@ -81,7 +81,7 @@ export class VidaDetalhesPage {
     const { telefoneCentral } = environment;
     await this.modalService.presentModal({
       title: 'Certificado de apólice',
-      description: `Certificado indisponível no momento. Para mais informações, entre em contato com a Central de Relacionamento.<br>Telefone: <a href="tel:${digitos(telefoneCentral)}">${telefoneCentral}</a>`,
+      description: `Certificado indisponível no momento. Para mais informações, entre em contato com a Central de Relacionamento.<br>Telefone: <a href="tel:${numeroParaLigar(telefoneCentral)}">${telefoneCentral}</a>`,
       showCloseButton: false,
       actions: [{ label: 'Voltar', type: 'dismiss' }],
     });

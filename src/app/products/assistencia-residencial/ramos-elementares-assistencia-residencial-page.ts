@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { ArchiveService } from '#core/cms/archive-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consulta } from '#core/http/consulta';
-import { digitos } from '#core/text/digitos';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -20,6 +20,7 @@ import { RamosElementaresService } from '../../lines/property/ramos-elementares-
     ExpandCardComponent,
     GenericHeaderComponent,
     IonContent,
+    LigacaoPipe,
     VazioComponent,
   ],
   templateUrl: './ramos-elementares-assistencia-residencial-page.html',
@@ -32,7 +33,6 @@ export class RamosElementaresAssistenciaResidencialPage {
   readonly defaultHref = input<string>();
 
   protected readonly actions = acoesDoFaq();
-  protected readonly digitos = digitos;
   protected readonly dadosSolicitacao = consulta(() =>
     this.ramosElementaresService.GetDadosSolicitacaoAssistenciaResidencial(),
   );

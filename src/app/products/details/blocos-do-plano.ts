@@ -1,4 +1,5 @@
 import { juntar } from '#core/text/juntar';
+import { numeroParaLigar } from '#core/text/telefone';
 import { type Bloco, bloco, emTextoSolto } from '#ui/display/blocos-do-plano/bloco';
 import type { Dado } from '#ui/display/lista-de-dados/lista-de-dados-component';
 import type { Operadora, PlanoCarteira, Reajuste } from '../../lines/health/plano-carteira';
@@ -26,7 +27,7 @@ export function blocoDaOperadora(
   const telefone = (rotulo: string, valor?: string): Dado => ({
     rotulo,
     valor,
-    href: `tel:${valor?.replace(/\s/g, '')}`,
+    href: `tel:${numeroParaLigar(valor)}`,
   });
   return bloco(
     'Informações complementares',

@@ -6,7 +6,7 @@ import { AplicativosExternosService } from '#core/device/aplicativos-externos-se
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { digitos } from '#core/text/digitos';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { TelefonePipe } from '#core/text/telefone-pipe';
 import { LinhaComponent } from '#ui/display/linha/linha-component';
 import { type ContatoSac, type TipoAtendimentoSac, TipoContatoSac } from '../atendimento';
@@ -15,7 +15,7 @@ import { obterMensagemHorarios } from './horarios';
 /** One kind of service: when it is open, and the ways to reach it. */
 @Component({
   selector: 'app-tipo-de-atendimento',
-  imports: [LinhaComponent, RouterLink, TelefonePipe],
+  imports: [LigacaoPipe, LinhaComponent, RouterLink, TelefonePipe],
   templateUrl: './tipo-de-atendimento-component.html',
   styles: `
     :host {
@@ -65,7 +65,6 @@ export class TipoDeAtendimentoComponent {
   readonly aberto = input(false);
 
   protected readonly Canal = TipoContatoSac;
-  protected readonly digitos = digitos;
   protected readonly horarios = computed(() => obterMensagemHorarios(this.tipo().horarios ?? []));
   protected readonly formularios = computed(() =>
     this.usuarioLogado() && this.tipo().habilitarOuvidoria

@@ -11,6 +11,7 @@ import { escaparHtml } from '#core/text/accent-fold';
 import { formatarCep } from '#core/text/cep';
 import { formatarDistancia } from '#core/text/distancia';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
@@ -36,6 +37,7 @@ const POR_PAGINA = 10;
     GenericHeaderComponent,
     IllustrationSymbolPipe,
     IonContent,
+    LigacaoPipe,
     SnackbarComponent,
     TitleCasePipe,
     VazioComponent,

@@ -1,4 +1,4 @@
-import { digitos } from '#core/text/digitos';
+import { numeroParaLigar } from '#core/text/telefone';
 import { lerDistancia } from '#core/text/distancia';
 import { juntar } from '#core/text/juntar';
 import { StringUtils } from '#core/text/string-utils';
@@ -56,7 +56,7 @@ export function resumoDoPrestador(prestador: PrestadorGuiaOdonto) {
       .filter(({ numero }) => numero)
       .map(({ ddd, numero = '' }) => ({
         texto: juntar(' ', ddd && `(${ddd})`, numero.trim().replace(/(\d)(\d{4})$/, '$1-$2')),
-        link: `tel:${digitos(textoDe(ddd) + numero)}`,
+        link: `tel:${numeroParaLigar(textoDe(ddd) + numero)}`,
       })),
     areas: [...new Set(areas.map((area) => StringUtils.toTitleCase(area.descricaoAreaAtuacao)))],
     qualificacoes: [...new Set(areas.map((area) => String(area.codigoQualificacao)))].flatMap(

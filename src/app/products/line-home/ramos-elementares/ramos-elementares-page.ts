@@ -13,7 +13,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
-import { digitos } from '#core/text/digitos';
+import { numeroParaLigar } from '#core/text/telefone';
 import { ProdutosProductCardContentComponent } from '#ui/display/cards/produtos-product-card-content/produtos-product-card-content-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -66,7 +66,7 @@ export class RamosElementaresPage extends HomeDeLinha {
       this.carteiras.value().some(({ codigoProduto }) => codigoProduto === 'RESID');
     // The keys are spelt so.
     const numero = this.chave('numeroContatoAssitencia');
-    const telefone = digitos(numero);
+    const telefone = numeroParaLigar(numero);
     if (!possuiRESID || !telefone || this.chave('exibirAssitencia') !== 'true') return undefined;
     return { descricao: this.chave('descricaoAssitencia'), numero, href: `tel:${telefone}` };
   });

@@ -23,6 +23,7 @@ import { NavegacaoService, type Registros } from '#core/navigation/navegacao-ser
 import { focar, semFoco } from '#core/navigation/passar-o-foco';
 import { ModalService } from '#core/overlays/modal-service';
 import { perguntar } from '#core/overlays/perguntar';
+import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import type { Codigo } from '#core/text/mesmo-codigo';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
@@ -58,6 +59,7 @@ interface Pedido {
     DescricaoComponent,
     EsperaComponent,
     FolhaDaPaginaComponent,
+    LigacaoPipe,
     StatusBadgeComponent,
   ],
   templateUrl: './detalhe-de-saude-component.html',

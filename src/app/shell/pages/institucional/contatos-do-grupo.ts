@@ -1,3 +1,4 @@
+import { numeroParaLigar } from '#core/text/telefone';
 import { textoDe } from '#core/text/texto';
 import type { Institucional, InstitucionalContato } from '../institucional-service';
 
@@ -34,6 +35,6 @@ export function contatosDoGrupo({ contatos }: InstitucionalContato): Contato[] {
 
 function enderecoDe(valor: string): string | undefined {
   if (/^\S+@\S+\.\w+$/.test(valor)) return `mailto:${valor}`;
-  const digitos = valor.replace(/\D/g, '');
-  return digitos.length >= 8 && /^[\d\s()+.-]+$/.test(valor) ? `tel:${digitos}` : undefined;
+  const numero = numeroParaLigar(valor);
+  return numero.length >= 8 && /^[\d\s()+.-]+$/.test(valor) ? `tel:${numero}` : undefined;
 }
