@@ -1,5 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { Subject } from 'rxjs';
 
+import { AplicativoService } from '#core/device/aplicativo-service';
 import { AplicativosExternosService } from '#core/device/aplicativos-externos-service';
 import { simularTelefone } from '#test/telefone-de-teste';
 import { VideoPlayerBoxComponent } from './video-player-box-component';
@@ -35,6 +37,23 @@ it('opens the own page of a public video on an iPhone, where no other player has
   expect(await player).toBeNull();
   (fixture.nativeElement as HTMLElement).querySelector('button')?.click();
   expect(abrir).toHaveBeenCalledWith('https://www.youtube.com/watch?v=a_B-9');
+  desligar();
+});
+
+it('plays no public video on behind other apps, as Android would', async () => {
+  const desligar = simularTelefone('android');
+  const [pausa, retomada] = [new Subject<void>(), new Subject<void>()];
+  TestBed.overrideProvider(AplicativoService, { useValue: { pausa, retomada } });
+  const { fixture, player } = mostrar('https://youtu.be/a_B-9');
+  expect(await player).not.toBeNull();
+  for (const [evento, players] of [
+    [pausa, 0],
+    [retomada, 1],
+  ] as const) {
+    evento.next();
+    await fixture.whenStable();
+    expect((fixture.nativeElement as HTMLElement).querySelectorAll('iframe')).toHaveLength(players);
+  }
   desligar();
 });
 
