@@ -6,7 +6,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
 import { LimpezaDeCache } from './limpeza-de-cache';
 
-it('empties the phone but for the session, and says how much that was', async () => {
+it('empties the phone but for the session and what waits to be sent, and says how much that was', async () => {
   const mostrar = vi.fn();
   TestBed.configureTestingModule({
     providers: [LimpezaDeCache, { provide: AvisoService, useValue: { mostrar } }],
@@ -14,6 +14,7 @@ it('empties the phone but for the session, and says how much that was', async ()
   const armazenamento = TestBed.inject(ArmazenamentoService);
   await TestBed.inject(CacheService).set('/api/planos', 'x'.repeat(3 * 1_048_576), 60);
   await armazenamento.set('CONTA_BANCARIA_STORE_KEY_1', []);
+  await armazenamento.set('RASCUNHOS_DE_REEMBOLSO_1', {});
   localStorage.setItem('data', 'cifrado');
   localStorage.setItem('tempoSessao', '1767000000');
   localStorage.setItem('CONFIG_STORE', '{}');
@@ -22,7 +23,10 @@ it('empties the phone but for the session, and says how much that was', async ()
   await Promise.all([limpeza.limparCache(), limpeza.limparCache()]);
 
   expect(Object.keys(localStorage).sort()).toEqual(['data', 'tempoSessao']);
-  expect(await armazenamento.keys()).toEqual(['NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE']);
+  expect(await armazenamento.keys()).toEqual([
+    'NOVO_ONBOARDING_PRIMEIRO_ACESSO_CHAVE',
+    'RASCUNHOS_DE_REEMBOLSO_1',
+  ]);
   expect(mostrar.mock.calls).toEqual([['Cache limpo: 3,00 MB liberados.']]);
 
   expect(limpeza.isLimparCacheHabilitado()).toBe(false);

@@ -14,6 +14,8 @@ const UM_MEGABYTE = 1_048_576;
 const VAZIO = 2e-6;
 /** Who is logged in, encrypted, and since when, and the id by which this phone gets its messages. */
 const DADOS_IMPORTANTES = ['key', 'data', 'init_vector', 'tempoSessao', 'iccid'];
+/** In the keys of what the member has begun, and what is nowhere else. */
+const POR_ENVIAR = ['GRAVACAO_DE_ATIVIDADE', 'RASCUNHOS_DE_REEMBOLSO'];
 
 /** Empties what the app keeps on the phone, while the member stays logged in. */
 @Injectable()
@@ -36,7 +38,7 @@ export class LimpezaDeCache {
       const antes = await this.tamanho();
       await this.cache.clear();
       limparLocal(DADOS_IMPORTANTES);
-      await this.armazenamento.clear();
+      await this.armazenamento.clear(POR_ENVIAR);
       await tentar(() => this.arquivos.esvaziar());
       const cacheLimpo = antes - (await this.tamanho());
       // The empty storage would bring it back.
