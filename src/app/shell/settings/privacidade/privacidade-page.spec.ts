@@ -23,7 +23,7 @@ const removerBiometria = vi.fn<() => Observable<unknown>>();
 const mostrar = vi.fn();
 
 /** The page of a member with a registered face and fingerprint, or with neither. */
-async function abrir(registrada: boolean, areas = [1], doMembro = true) {
+async function abrir(registrada: boolean | null, areas = [1], doMembro = true) {
   const sessao = sessaoDeTeste();
   getStatus.mockReturnValue(of({ data: registrada }));
   obterStatusBiometria.mockReturnValue(of({ data: true }));
@@ -75,7 +75,7 @@ async function abrir(registrada: boolean, areas = [1], doMembro = true) {
     pagina: fixture.nativeElement as HTMLElement,
     /** Taps the switch, and finds it there in the end. */
     async tocar(nome: string, ligada: boolean) {
-      await esperar(nome, registrada);
+      await esperar(nome, !!registrada);
       chave(nome).click();
       await new Promise((resolve) => setTimeout(resolve));
       await esperar(nome, ligada);
@@ -103,6 +103,11 @@ it.each([
   responder();
   const { tocar } = await abrir(true);
   await tocar(nome, ligada);
+});
+
+it('is on while the phone keeps the key, also after its cache was cleared', async () => {
+  const { esperar } = await abrir(null);
+  await esperar('Acesso', true);
 });
 
 it('is off for a member whose key another one has replaced', async () => {

@@ -159,8 +159,9 @@ export class PrivacidadePage {
   }
 
   private async checarBiometria(): Promise<boolean> {
-    // Without a key on the phone it is off, whatever the back end has registered.
-    if (!(await this.armazenamento.get<boolean>(BIOMETRIA))) return false;
+    // Without a key on the phone it is off, whatever the back end has registered. That key outlives the storage
+    // when it is cleared, and on iPhones the app: nothing stored doesn't mean "off".
+    if ((await this.armazenamento.get<boolean>(BIOMETRIA)) === false) return false;
     if (!(await this.biometriaService.chaveEhDoMembro())) return false;
     return !!(await firstValueFrom(dadosSeHouver(this.biometriaService.obterStatusBiometria())));
   }
