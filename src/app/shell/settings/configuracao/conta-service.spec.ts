@@ -3,6 +3,7 @@ import { HttpTestingController, provideHttpClientTesting } from '@angular/common
 import { TestBed } from '@angular/core/testing';
 
 import type { ModalProps } from '#core/models/modal-props';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { EncerramentoService } from '#core/session/encerramento-service';
 import { sessaoDeTeste } from '#test/sessao-de-teste';
@@ -13,6 +14,7 @@ import { ContaService } from './conta-service';
 
 const encerrar = vi.fn<(rota?: string, manter?: string[]) => Promise<void>>();
 const showModalError = vi.fn();
+const avisar = vi.fn();
 let http: HttpTestingController;
 
 function preparar(): ContaService {
@@ -29,6 +31,7 @@ function preparar(): ContaService {
       provideHttpClient(),
       provideHttpClientTesting(),
       sessao.provider,
+      { provide: AvisoService, useValue: { confirmar: avisar } },
       { provide: EncerramentoService, useValue: { encerrar } },
       { provide: ModalService, useValue: { presentModal, showModalError } },
     ],
@@ -82,4 +85,5 @@ it.each([
   expect(await doMembro.get('contas', '111')).toBe(excluiu ? null : 'dela');
   expect(await doMembro.get('contas', '222')).toBe('dele');
   expect(showModalError.mock.calls).toEqual(excluiu ? [] : [['Há boletos.']]);
+  expect(avisar).toHaveBeenCalledTimes(excluiu ? 1 : 0);
 });

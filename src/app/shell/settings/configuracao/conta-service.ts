@@ -8,6 +8,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/http/desfecho';
+import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
@@ -26,6 +27,7 @@ export class ContaService {
   private readonly armazenamento = inject(ArmazenamentoService);
   private readonly doMembro = inject(ArmazenamentoDoMembro);
   private readonly authService = inject(AuthService);
+  private readonly avisoService = inject(AvisoService);
   private readonly encerramentoService = inject(EncerramentoService);
   private readonly biometriaService = inject(BiometriaService);
   private readonly eventLoggerService = inject(EventLoggerService);
@@ -107,6 +109,7 @@ export class ContaService {
       // Nobody comes back for what log-outs keep.
       await this.armazenamento.remove('BIOMETRIA');
       await this.doMembro.esquecer(cpf);
+      void this.avisoService.confirmar('Sua conta foi excluída.', 5000);
     } catch {
       await this.modalService.showModalError(
         'Sua conta foi excluída, mas o aplicativo ainda está aberto nela. Toque em "Sair do aplicativo".',
