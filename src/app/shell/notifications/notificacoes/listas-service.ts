@@ -10,6 +10,7 @@ import type { Notificacao } from '#core/models/notificacao';
 import type { SnackbarItem } from '#core/overlays/snackbar-item';
 import { SnackbarStore } from '#core/overlays/snackbar-store';
 import { AuthService } from '#core/session/auth-service';
+import { comoAntes } from '#core/session/como-antes';
 import { nomeDeTratamento } from '#core/session/usuario-logado';
 import { StringUtils } from '#core/text/string-utils';
 import { textoDe } from '#core/text/texto';
@@ -48,8 +49,12 @@ export class ListasService {
   private readonly espelhadas = linkedSignal(() => espelhar(this.avisosDaHome() ?? []));
   /** Plans that relatives offer to share. Not kept: the back end knows whether they still wait. */
   private readonly compartilhadas = signal<Notificacao[]>([]);
-  /** They stand at the top: a list drawn before would move when they come. */
-  readonly conferidas = signal(false);
+  private readonly conferidas = signal(false);
+  /** They stand at the top: a list drawn before would move when they come. Few members ever have any. */
+  private readonly comOfertas = comoAntes('NOTIFICACOES_COM_OFERTAS', false, () =>
+    this.conferidas() ? this.compartilhadas().length > 0 : undefined,
+  );
+  readonly prontas = computed(() => this.conferidas() || !this.comOfertas());
   private verificando = false;
   private fechada = false;
 

@@ -100,13 +100,17 @@ it('greets a new member, and counts as read what is in view', async () => {
   expect(store.getSnapshot().notificacoes.map(({ wasRead }) => wasRead)).toEqual([true, false]);
 });
 
-it('puts offers of the family first when it opens, and keeps them until they are followed', async () => {
+it.each([
+  ['at the first visit', null, ['Um']],
+  ['where there were some the last time, for which the others wait', 'true', []],
+])('puts offers of the family first until they are followed, %s', async (_, antes, visiveis) => {
+  if (antes) localStorage.setItem('COMO_ANTES_NOTIFICACOES_COM_OFERTAS_1', antes);
   const ofertas = new Subject<object[]>();
   const { titulos, store, tocar, pronta, responder } = await abrir({
     lista: [aviso('Um', 'vestra')],
     ofertas: firstValueFrom(ofertas),
   });
-  expect(titulos()).toEqual([]);
+  expect(titulos()).toEqual(visiveis);
   const permissionFrom = { document: '7', name: 'JOÃO DE SOUZA', segment: 'SAUDE' };
   ofertas.next([{ plano: {}, permissionFrom }]);
   await pronta();

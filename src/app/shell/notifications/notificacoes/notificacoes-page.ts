@@ -117,7 +117,7 @@ export class NotificacoesPage {
 
   protected readonly carregouDados = signal(false);
   protected readonly falhou = signal(false);
-  private readonly viuOfertas = semEsperarDemais(this.listas.conferidas);
+  private readonly viuOfertas = semEsperarDemais(this.listas.prontas);
   /** Before the answer nobody knows whether there are none. */
   protected readonly buscandoPrimeiras = computed(
     () =>
