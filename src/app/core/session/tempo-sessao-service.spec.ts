@@ -115,17 +115,25 @@ it('tells nobody who is logging out that the session ran out', async () => {
   expect(encerrar).not.toHaveBeenCalled();
 });
 
-it('keeps the page that was still opening for the next log-in', async () => {
+it.each([
+  ['the page that was still opening', undefined, '/orbel/configuracao'],
+  ['the message tapped over a half-filled form', '/boletos', '/boletos'],
+])('keeps %s for the next log-in', async (_, tocada, rota) => {
   const service = iniciar();
-  const adiar = vi.spyOn(TestBed.inject(PaginaPedida), 'adiar');
+  const paginaPedida = TestBed.inject(PaginaPedida);
   const router = TestBed.inject(Router);
   const semFim = () => new Promise<boolean>(() => undefined);
   router.resetConfig([{ path: 'orbel/configuracao', canActivate: [semFim], children: [] }]);
   void router.navigateByUrl('/orbel/configuracao');
+  if (tocada) paginaPedida.abrir(tocada);
+  encerrar.mockImplementationOnce(() => {
+    TestBed.inject(FimDeSessao).encerrar();
+    return Promise.resolve();
+  });
 
   await service.encerrar();
 
-  expect(adiar).toHaveBeenCalledWith('/orbel/configuracao', undefined, undefined);
+  expect(paginaPedida.pedido).toMatchObject({ rota });
 });
 
 it('starts the clock of a session without one, and watches it then', async () => {

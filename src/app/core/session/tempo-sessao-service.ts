@@ -135,13 +135,15 @@ export class TempoSessaoService {
     const url = this.paginaAtual();
     const cpf = cpfLogado(this.authService.currentUserValue);
     const retomar = this.paginaPedida.paraQuem?.();
+    const { pedido } = this.paginaPedida;
     const perdido = this.formulariosAbertos.perderia()
       ? ' O que você estava preenchendo não ficou guardado.'
       : '';
     try {
       await this.encerramentoService.encerrar(rota);
-      // Whoever was in the middle of something goes on from there.
-      this.paginaPedida.adiar(url, cpf, retomar);
+      // Whoever was in the middle of something goes on from there, or to the message just tapped.
+      if (pedido) this.paginaPedida.abrir(pedido.rota, pedido.opcoes, cpf);
+      else this.paginaPedida.adiar(url, cpf, retomar);
       void this.avisoService.mostrarNoAlto(
         `Sua sessão expirou.${perdido} Entre novamente para continuar.`,
         'tertiary',
