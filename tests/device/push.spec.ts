@@ -52,11 +52,10 @@ test('a tapped message stands among the notifications with its words, or not at 
   await expect
     .poll(() => backend.requests.some(({ path }) => path === 'Push/register/'))
     .toBe(true);
-  const data = { perfil: 'vestra' };
   const tap = (push: Push) => page.evaluate((push) => phone.tapPush(push), push);
 
-  await tap({ title: '', body: '', data });
-  await tap({ title: '', body: '', data: { ...data, title: 'Seu exame ficou pronto' } });
+  await tap({ title: 'Seu boleto venceu', body: '' });
+  await tap({ title: '', body: '', data: { title: 'Seu exame ficou pronto' } });
 
   await expect(page.getByText('Seu exame ficou pronto')).toBeVisible();
   const nameless = page.getByRole('button', { name: 'Opções da notificação', exact: true });
@@ -66,7 +65,7 @@ test('a tapped message stands among the notifications with its words, or not at 
   await page.setViewportSize({ width: 360, height: 240 });
   await page.getByText('Aqui você receberá notificações').scrollIntoViewIfNeeded();
   await expect(page.getByText('Seu exame ficou pronto')).not.toBeInViewport();
-  await tap({ title: '', body: '', data: { ...data, title: 'Sua fatura chegou' } });
+  await tap({ title: '', body: '', data: { title: 'Sua fatura chegou' } });
   await expect(page.getByText('Sua fatura chegou')).toBeInViewport();
 });
 

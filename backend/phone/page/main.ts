@@ -53,7 +53,8 @@ function remote(): Phone {
     },
     link: (url) => comeBack(() => open(url)),
     push: (message) => {
-      emit('PushNotifications', 'pushNotificationReceived', notification(message));
+      const keep = platform === 'android';
+      emit('PushNotifications', 'pushNotificationReceived', notification(message), { keep });
     },
     tapPush: (message) => comeBack(() => tap(message)),
     move: (place) => {
@@ -84,11 +85,12 @@ function open(url: string): void {
   emit('App', 'appUrlOpen', { url }, { keep: true });
 }
 
-/** Android gives what the message carries, and not what it says. */
+/** Android gives what the message carries, among what Google adds to it, and not what it says. */
 function tap(message: Push): void {
-  const { id, data: carried, ...words } = notification(message);
-  const said = state.platform === 'android' ? {} : words;
-  const data = { actionId: 'tap', notification: { id, data: carried, ...said } };
+  const said = notification(message);
+  const google = { from: '123456789012', 'google.sent_time': Date.now(), 'google.ttl': 2419200 };
+  const tapped = platform === 'android' ? { id: said.id, data: { ...google, ...said.data } } : said;
+  const data = { actionId: 'tap', notification: tapped };
   emit('PushNotifications', 'pushNotificationActionPerformed', data, { keep: true });
 }
 

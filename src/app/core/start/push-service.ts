@@ -14,6 +14,7 @@ import { semAvisos } from '#core/http/cabecalhos';
 import { NotificacaoStore, horaDaNotificacao } from '#core/member/notificacao-store';
 import type { InstalacaoDispositivo } from '#core/models/instalacao-dispositivo';
 import type { Notificacao } from '#core/models/notificacao';
+import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from '#core/session/auth-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
@@ -132,13 +133,13 @@ export class PushService {
 
   /**
    * Keeps a message for the list. When one is tapped outside the app, Android hands over its data
-   * alone, which may repeat its words. Without any words it would be an empty row.
+   * alone, which may repeat its words. Without any it is kept for the page to which it leads.
    */
   private guardar({ title, body, data }: PushNotificationSchema): void {
     const repetidas: Record<string, string | undefined> = { ...data };
     const titulo = title || repetidas['title'] || '';
     const message = body || repetidas['message'] || repetidas['body'] || '';
-    if (!titulo && !message) return;
+    if (!titulo && !message && !paginaDe(repetidas) && !repetidas['linkExterno']) return;
     void this.notificacaoStore.add({
       type: 'notificacao',
       title: titulo,
@@ -146,7 +147,7 @@ export class PushService {
       time: horaDaNotificacao(),
       identificador: `notificacao-${Date.now()}`,
       wasRead: false,
-      additionalData: { ...data },
+      additionalData: { ...data, perfil: repetidas['perfil'] || 'vestra' },
     });
   }
 
@@ -160,18 +161,9 @@ export class PushService {
       linkExterno: linkExterno && lerEndereco(linkExterno)?.host,
     });
 
-    if (perfil === 'bemEstar') {
-      this.paginaPedida.abrir(['/zad-iziro', 'coach', 'chat']);
-    } else if (idNovidade && String(idNovidade) !== '0') {
-      const area = ehFaculdade() ? '/faculdadevestra' : '/orbel';
-      this.paginaPedida.abrir([area, 'news-detail', idNovidade]);
-    } else if (rota) {
-      this.paginaPedida.abrir(rota);
-    } else if (linkExterno) {
-      this.linkExternoService.abrirNavegadorExterno(linkExterno);
-    } else {
-      this.paginaPedida.abrir(['/orbel', 'notificacoes']);
-    }
+    const pagina = paginaDe({ perfil, idNovidade, rota });
+    if (!pagina && linkExterno) this.linkExternoService.abrirNavegadorExterno(linkExterno);
+    else this.paginaPedida.abrir(pagina ?? ['/orbel', 'notificacoes']);
   }
 
   private async idDoDispositivo(): Promise<string> {
@@ -181,6 +173,17 @@ export class PushService {
     localStorage.setItem(CHAVE_ID, novo);
     return novo;
   }
+}
+
+function paginaDe({
+  perfil,
+  idNovidade,
+  rota,
+}: Notificacao['additionalData']): RotaDeDestino | undefined {
+  if (perfil === 'bemEstar') return ['/zad-iziro', 'coach', 'chat'];
+  if (idNovidade && String(idNovidade) !== '0')
+    return [ehFaculdade() ? '/faculdadevestra' : '/orbel', 'news-detail', idNovidade];
+  return rota || undefined;
 }
 
 /** Android then closes the app that asks for messages. */
