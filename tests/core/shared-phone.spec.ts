@@ -73,7 +73,8 @@ test("a request on which the session ran out is not the next member's", async ({
   limit(600);
 
   await entrarSemRecarregar(page, other);
-  await expect(page).toHaveURL('/orbel/home');
+  const registered = () => backend.requests.filter(({ path }) => path === 'Push/register/');
+  await expect.poll(() => registered().length).toBe(2);
   await open('/produtos/reembolsos');
   await begin.click();
   // Nobody asks whether to go on with the one there was.

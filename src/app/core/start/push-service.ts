@@ -17,12 +17,17 @@ import type { Notificacao } from '#core/models/notificacao';
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from '#core/session/auth-service';
+import { cpfLogado } from '#core/session/usuario-logado';
+import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
+import { ArmazenamentoSeguroService } from '#core/storage/armazenamento-seguro-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { lerEndereco } from '#core/text/ler-endereco';
 import { semNumeros } from '#core/text/sem-numeros';
 
 /** The phone's id where it gives none itself. It belongs to the phone, and outlives log-outs. */
 const CHAVE_ID = 'iccid';
+/** In the secure storage. */
+const COFRE = 'push';
 
 const plugin = () => import('@capacitor/push-notifications');
 
@@ -32,16 +37,20 @@ export class PushService {
   private readonly api = inject(ApiService);
   private readonly authService = inject(AuthService);
   private readonly dispositivoService = inject(DispositivoService);
+  private readonly doMembro = inject(ArmazenamentoDoMembro);
   private readonly eventLoggerService = inject(EventLoggerService);
   private readonly linkExternoService = inject(LinkExternoService);
   private readonly notificacaoStore = inject(NotificacaoStore);
   private readonly paginaPedida = inject(PaginaPedida);
   private readonly permissoesService = inject(PermissoesService);
+  private readonly seguro = inject(ArmazenamentoSeguroService);
 
   private readonly url = 'Push/register/';
 
   /** In this session, or about to be. */
   private iniciado = false;
+  /** Whose messages come here: they still do when the session has run out. */
+  private cpf?: string;
 
   constructor() {
     aoEncerrarSessao(() => (this.iniciado = false));
@@ -111,6 +120,7 @@ export class PushService {
   private async ouvir(): Promise<void> {
     const { PushNotifications } = await plugin();
     await PushNotifications.removeAllListeners();
+    await this.descartarAsDoAnterior();
     await PushNotifications.addListener(
       'registration',
       ({ value }) => void this.registrarHub({ registrationId: value }),
@@ -129,6 +139,26 @@ export class PushService {
       await PushNotifications.createChannel({ ...canal, importance: 3 }).catch(() => undefined);
     }
     await PushNotifications.register();
+  }
+
+  /**
+   * What came or was tapped before the log-in waits for whoever listens first, and may lie on the phone's screen
+   * still. It is for the member who was here last.
+   */
+  private async descartarAsDoAnterior(): Promise<void> {
+    const { PushNotifications } = await plugin();
+    this.cpf = cpfLogado(this.authService.currentUserValue);
+    if (!this.cpf) return;
+    const membro = await this.doMembro.sinal(this.cpf);
+    const anterior = await this.seguro.get(COFRE, 'membro');
+    if (anterior === membro) return;
+    if (anterior) {
+      await PushNotifications.addListener('pushNotificationReceived', () => undefined);
+      await PushNotifications.addListener('pushNotificationActionPerformed', () => undefined);
+      await PushNotifications.removeAllListeners();
+      await PushNotifications.removeAllDeliveredNotifications();
+    }
+    await this.seguro.set(COFRE, 'membro', membro);
   }
 
   /**
@@ -163,7 +193,7 @@ export class PushService {
 
     const pagina = paginaDe({ perfil, idNovidade, rota });
     if (!pagina && linkExterno) this.linkExternoService.abrirNavegadorExterno(linkExterno);
-    else this.paginaPedida.abrir(pagina ?? ['/orbel', 'notificacoes']);
+    else this.paginaPedida.abrir(pagina ?? ['/orbel', 'notificacoes'], undefined, this.cpf);
   }
 
   private async idDoDispositivo(): Promise<string> {

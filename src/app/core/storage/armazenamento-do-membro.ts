@@ -61,6 +61,15 @@ export class ArmazenamentoDoMembro {
     await comPrazo(fila).catch(() => undefined);
   }
 
+  /**
+   * By what this phone knows a member without the CPF. Digits and "a" to "f" only: no word by which others choose
+   * keys to remove is ever in it.
+   */
+  async sinal(cpf: string): Promise<string> {
+    const bytes = [...(await this.derivar('sinal', cpf))];
+    return MARCA + bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('');
+  }
+
   private naVez<T>(semArmazenamento: T, operacao: () => Promise<T>): Promise<T> {
     const resultado = fila.then(operacao).catch((error: unknown) => {
       console.warn('Armazenamento do membro indisponível:', error);
@@ -96,12 +105,6 @@ export class ArmazenamentoDoMembro {
       const hmac = { name: 'HMAC', hash: 'SHA-256' };
       return crypto.subtle.importKey('raw', deBase64(segredo), hmac, false, ['sign']);
     });
-  }
-
-  /** Digits and "a" to "f" only: no word by which others choose keys to remove is ever in it. */
-  private async sinal(cpf: string): Promise<string> {
-    const bytes = [...(await this.derivar('sinal', cpf))];
-    return MARCA + bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('');
   }
 
   private async chave(cpf: string): Promise<CryptoKey> {
