@@ -30,22 +30,26 @@ export function comeBack(handOver: () => void = () => undefined): void {
   }
 }
 
-/** Android lays each question and each other app over this one, which it pauses meanwhile. */
+/**
+ * Android lays each question and each other app over this one, which it pauses meanwhile. The answer is there before
+ * the app goes on.
+ */
 export async function over<T>(answer: () => T): Promise<Awaited<T>> {
   if (state.platform === 'ios') return await answer();
   leave();
   try {
     return await answer();
   } finally {
-    queueMicrotask(comeBack);
+    setTimeout(comeBack);
   }
 }
 
-/** The phone's question for a permission, which it puts only once. */
+/** The phone's question for a permission. After a refusal Android covers the app, too, and answers by itself. */
 export async function question(
   ...[name, answer]: Parameters<typeof ask>
 ): Promise<ReturnType<typeof ask>> {
-  return state.asked.includes(name) ? permission(name, answer) : over(() => ask(name, answer));
+  const known = permission(name, answer);
+  return known === 'granted' ? known : over(() => ask(name, answer));
 }
 
 function show(visible: boolean): void {

@@ -1,5 +1,6 @@
 import { demand } from './answers.ts';
 import type { PluginError } from './bridge.ts';
+import { question } from './front.ts';
 import { drawFace } from './picture.ts';
 import { state } from './state.ts';
 
@@ -13,6 +14,7 @@ export function installLiveCamera(): void {
   const getUserMedia = mediaDevices.getUserMedia.bind(mediaDevices);
   mediaDevices.getUserMedia = async (options) => {
     if (options?.video) {
+      await question('camera', state.answers.camera);
       try {
         demand(
           'camera',

@@ -31,8 +31,6 @@ export class CameraDoRostoComponent {
   private readonly video = viewChild.required<ElementRef<HTMLVideoElement>>('video');
   private camera?: CameraAoVivo;
   private espera?: ReturnType<typeof setTimeout>;
-  /** Whether the camera is on, or about to be. */
-  private pedida = false;
 
   /** How many of the six pictures are taken. */
   readonly tiradas = input(0);
@@ -46,9 +44,10 @@ export class CameraDoRostoComponent {
     aoReabrir(() => this.ligar());
     const { pausa, retomada } = inject(AplicativoService);
     let pausada = false;
+    // Android pauses the app for its question, too: one that has yet to start waits for the answer.
     pausa.pipe(takeUntilDestroyed()).subscribe(() => {
-      pausada = this.pedida;
-      this.desligar();
+      pausada = this.estado() === 'ligada';
+      if (pausada) this.desligar();
     });
     retomada.pipe(takeUntilDestroyed()).subscribe(() => {
       if (pausada) this.ligar();
@@ -60,7 +59,6 @@ export class CameraDoRostoComponent {
   /** The camera that was in use last, unless another one is asked for. */
   ligar(lado = this.lado()): void {
     this.desligar();
-    this.pedida = true;
     this.lado.set(lado);
     this.espera = setTimeout(() => void this.iniciar(), ESPERA);
   }
@@ -70,7 +68,6 @@ export class CameraDoRostoComponent {
   }
 
   desligar(): void {
-    this.pedida = false;
     clearTimeout(this.espera);
     this.camera?.parar();
     this.estado.set('desligada');
