@@ -1,5 +1,6 @@
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, entrarSemRecarregar, expect, test } from '../app.ts';
+import { botao, responder, tocar } from '../steps.ts';
 
 test('a tab is a phone until it is told otherwise, and keeps its secrets there', async ({
   page,
@@ -89,5 +90,20 @@ test.describe('an iPhone', () => {
     await expect.poll(sent).toContain('"peso":68.5');
     await expect.poll(sent).toContain('"altura":1.72');
     await expect.poll(sent).toContain('"passos":6240');
+  });
+
+  test.describe('in the cooperative', () => {
+    test.use({ tenant: 'singular' });
+
+    test('asks for the microphone once before video consultations', async ({ page, entrar }) => {
+      const room = page.locator('#phone-view');
+      await entrar();
+      await page.goto('/');
+      await tocar(page, /^Consulta por vídeo/, 'Entrar na sala de espera');
+      await responder(page, 'Continuar');
+      await botao(room, 'Fechar').click();
+      await tocar(page, 'Entrar na sala de espera');
+      await expect(room).toBeVisible();
+    });
   });
 });

@@ -6,8 +6,9 @@ import { state } from './state.ts';
 
 /** The web view asks the member for the camera; a machine without one gets a drawn face that moves. */
 export function installLiveCamera(): void {
-  // Android's can't be asked what the member has allowed.
+  // Android's can't be asked what the member has allowed, and an iPhone's soon forgets it.
   if (state.platform === 'android') Reflect.deleteProperty(Navigator.prototype, 'permissions');
+  else Permissions.prototype.query = async () => ({ state: 'prompt' }) as PermissionStatus;
   const { mediaDevices } = navigator;
   // Only secure pages have them.
   if (!mediaDevices) return;

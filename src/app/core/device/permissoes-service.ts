@@ -31,11 +31,12 @@ const PERMISSOES: Record<
       ),
   },
   microfone: {
-    // Android's web view doesn't tell, and would have the member asked again and again.
-    verificar: async () =>
-      'permissions' in navigator
-        ? (await navigator.permissions.query({ name: 'microphone' })).state
-        : ((localStorage.getItem(MICROFONE) as EstadoPermissao | null) ?? 'prompt'),
+    // Android's web view doesn't tell, an iPhone's soon forgets: the member would be asked again and again.
+    verificar: async () => {
+      const { state } = (await navigator.permissions?.query({ name: 'microphone' })) ?? {};
+      if (state && state !== 'prompt') return state;
+      return (localStorage.getItem(MICROFONE) as EstadoPermissao | null) ?? 'prompt';
+    },
     // The web view asks for it when it is used.
     pedir: async () => {
       localStorage.setItem(MICROFONE, 'denied');
