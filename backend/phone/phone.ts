@@ -2,7 +2,7 @@
 export type Answer = 'success' | 'refusal' | 'failure';
 
 export interface Answers {
-  /** `end`: Android closes the app behind the camera, as on a phone short of memory. */
+  /** And the gallery. `end`: the phone closes the app behind the camera, as one short of memory does. */
   camera: Answer | 'end';
   /** `off`: location is switched off, and the member won't switch it on. */
   location: Answer | 'off';

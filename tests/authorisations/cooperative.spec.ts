@@ -67,15 +67,23 @@ test.describe('on a phone', () => {
     await page.goto(lista);
     await page.getByRole('button', { name: 'Exames' }).first().click();
     await page.getByRole('button', { name: 'Anexar documentos' }).click();
-    await page.evaluate(() => phone.answer({ camera: 'refusal' }));
-    await page.getByRole('button', { name: 'Anexar arquivos' }).first().click();
-    await page.getByRole('button', { name: 'Câmera' }).click();
-    await expect(page.getByText('A câmera não abriu')).toBeVisible();
+    for (const [camera, from, told] of [
+      ['refusal', 'Câmera', 'A câmera não abriu'],
+      ['failure', 'Galeria', 'Não foi possível usar essa foto'],
+    ] as const) {
+      await page.evaluate((camera) => phone.answer({ camera }), camera);
+      await page.getByRole('button', { name: 'Anexar arquivos' }).first().click();
+      await page.getByRole('button', { name: from }).click();
+      await expect(page.getByText(told)).toBeVisible();
+    }
     await page.evaluate(() => phone.answer({ camera: 'success' }));
-    for (const name of ['Pedido médico', 'Laudo do exame anterior']) {
+    for (const [name, from] of [
+      ['Pedido médico', 'Câmera'],
+      ['Laudo do exame anterior', 'Galeria'],
+    ]) {
       const documento = page.getByRole('region', { name });
       await documento.getByRole('button', { name: 'Anexar arquivos' }).click();
-      await page.getByRole('button', { name: 'Câmera' }).click();
+      await page.getByRole('button', { name: from }).click();
       await expect(documento).toContainText('Anexado');
     }
     await page.evaluate(() => phone.back());

@@ -84,10 +84,19 @@ export const plugins: Plugins = {
 
   ...files,
   Camera: {
-    takePhoto: () => shoot('Foto da câmera'),
-    chooseFromGallery: async () => ({ results: [await shoot('Foto da galeria')] }),
+    takePhoto: async () => {
+      await question('camera', state.answers.camera);
+      return over(shoot);
+    },
+    getPhoto: () =>
+      over(() => {
+        demand('camera', ['User cancelled photos app'], ['No such image found']);
+        return { format: 'jpeg', saved: false, webPath: picture('Foto da galeria') };
+      }),
+    // It asks for a lasting right to the photo, and some phones that give none close the app.
+    chooseFromGallery: () => over(end),
     checkPermissions: () => cameraPermissions(permission),
-    requestPermissions: () => cameraPermissions(ask),
+    requestPermissions: () => cameraPermissions(question),
   },
   Geolocation: {
     getCurrentPosition: currentPosition,
@@ -203,23 +212,27 @@ function recognise(): void {
   demand('fingerprint', ['User canceled', '16'], ['Authentication failed', '10']);
 }
 
-function shoot(text: string) {
-  if (state.answers.camera === 'end') {
-    restart();
-    return new Promise<never>(() => undefined);
-  }
+/** Android closes the app; an iPhone ends its page alone, and loads it anew. */
+function end(): Promise<never> {
+  if (android) restart();
+  else location.reload();
+  return new Promise(() => undefined);
+}
+
+function shoot() {
+  if (state.answers.camera === 'end') return end();
   demand(
     'camera',
     ['User denied access to camera.', 'OS-PLUG-CAMR-0003'],
     ["Couldn't take photo.", 'OS-PLUG-CAMR-0010'],
   );
-  return { type: 0, saved: false, webPath: picture(text) };
+  return { type: 0, saved: false, webPath: picture('Foto da câmera') };
 }
 
-function cameraPermissions(answer: typeof ask) {
+async function cameraPermissions(answer: typeof permission | typeof question) {
   return {
-    camera: answer('camera', state.answers.camera),
-    photos: answer('photos', state.answers.camera),
+    camera: await answer('camera', state.answers.camera),
+    photos: 'granted',
   };
 }
 

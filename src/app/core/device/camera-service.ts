@@ -31,21 +31,16 @@ export class CameraService {
    */
   obterFoto({ origem, qualidade = 100, ...limites }: OpcoesFoto): Promise<string> {
     return executar(async () => {
-      for (const foto of await this.pedirFoto(origem, qualidade)) {
-        const jpeg = await redesenharJpeg(foto, qualidade, limites).catch(() => undefined);
-        if (jpeg) return jpeg;
-      }
-      throw new ErroDispositivo('ilegivel', FOTO_ILEGIVEL);
+      const foto = await this.pedirFoto(origem, qualidade);
+      return redesenharJpeg(foto, qualidade, limites).catch(() => {
+        throw new ErroDispositivo('ilegivel', FOTO_ILEGIVEL);
+      });
     });
   }
 
-  /** One photo in the forms in which it can be had, the best first. */
-  private async pedirFoto(
-    origem: OpcoesFoto['origem'],
-    quality: number,
-  ): Promise<(string | Blob)[]> {
+  private async pedirFoto(origem: OpcoesFoto['origem'], quality: number): Promise<string | Blob> {
     // Of an iPhone's gallery the plugin gives a place that the app may not read; its chooser gives a copy.
-    if (!ehDispositivo() || (origem === 'galeria' && !ehAndroid())) return [await escolher(origem)];
+    if (!ehDispositivo() || (origem === 'galeria' && !ehAndroid())) return escolher(origem);
     await this.arquivoEsperado.esperar(origem);
     try {
       return await usarPlugin(origem, quality);
@@ -55,20 +50,22 @@ export class CameraService {
   }
 }
 
-async function usarPlugin(origem: OpcoesFoto['origem'], quality: number): Promise<string[]> {
-  const { Camera, EncodingType, MediaTypeSelection } = await plugin();
+/* eslint-disable @typescript-eslint/no-deprecated -- `chooseFromGallery`, which is newer, asks for a lasting
+   right to the photo. Where a phone gives none Android closes the app. */
+async function usarPlugin(origem: OpcoesFoto['origem'], quality: number): Promise<string> {
+  const { Camera, CameraResultType, CameraSource, EncodingType } = await plugin();
   const comum = { quality, correctOrientation: true };
-  const foto =
+  const { webPath = '' } =
     origem === 'camera'
       ? await Camera.takePhoto({ ...comum, encodingType: EncodingType.JPEG })
-      : (await Camera.chooseFromGallery({ ...comum, mediaType: MediaTypeSelection.Photo }))
-          .results[0];
-  // Android's web view can't read photos in HEIC: the phone's own, somewhat smaller JPEG steps in. That of
-  // iPhones is too coarse to read anything in it.
-  const menor = ehAndroid() && foto?.thumbnail && `data:image/jpeg;base64,${foto.thumbnail}`;
-  if (!foto) throw new ErroDispositivo('cancelado', 'Nenhuma foto escolhida');
-  return [foto.webPath, menor].filter((endereco) => !!endereco) as string[];
+      : await Camera.getPhoto({
+          ...comum,
+          resultType: CameraResultType.Uri,
+          source: CameraSource.Photos,
+        });
+  return webPath;
 }
+/* eslint-enable @typescript-eslint/no-deprecated */
 
 /** By a file field, which opens the phone's or browser's own chooser. */
 function escolher(origem: OpcoesFoto['origem']): Promise<File> {
