@@ -1,7 +1,7 @@
 import { brazilian, day } from '../../backend/dates.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
-import { botao } from '../steps.ts';
+import { botao, campo, segurar, tocar } from '../steps.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
 
@@ -71,20 +71,25 @@ test('the back button goes one step back in a request', async ({ page, entrar })
   await expect(page.getByRole('textbox', { name: 'Valor total' })).toHaveValue('450,00');
 });
 
-test('whoever comes back with a photo after the phone has closed the app finds its page, and why it is empty', async ({
-  page,
-  entrar,
-}) => {
-  await entrar();
-  await page.goto('/produtos/autorizacoes/saudeSingular');
-  await page.evaluate(() => phone.answer({ camera: 'end' }));
-  await page.getByRole('button', { name: 'Exames' }).first().click();
-  await page.getByRole('button', { name: 'Anexar documentos' }).click();
-  await page.getByRole('button', { name: 'Anexar arquivos' }).first().click();
-  await page.getByRole('button', { name: 'Câmera' }).click();
-  await expect(page.getByText('O telefone fechou o aplicativo')).toBeVisible();
-  await expect(page).toHaveURL('/produtos/autorizacoes/saudeSingular');
-});
+for (const system of ['android', 'ios'] as const) {
+  test.describe(`on ${system}`, () => {
+    test.use({ phone: system });
+
+    test('whoever comes back with a photo after the phone has closed the app finds its page, and why it is empty', async ({
+      page,
+      entrar,
+    }) => {
+      const address = '/produtos/autorizacoes-solicitar';
+      await entrar();
+      await page.goto(address);
+      await page.evaluate(() => phone.answer({ camera: 'end' }));
+      await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
+      await botao(page, 'Tirar uma foto').click();
+      await expect(page.getByText('fechado enquanto a câmera estava aberta')).toBeVisible();
+      await expect(page).toHaveURL(address);
+    });
+  });
+}
 
 test('whoever was choosing a file when the phone closed the app finds its page, too', async ({
   page,
@@ -100,4 +105,47 @@ test('whoever was choosing a file when the phone closed the app finds its page, 
   await page.evaluate(() => phone.restart());
   await expect(page.getByText('enquanto você escolhia um arquivo')).toBeVisible();
   await expect(page).toHaveURL(address);
+});
+
+test('whoever typed something before the phone closed the app finds its page, too, unless they had come back or sent it', async ({
+  page,
+  entrar,
+}) => {
+  const address = '/orbel/alterar-senha';
+  const notice = page.getByText('fechado enquanto você estava fora dele');
+  const typeIn = async () => {
+    await page.goto(address);
+    for (const name of ['Senha atual', 'Nova senha', 'Confirmar senha'])
+      await campo(page, name).fill('Outra@123');
+  };
+  await entrar();
+  await typeIn();
+  await page.evaluate(() => phone.pause());
+  await page.evaluate(() => phone.restart());
+  await expect(notice).toBeVisible();
+  await expect(page).toHaveURL(address);
+
+  await typeIn();
+  await page.evaluate(() => phone.pause());
+  await page.evaluate(() => phone.restart({ link: 'vestra://singular?rota=protocolos' }));
+  await expect(notice).toBeVisible();
+  await expect(page).toHaveURL('/orbel/protocolos-selecao-produto');
+
+  const staysAtHome = async () => {
+    await page.evaluate(() => phone.restart());
+    await expect(page.getByRole('heading', { name: 'Olá, Antônio' })).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await expect(page).toHaveURL('/orbel/home');
+    await expect(notice).toBeHidden();
+  };
+  await typeIn();
+  await page.evaluate(() => phone.pause());
+  await page.evaluate(() => phone.resume());
+  await staysAtHome();
+
+  await typeIn();
+  await segurar(page, '**/Login/alterar-senha');
+  await tocar(page, 'Salvar nova senha');
+  await page.evaluate(() => phone.pause());
+  await staysAtHome();
 });

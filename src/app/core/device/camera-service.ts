@@ -3,7 +3,7 @@ import { Service, inject } from '@angular/core';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
-import { ArquivoEsperadoService } from './arquivo-esperado-service';
+import { PaginaDeixadaService } from './pagina-deixada-service';
 import { type LimitesDaFoto, redesenharJpeg } from './desenhar-jpeg';
 
 export interface OpcoesFoto extends LimitesDaFoto {
@@ -20,7 +20,7 @@ const plugin = () => import('@capacitor/camera');
 /** One picture from the camera or the gallery; in a browser, from a file chooser. */
 @Service()
 export class CameraService {
-  private readonly arquivoEsperado = inject(ArquivoEsperadoService);
+  private readonly paginaDeixada = inject(PaginaDeixadaService);
 
   /**
    * The picture as a JPEG in Base64, drawn anew: phones give the original, lying on its side and with the
@@ -41,11 +41,11 @@ export class CameraService {
   private async pedirFoto(origem: OpcoesFoto['origem'], quality: number): Promise<string | Blob> {
     // Of an iPhone's gallery the plugin gives a place that the app may not read; its chooser gives a copy.
     if (!ehDispositivo() || (origem === 'galeria' && !ehAndroid())) return escolher(origem);
-    await this.arquivoEsperado.esperar(origem);
+    await this.paginaDeixada.guardar(origem);
     try {
       return await usarPlugin(origem, quality);
     } finally {
-      this.arquivoEsperado.esquecer();
+      this.paginaDeixada.esquecer();
     }
   }
 }

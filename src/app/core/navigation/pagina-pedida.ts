@@ -1,6 +1,6 @@
 import { Service, inject } from '@angular/core';
 import { NavigationEnd, Router } from '@angular/router';
-import { BehaviorSubject, type Subscription, filter, first, firstValueFrom } from 'rxjs';
+import { BehaviorSubject, type Subscription, filter, first, firstValueFrom, map } from 'rxjs';
 
 import { AvisoService } from '#core/overlays/aviso-service';
 import { fecharJanelas } from '#core/overlays/janelas';
@@ -77,9 +77,14 @@ export class PaginaPedida {
     return this.abrindo || !!this.pedido;
   }
 
-  /** Ends when the member stands on a page of theirs. */
-  async aoChegar(): Promise<void> {
-    await firstValueFrom(this.dentro.pipe(filter(Boolean)));
+  /** Ends when the member stands on a page of theirs. Says whether they have asked for another one. */
+  aoChegar(): Promise<boolean> {
+    return firstValueFrom(
+      this.dentro.pipe(
+        filter(Boolean),
+        map(() => !!this.pedido),
+      ),
+    );
   }
 
   /** The member is let in, to whatever page. */

@@ -9,7 +9,7 @@ import { PermissoesService } from '#core/device/permissoes-service';
 import { TelaDeAberturaService } from '#core/device/tela-de-abertura-service';
 import { BotaoVoltarService } from '#core/navigation/botao-voltar-service';
 
-import { explicarAnexoPerdido } from './anexo-perdido';
+import { explicarPaginaPerdida } from './pagina-perdida';
 
 /** How long after the app's start the opening screen stays, in ms. */
 const ESPERA_ABERTURA = 1000;
@@ -21,7 +21,7 @@ const ESPERA_ABERTURA = 1000;
 export function prepararDispositivo(injector: Injector, usaNav: () => boolean): Promise<void> {
   return runInInjectionContext(injector, async () => {
     inject(BotaoVoltarService).iniciar(usaNav);
-    void explicarAnexoPerdido();
+    void explicarPaginaPerdida();
     const telaDeAbertura = inject(TelaDeAberturaService);
     const permissoes = inject(PermissoesService);
 

@@ -11,11 +11,12 @@ import {
 } from '@angular/core';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
-import { ArquivoEsperadoService } from '#core/device/arquivo-esperado-service';
+import { ehAndroid } from '#core/config/plataforma';
 import { base64DeBlob } from '#core/device/base64';
 import { CameraService, FOTO_ILEGIVEL } from '#core/device/camera-service';
 import { redesenharJpeg, tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { formatoDeArquivo, nomeComExtensao } from '#core/device/formato-de-arquivo';
+import { PaginaDeixadaService } from '#core/device/pagina-deixada-service';
 import { SafePipe } from '#core/text/safe-pipe';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { type Conteudo, lerArquivo } from './ler-arquivo';
@@ -41,8 +42,8 @@ export interface ArquivoEscolhido {
   styles: ':host { display: none }',
 })
 export class EscolhaDeArquivoComponent {
-  private readonly arquivoEsperado = inject(ArquivoEsperadoService);
   private readonly cameraService = inject(CameraService);
+  private readonly paginaDeixada = inject(PaginaDeixadaService);
 
   readonly show = model(false);
   readonly idDoCampo = input('');
@@ -67,13 +68,14 @@ export class EscolhaDeArquivoComponent {
     // Browsers open a file chooser only while they handle the tap, that for a photo too.
     if (tipo === 'file') {
       this.campo().nativeElement.click();
-      this.arquivoEsperado.esperarAteVoltar();
+      // iPhones show theirs within the app, and don't tell when nothing was chosen.
+      if (ehAndroid()) void this.paginaDeixada.guardar('arquivos');
     } else void this.tirarFoto();
     this.show.set(false);
   }
 
   protected async selectFile(): Promise<void> {
-    this.arquivoEsperado.esquecer();
+    this.paginaDeixada.esquecer();
     const campo = this.campo().nativeElement;
     const arquivos = [...(campo.files ?? [])];
     // Emptied, so that the same file can be chosen again.

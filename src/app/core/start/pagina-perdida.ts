@@ -1,0 +1,39 @@
+import { inject } from '@angular/core';
+
+import { AplicativoService } from '#core/device/aplicativo-service';
+import { type PaginaDeixada, PaginaDeixadaService } from '#core/device/pagina-deixada-service';
+import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
+import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import { AvisoService } from '#core/overlays/aviso-service';
+
+const O_QUE_HOUVE: Record<PaginaDeixada['por'], string> = {
+  camera: 'a câmera estava aberta. Confira os dados e tire a foto de novo.',
+  galeria: 'você escolhia uma foto. Confira os dados e escolha de novo.',
+  arquivos: 'você escolhia um arquivo. Confira os dados e escolha de novo.',
+  formulario: 'você estava fora dele. O que você preenchia não ficou guardado.',
+};
+
+/**
+ * Phones close an app that is out of view when they are short of memory, and when one of its permissions ends or
+ * changes. Whoever comes back is led to the page on which they had begun something, and told why it is empty.
+ */
+export async function explicarPaginaPerdida(): Promise<void> {
+  const { pausa, retomada } = inject(AplicativoService);
+  const avisoService = inject(AvisoService);
+  const formulariosAbertos = inject(FormulariosAbertos);
+  const paginaDeixada = inject(PaginaDeixadaService);
+  const paginaPedida = inject(PaginaPedida);
+
+  const outraPedida = await paginaPedida.aoChegar();
+  // Gone with the session, if another member has come in.
+  const perdida = await paginaDeixada.perdida();
+  pausa.subscribe(() => {
+    if (formulariosAbertos.perderia() && !formulariosAbertos.enviando())
+      void paginaDeixada.guardar('formulario');
+  });
+  retomada.subscribe(() => paginaDeixada.voltar());
+  if (!perdida) return;
+  if (!outraPedida) paginaPedida.abrir(perdida.pagina);
+  const aviso = `O aplicativo foi fechado enquanto ${O_QUE_HOUVE[perdida.por]}`;
+  void avisoService.mostrar(aviso, 10_000);
+}
