@@ -48,6 +48,7 @@ export interface Phone {
   resume(): void;
   offline(): void;
   online(): void;
+  /** The member taps a field, or swipes the keyboard away. */
   keyboard(open: boolean): void;
   /** An iPhone's way to the top of a page. */
   tapClock(): void;

@@ -32,6 +32,29 @@ test.describe('an Android phone', () => {
     await entrarSemRecarregar(page, members('dezeviz')[0]);
     await expect(page).toHaveURL(/home/);
   });
+
+  test('has its tabs back once the keyboard is swiped away', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/');
+    const tabs = page.getByRole('tab', { name: 'Início' });
+    for (const open of [true, false]) {
+      await page.evaluate((typing) => phone.keyboard(typing), open);
+      await expect(tabs).toBeVisible({ visible: !open });
+    }
+  });
+
+  test('drags no picture, after which it would take no tap', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/orbel/novidades');
+    const drags = await page.evaluateHandle(() => {
+      const targets: (EventTarget | null)[] = [];
+      addEventListener('dragstart', ({ target }) => targets.push(target), true);
+      return targets;
+    });
+    const picture = page.locator('ion-content img').first();
+    await picture.dragTo(picture, { targetPosition: { x: 1, y: 1 } });
+    expect(await drags.evaluate(({ length }) => length)).toBe(0);
+  });
 });
 
 for (const system of ['android', 'ios'] as const) {

@@ -19,6 +19,10 @@ if (platform !== 'off') {
   installBridge(platform, Object.fromEntries(packaged));
   installNetwork();
   installLiveCamera();
+  // Below the clock, and above where the thumb goes home.
+  const [top, bottom] = platform === 'ios' ? [59, 34] : [24, 24];
+  document.documentElement.style.setProperty('--safe-area-inset-top', `${top}px`);
+  document.documentElement.style.setProperty('--safe-area-inset-bottom', `${bottom}px`);
   if (platform === 'ios') installTaps();
   window.phone = remote();
   if (start.push) tap(start.push);
@@ -47,7 +51,7 @@ function remote(): Phone {
     resume: () => comeBack(),
     offline: () => connect(false),
     online: () => connect(true),
-    keyboard: showKeyboard,
+    keyboard: (open) => showKeyboard(open, { swiped: true }),
     tapClock: () => {
       if (platform === 'ios') dispatchEvent(new Event('statusTap'));
     },

@@ -15,7 +15,11 @@ export class KeyboardService {
     void tentar(async () => {
       const { Keyboard } = await plugin();
       await Keyboard.addListener('keyboardWillShow', () => this.aberto.set(true));
-      await Keyboard.addListener('keyboardDidHide', () => this.aberto.set(false));
+      await Keyboard.addListener('keyboardDidHide', () => {
+        this.aberto.set(false);
+        // Android 16 doesn't say it of one that is swiped away, and Ionic's tabs wait for it.
+        dispatchEvent(new Event('keyboardWillHide'));
+      });
     });
   }
 
