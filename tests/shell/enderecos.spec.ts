@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { atrasar } from '../steps.ts';
+import { atrasar, botao } from '../steps.ts';
 
 test.use({ tenant: 'singular', phone: 'android' });
 
@@ -44,4 +44,19 @@ test("the member's own place is an address too, unless he refuses", async ({ pag
   await page.evaluate(() => phone.answer({ location: 'success' }));
   await minhaLocalizacao.click();
   await expect(page).toHaveURL('/guia-medico/buscar-medicos');
+});
+
+test.describe('on an iPhone', () => {
+  test.use({ phone: 'ios' });
+
+  test('a place that was allowed once can be used again', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/selecionar-endereco-gps/guiaMedicoEnderecoBusca?exibirbotaolocalizacao=true');
+    await botao(page, 'Usar minha localização').click();
+    // The iPhone takes it back once the app has been left for a while.
+    await page.evaluate(() => phone.answer({}));
+    await botao(page, /Bela Vista/).click();
+    await botao(page, 'Usar minha localização').click();
+    await expect(page).toHaveURL('/guia-medico/buscar-medicos');
+  });
 });

@@ -101,9 +101,17 @@ export const plugins: Plugins = {
   Geolocation: {
     getCurrentPosition: currentPosition,
     checkPermissions: () => locationPermissions(permission),
-    requestPermissions: () => locationPermissions(question),
+    requestPermissions: () => {
+      // An iPhone's asks once. When the permission is taken back, it waits for an answer and asks nobody.
+      const waits = !android && located && permission('location', 'success') === 'prompt';
+      located = true;
+      return waits ? new Promise<never>(() => undefined) : locationPermissions(question);
+    },
   },
   BackgroundGeolocation: {
+    requestPermissions: async () => ({
+      location: await question('location', state.answers.location),
+    }),
     start: () => {
       const refusal = refusalToFollow();
       following ||= !refusal;
@@ -181,6 +189,7 @@ export const plugins: Plugins = {
   BluetoothLe: glucometer,
 };
 
+let located = false;
 let following = false;
 
 function refusalToFollow(): { message: string; code: string } | undefined {

@@ -10,6 +10,8 @@ import {
 
 /** A place without a name is better than a long wait for one, in ms. */
 const PRAZO_DESCRICAO = 5000;
+/** The sign covers the page no longer, in ms, also when the phone never answers. */
+const PRAZO_AVISO = 30_000;
 
 /** How a page wants the place called, where a district and its city won't do. */
 const DESCRICOES: Record<string, (lugar: LugarEncontrado) => string | undefined> = {
@@ -84,7 +86,7 @@ export class LocalizacaoAtualService {
 
   private async mostrarAviso(): Promise<HTMLIonLoadingElement | undefined> {
     try {
-      const aviso = await criarLoading(this.injector);
+      const aviso = await criarLoading(this.injector, PRAZO_AVISO);
       await aviso.present();
       return aviso;
     } catch (erro) {

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import type { PermissionState } from '@capacitor/core';
 
-import { ehDispositivo } from '#core/config/plataforma';
+import { ehDispositivo, ehIos } from '#core/config/plataforma';
 
 /** `localizacao` may be the approximate place, which is all that some members give. */
 export type Permissao =
@@ -49,12 +49,11 @@ const PERMISSOES: Record<
   localizacao: {
     verificar: async () =>
       (await (await localizacao()).Geolocation.checkPermissions()).coarseLocation,
-    pedir: async () =>
-      (await (await localizacao()).Geolocation.requestPermissions()).coarseLocation,
+    pedir: async () => (await pedirLocalizacao()).coarseLocation,
   },
   localizacaoExata: {
     verificar: async () => (await (await localizacao()).Geolocation.checkPermissions()).location,
-    pedir: async () => (await (await localizacao()).Geolocation.requestPermissions()).location,
+    pedir: async () => (await pedirLocalizacao()).location,
   },
   notificacoes: {
     verificar: async () =>
@@ -85,6 +84,22 @@ async function responder(perguntar: () => Promise<EstadoPermissao>): Promise<Est
   } catch {
     return 'denied';
   }
+}
+
+/**
+ * An iPhone takes back what was allowed once as soon as the app has been left for a while. After that
+ * `Geolocation` waits for an answer without end, and asks nobody; `BackgroundGeolocation` asks again.
+ */
+async function pedirLocalizacao(): Promise<Record<'location' | 'coarseLocation', EstadoPermissao>> {
+  const { Geolocation } = await localizacao();
+  if (!ehIos()) return Geolocation.requestPermissions();
+  // Fails while location is off.
+  await Geolocation.checkPermissions();
+  const { BackgroundGeolocation } = await import('@capgo/background-geolocation');
+  const { location = 'denied' } = await BackgroundGeolocation.requestPermissions({
+    permissions: ['location'],
+  });
+  return { location, coarseLocation: location };
 }
 
 /** iOS knows "some pictures only", which is no less than yes. */

@@ -4,6 +4,7 @@ import { type Observable, map } from 'rxjs';
 import { ehDispositivo } from '#core/config/plataforma';
 import { executar, tentar } from '#core/config/plugin';
 import { AtividadeBackgroundService } from './atividade-background-service';
+import { PermissoesService } from './permissoes-service';
 
 export interface Posicao {
   latitude: number;
@@ -21,15 +22,22 @@ interface PosicaoDoPlugin {
 
 const plugin = () => import('@capacitor/geolocation');
 
+/** In ms. An iPhone may take 10 s, but gives up after 5 unless told otherwise. */
+const PRAZO = 15_000;
+
 /** The phone's or the browser's location sensor. `GeoLocalizacaoService` asks the member first. */
 @Service()
 export class PosicaoService {
   private readonly atividadeBackgroundService = inject(AtividadeBackgroundService);
+  private readonly permissoesService = inject(PermissoesService);
 
   /** To a few streets, which a phone knows within seconds, also indoors. */
   async atual(): Promise<Posicao | null> {
     const posicao = await executar(async () =>
-      (await plugin()).Geolocation.getCurrentPosition({ enableHighAccuracy: false }),
+      (await plugin()).Geolocation.getCurrentPosition({
+        enableHighAccuracy: false,
+        timeout: PRAZO,
+      }),
     );
     return posicao.coords ? posicaoDe(posicao) : null;
   }
@@ -68,8 +76,7 @@ export class PosicaoService {
 
   async pedirPermissao(): Promise<boolean> {
     if (!ehDispositivo()) return tentar(() => this.atual());
-    const { Geolocation } = await plugin();
-    return (await executar(() => Geolocation.requestPermissions())).coarseLocation === 'granted';
+    return (await this.permissoesService.pedir('localizacao')) === 'granted';
   }
 
   /** An exact position can't be had with location off: the phone offers to switch it on. */
