@@ -8,11 +8,7 @@ const openedSettings = () =>
 test.describe("a cooperative's token", () => {
   test.use({ tenant: 'singular', phone: 'android' });
 
-  test('leads whoever has refused the position for good to the settings', async ({
-    page,
-    entrar,
-    backend,
-  }) => {
+  test.beforeEach(async ({ page, entrar, backend }) => {
     await entrar();
     const card = {
       idFuncionalidade: TipoFuncionalidade.CartaoVirtual,
@@ -20,12 +16,21 @@ test.describe("a cooperative's token", () => {
     };
     backend.script('GET', 'cms/secoes', { body: { data: [card] } });
     await page.goto('/produtos/saude-singular-carteira-brasil/08650001234567000');
+  });
+
+  test('leads whoever has refused the position for good to the settings', async ({ page }) => {
     await page.evaluate(() => phone.answer({ location: 'refusal' }));
     for (const opened of [0, 1]) {
       await page.getByText('QRCode/Token').click();
       await responder(page, 'Compreendo');
       await expect.poll(() => page.evaluate(openedSettings)).toBe(opened);
     }
+  });
+
+  test('comes without a position while location is off', async ({ page }) => {
+    await page.evaluate(() => phone.answer({ location: 'off' }));
+    await page.getByText('QRCode/Token').click();
+    await expect(page.getByText('Token gerado com sucesso!')).toBeVisible();
   });
 });
 

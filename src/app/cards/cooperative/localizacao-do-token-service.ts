@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { ehDispositivo } from '#core/config/plataforma';
 import { DispositivoService } from '#core/device/dispositivo-service';
+import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { PermissoesService } from '#core/device/permissoes-service';
 import { ModalService } from '#core/overlays/modal-service';
 import type { ConfiguracaoDoCartao } from './configuracao-do-cartao-service';
@@ -10,11 +11,14 @@ import type { ConfiguracaoDoCartao } from './configuracao-do-cartao-service';
 @Service()
 export class LocalizacaoDoTokenService {
   private readonly dispositivoService = inject(DispositivoService);
+  private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
   private readonly modalService = inject(ModalService);
   private readonly permissoesService = inject(PermissoesService);
 
+  /** A phone whose location is off doesn't tell what was allowed. The token comes without a place then. */
   async permitida(): Promise<boolean> {
-    return (await this.permissoesService.verificar('localizacao')) === 'granted';
+    const estado = await this.permissoesService.verificar('localizacao');
+    return estado === 'granted' || (await this.geoLocalizacaoService.gpsEstaAtivo()) === false;
   }
 
   /** Explains, then asks. Says whether the position may be used now. */
