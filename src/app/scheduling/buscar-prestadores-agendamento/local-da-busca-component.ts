@@ -7,7 +7,6 @@ import {
   SelecionarEnderecoGpsStoreService,
   faltaLugar,
 } from '#core/device/selecionar-endereco-gps-store-service';
-import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { CampoSelecionavelComponent } from '#ui/controls/campo-selecionavel/campo-selecionavel-component';
@@ -75,13 +74,8 @@ export class LocalDaBuscaComponent {
   readonly distanciaMaxima = computed(() => (this.semLimite() ? SEM_LIMITE : this.raio()));
 
   constructor() {
-    const localizacao = inject(LocalizacaoAtualService);
-    const localizar = () => {
-      if (faltaLugar(this.lugar()))
-        void localizacao.onSelecionarLocalizacaoAproximada(IDENTIFICADOR);
-    };
-    localizar();
-    aoVoltar(localizar);
+    if (faltaLugar(this.lugar()))
+      void inject(LocalizacaoAtualService).onSelecionarLocalizacaoAproximada(IDENTIFICADOR);
   }
 
   /** Once there is a limit again, it is the one from before. */
