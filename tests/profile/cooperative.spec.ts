@@ -1,5 +1,5 @@
 import { expect, test } from '../app.ts';
-import { atrasar, campo, enviados, janela, tocar } from '../steps.ts';
+import { atrasar, campo, enviados, janela, texto, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular', permissions: ['clipboard-write'] });
 test.beforeEach(({ entrar }) => entrar());
@@ -28,6 +28,17 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await page.goto('/orbel/protocolos-selecao-produto');
   await tocar(page, /Alteração de endereço/);
   await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeVisible();
+});
+
+test('addresses name the person whose they are', async ({ page }) => {
+  await page.goto('/produtos/autorizacoes-solicitar');
+  await tocar(page, 'Trocar');
+  await page.getByText(/Lúcia/).last().click();
+  await expect(texto(page, /Lúcia/)).toBeVisible();
+  for (const pagina of ['enderecos', 'endereco-form', 'dados-cadastrais-endereco']) {
+    await page.goto(`/orbel/${pagina}`);
+    await expect(page.getByText('Para Lúcia')).toBeVisible();
+  }
 });
 
 test('a new postcode is never sent with the old address, and is sent though nobody knows it', async ({

@@ -46,16 +46,12 @@ export class BluetoothService {
     return this.usar(({ BleClient }) => BleClient.isLocationEnabled());
   }
 
-  /** Asks the member to switch Bluetooth on, where the phone lets an app ask. */
-  ligar(): Promise<void> {
-    return this.usar(async ({ BleClient }) => {
-      if (ehAndroid() && !(await BleClient.isEnabled())) await BleClient.requestEnable();
-    });
-  }
-
-  /** Whether the member lets the app use Bluetooth. */
-  autorizado(): Promise<boolean> {
-    return tentar(() => this.usar(({ BleClient }) => BleClient.isEnabled()));
+  /** Whether Bluetooth is on. Android asks the member to switch it on. */
+  ligar(): Promise<boolean> {
+    return this.usar(
+      async ({ BleClient }) =>
+        (await BleClient.isEnabled()) || (ehAndroid() && tentar(() => BleClient.requestEnable())),
+    );
   }
 
   /** Each device once, for so many seconds or until nobody listens. */

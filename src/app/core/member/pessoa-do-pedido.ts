@@ -24,11 +24,8 @@ export class PessoaDoPedido {
 
   readonly pessoa = computed(() => this.selecao().beneficiarioSelecionado);
   readonly plano = computed(() => this.selecao().planoSelecionado);
-  /** For the errand's pages; with the plan, where there is another. */
-  readonly descricao = computed(() => {
-    const variosPlanos = (this.selecao().planos?.length ?? 0) > 1;
-    return juntar(' · ', this.pessoa()?.nome, variosPlanos ? this.plano()?.nome : undefined);
-  });
+  /** For the errand's pages. */
+  readonly descricao = computed(() => descreverPessoa(this.selecao()));
   readonly familia = computed(() => this.selecao().beneficiariosPlanoSelecionado ?? []);
 
   constructor() {
@@ -56,4 +53,14 @@ export class PessoaDoPedido {
     };
     return emNomeDe(identificacao, fazer);
   }
+}
+
+/** With the plan, where there is another. */
+export function descreverPessoa(selecao: SelecaoBeneficiarioState): string {
+  const { planos = [], planoSelecionado, beneficiarioSelecionado } = selecao;
+  return juntar(
+    ' · ',
+    beneficiarioSelecionado?.nome,
+    planos.length > 1 ? planoSelecionado?.nome : undefined,
+  );
 }

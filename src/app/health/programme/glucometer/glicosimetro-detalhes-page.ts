@@ -9,6 +9,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { LeiturasDoGlicosimetro } from './leituras-do-glicosimetro';
 import { modeloSalvo } from './modelo-salvo';
 import { TransferenciaService } from './transferencia-service';
@@ -16,7 +17,7 @@ import { TransferenciaService } from './transferencia-service';
 /** One transfer from a glucometer. Leaving the page ends it. */
 @Component({
   selector: 'glicosimetro-detalhe',
-  imports: [GenericHeaderComponent, IonContent, VazioComponent],
+  imports: [GenericHeaderComponent, IonContent, ParaQuemComponent, VazioComponent],
   template: `
     <generic-header type="transparent" title="Dispositivo" />
     <ion-content>
@@ -26,6 +27,7 @@ import { TransferenciaService } from './transferencia-service';
         [imagem]="imagem"
       />
       <div class="ui-section">
+        <app-para-quem class="ui-muted" />
         <progress max="100" aria-label="Transferência" [value]="count()"></progress>
         <p class="ui-section-head">
           <span role="status">{{ statusMessage() }}</span>

@@ -16,6 +16,7 @@ import { NgcChartsLineChartComponent } from '#ui/display/charts/line/ngc-charts-
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { GlicosimetroService } from '../glicosimetro-service';
 import {
   GLICOSE_MAXIMA,
@@ -42,6 +43,7 @@ const FOLGA = 20;
     GenericHeaderComponent,
     IonContent,
     NgcChartsLineChartComponent,
+    ParaQuemComponent,
     ReactiveFormsModule,
     VazioComponent,
   ],

@@ -13,12 +13,14 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Subscription, finalize } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
+import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { type AparelhoBluetooth, BluetoothService } from '#core/device/bluetooth-service';
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { AtalhoComponent } from '../../shared/atalho-component';
 import { EntradaDoPrograma } from '../entrada-do-programa';
@@ -37,6 +39,7 @@ const SEGUNDOS_DE_BUSCA = 15;
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    ParaQuemComponent,
     TermoDoProgramaComponent,
   ],
   templateUrl: './glicosimetro-page.html',
@@ -85,9 +88,7 @@ export class GlicosimetroPage {
     this.devices.set([]);
     if (!this.bonded.value()?.length && !this.modelo()) this.modalSelecionarAparelho.set(true);
     this.buscando.set(true);
-    const impedimento = await this.prepararBluetooth().catch(
-      () => 'Erro ao escanear aparelho Bluetooth',
-    );
+    const impedimento = await this.prepararBluetooth().catch((erro) => this.explicar(erro));
     if (impedimento || this.destroyRef.destroyed) {
       this.buscando.set(false);
       if (impedimento) await this.avisoService.mostrar(impedimento);
@@ -101,7 +102,7 @@ export class GlicosimetroPage {
       )
       .subscribe({
         next: (aparelho) => this.devices.update((aparelhos) => [...aparelhos, aparelho]),
-        error: () => void this.avisoService.mostrar('Erro ao escanear aparelho Bluetooth'),
+        error: (erro) => void this.avisoService.mostrar(this.explicar(erro)),
       });
   }
 
@@ -129,17 +130,16 @@ export class GlicosimetroPage {
   private async prepararBluetooth(): Promise<string | undefined> {
     if (!ehDispositivo() || (!ehAndroid() && ehSeguradora()))
       return 'A sincronização não está disponível neste aparelho.';
-    if (!ehAndroid()) {
-      if (!(await this.bluetoothService.autorizado()))
-        await this.dispositivoService.abriConfiguracao('bluetooth');
-      return undefined;
-    }
-    if (!(await this.bluetoothService.localizacaoLigada())) {
+    if (ehAndroid() && !(await this.bluetoothService.localizacaoLigada()))
       return 'Sua localização não está ativa, ative-a antes de procurar os dispositivos.';
-    }
-    return this.bluetoothService.ligar().then(
-      () => undefined,
-      () => 'Seu Bluetooth não está ativo. Ative-o antes de procurar os dispositivos.',
-    );
+    if (await this.bluetoothService.ligar()) return undefined;
+    return 'Seu Bluetooth não está ativo. Ative-o antes de procurar os dispositivos.';
+  }
+
+  private explicar(erro: unknown): string {
+    if (ErroDispositivo.de(erro).motivo !== 'recusado')
+      return 'Erro ao escanear aparelho Bluetooth';
+    if (!ehAndroid()) void this.dispositivoService.abriConfiguracao('bluetooth');
+    return 'Permita o uso do Bluetooth nos ajustes do telefone.';
   }
 }

@@ -14,6 +14,7 @@ import { textoDeHtml } from '#core/text/texto-de-html';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import type { HeaderAction } from '#ui/display/headers/header-action';
+import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endereco-component';
@@ -28,6 +29,7 @@ import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endere
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    ParaQuemComponent,
   ],
   template: `
     <generic-header
@@ -42,6 +44,7 @@ import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endere
     <ion-content>
       @if (endereco.hasValue()) {
         <h2>Endereço de correspondência</h2>
+        <app-para-quem class="ui-muted" />
         <campos-de-endereco [campos]="form.controls" />
       } @else {
         <app-espera forma="campos" [recurso]="endereco" [quantidade]="6" />

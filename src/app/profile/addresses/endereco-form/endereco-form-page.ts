@@ -13,6 +13,7 @@ import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { EnderecoPeloCep } from '#ui/controls/campo/endereco-pelo-cep';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { type EnderecoCadastral, EnderecoService } from '../../endereco-service';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
@@ -41,6 +42,7 @@ const GRUPOS = [
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    ParaQuemComponent,
     ReactiveFormsModule,
   ],
   templateUrl: './endereco-form-page.html',

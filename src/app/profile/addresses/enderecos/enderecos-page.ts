@@ -8,6 +8,7 @@ import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { EnderecoService } from '../../endereco-service';
 import { EnderecoCardComponent } from './endereco-card-component';
 
@@ -19,10 +20,13 @@ import { EnderecoCardComponent } from './endereco-card-component';
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    ParaQuemComponent,
     VazioComponent,
   ],
   template: `
-    <generic-header type="title" title="Meus endereços" hasBack defaultHref="/orbel/home" />
+    <generic-header type="title" title="Meus endereços" hasBack defaultHref="/orbel/home">
+      <app-para-quem class="ui-muted" />
+    </generic-header>
     <ion-content>
       @if (dados.hasValue()) {
         <div class="ui-section">
