@@ -78,14 +78,15 @@ export class FacesDoCartaoService {
     return this.guardadas(`saude/${numero}`, pedido);
   }
 
-  /** An address may name any card: it opens nothing that the list of cards doesn't offer. */
-  exigirPermissao(numero: string): Observable<void> {
+  /** Whose card it is. An address may name any: it opens nothing that the list of cards doesn't offer. */
+  exigirPermissao(numero: string): Observable<string> {
     return this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao().pipe(
       // No list at all says nothing of whose cards may be seen.
       map(exigirDados),
       map((segurados) => {
-        if (!segurados.some(({ segurado }) => mesmoCodigo(segurado.codigo, numero)))
-          throw new CartaoNegado();
+        const cartao = segurados.find(({ segurado }) => mesmoCodigo(segurado.codigo, numero));
+        if (!cartao) throw new CartaoNegado();
+        return cartao.segurado.pessoa.nome;
       }),
     );
   }

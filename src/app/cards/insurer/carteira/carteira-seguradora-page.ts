@@ -159,13 +159,17 @@ export class CarteiraSeguradoraPage {
 
   private gerarToken(numero: string): Observable<TokenComQr> {
     return this.facesDoCartaoService.exigirPermissao(numero).pipe(
-      switchMap(() => this.saudeSeguradoraService.getQRCode(numero, true)),
-      map(exigirToken),
-      map(({ token, segundosValidade, conteudo }) => ({
-        codigo: String(token),
-        validade: segundosValidade,
-        qr: conteudo,
-      })),
+      switchMap((pessoa) =>
+        this.saudeSeguradoraService.getQRCode(numero, true).pipe(
+          map(exigirToken),
+          map(({ token, segundosValidade, conteudo }) => ({
+            codigo: String(token),
+            validade: segundosValidade,
+            qr: conteudo,
+            pessoa,
+          })),
+        ),
+      ),
       switchMap(contar),
     );
   }

@@ -1,6 +1,7 @@
 import { Component, type Resource, inject, input } from '@angular/core';
 
 import { valorDe } from '#core/http/consulta';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import { type TokenComQr, comoRelogio } from '../contagem';
@@ -10,7 +11,7 @@ import { QrCodeComponent } from '../qr-code/qr-code-component';
 /** The token that a member shows at a reception desk: to be read out, or scanned. */
 @Component({
   selector: 'app-painel-do-token',
-  imports: [FaceDoCartaoComponent, FalhaComponent, QrCodeComponent],
+  imports: [FaceDoCartaoComponent, FalhaComponent, QrCodeComponent, TitleCasePipe],
   templateUrl: './painel-do-token-component.html',
   styleUrl: './painel-do-token-component.scss',
 })
