@@ -2,8 +2,8 @@ import { DestroyRef, Directive, ElementRef, afterNextRender, inject, output } fr
 
 /**
  * The large title stands in the header's template, but belongs to the page's content: it scrolls
- * away with it, so that small screens and large letters keep their room. The header hears when it is
- * out of sight and shows the title in its bar instead.
+ * away with it, so that small screens and large letters keep their room. The header hears when it can't
+ * be read any more and shows the title in its bar instead.
  */
 @Directive({ selector: '[tituloDaPagina]' })
 export class TituloDaPaginaDirective {
@@ -35,11 +35,16 @@ export class TituloDaPaginaDirective {
 
   private observar(): void {
     if (typeof IntersectionObserver === 'undefined') return;
-    const visivel = new IntersectionObserver(([{ isIntersecting, boundingClientRect: lugar }]) => {
-      // A page that lies beneath another one has no height: its heading did not scroll away.
-      if (lugar.height) this.passou.emit(!isIntersecting);
-    });
-    visivel.observe(this.titulo);
+    const legivel = 0.5;
+    const visivel = new IntersectionObserver(
+      ([{ intersectionRatio, boundingClientRect: lugar }]) => {
+        // A page that lies beneath another one has no height: its heading did not scroll away.
+        if (lugar.height) this.passou.emit(intersectionRatio < legivel);
+      },
+      { threshold: legivel },
+    );
+    // Without the picture beside it, which may be higher.
+    visivel.observe(this.titulo.querySelector('h1') ?? this.titulo);
     this.destroyRef.onDestroy(() => visivel.disconnect());
   }
 }
