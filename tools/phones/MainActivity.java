@@ -1,7 +1,9 @@
+import android.app.ActivityManager;
 import android.content.Intent;
 import android.content.res.Configuration;
 import android.os.Build;
 import android.os.Bundle;
+import android.view.View;
 import android.webkit.WebSettings;
 import android.webkit.WebView;
 
@@ -21,6 +23,7 @@ public class MainActivity extends BridgeActivity {
     @Override
     protected void onCreate(Bundle savedInstanceState) {
         registerPlugin(OwnPageOnly.class);
+        registerPlugin(PageAwake.class);
         // Android hands over what first opened the app also when it brings the app back, days later: the
         // page of an old message would open again and again. A new tap comes through onNewIntent.
         if (savedInstanceState != null || isFromHistory(getIntent())) setIntent(new Intent());
@@ -92,6 +95,42 @@ public class MainActivity extends BridgeActivity {
                     if (isMainFrame) handler.postMessage(message.getData());
                 }
             );
+        }
+    }
+
+    /**
+     * A web view stops a page that nobody has seen for a minute: places still reach it, but no copy is made
+     * any more of the activity being recorded, and Android may end the app on the way. So while one is
+     * recorded, the page is told now and then, for a second, that it is seen.
+     */
+    @CapacitorPlugin(name = "PageAwake")
+    public static class PageAwake extends Plugin {
+
+        private final Runnable wake = this::wakePage;
+
+        @Override
+        protected void handleOnStop() {
+            getBridge().getWebView().postDelayed(wake, 30_000);
+        }
+
+        @Override
+        protected void handleOnStart() {
+            getBridge().getWebView().removeCallbacks(wake);
+        }
+
+        private void wakePage() {
+            if (!isRecording()) return;
+            WebView view = getBridge().getWebView();
+            view.dispatchWindowVisibilityChanged(View.VISIBLE);
+            // The member may be back by then.
+            view.postDelayed(() -> view.dispatchWindowVisibilityChanged(view.getWindowVisibility()), 1000);
+            view.postDelayed(wake, 30_000);
+        }
+
+        /** No other service of the app runs in the foreground. */
+        private boolean isRecording() {
+            ActivityManager manager = getContext().getSystemService(ActivityManager.class);
+            return manager.getRunningServices(Integer.MAX_VALUE).stream().anyMatch(service -> service.foreground);
         }
     }
 }
