@@ -6,6 +6,7 @@ import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { AtividadeService } from './atividade-service';
+import { MODALIDADE_GENERICA } from './workout';
 
 describe('AtividadeService', () => {
   const inserirAtividades = vi.fn();
@@ -97,10 +98,23 @@ describe('AtividadeService', () => {
     expect(await service.recuperar()).toBe(false);
   });
 
-  it('keeps a recording also when the phone ends the app without a word', async () => {
+  it.each([
+    ['a walk as it was', true, /^00:00:[45]/],
+    ['an hour at the gym', false, /^01:01:00/],
+  ])('brings back %s when the phone has ended the app without a word', async (_, gps, tempo) => {
+    service.setAtividade({ modalidadeEsportiva: { ...MODALIDADE_GENERICA, gps } });
+    service.addTrackpointAtividade({ lat: 0, lng: 0 });
     vi.advanceTimersByTime(60_000);
-    const { duracao } = guardado.get('GRAVACAO_DE_ATIVIDADE52998224725') as { duracao: number };
-    expect(duracao).toBeGreaterThanOrEqual(45_000);
+    const copias = new Map(guardado);
+    service.descartar();
+    for (const [nome, copia] of copias) guardado.set(nome, copia);
+    vi.setSystemTime(Date.now() + 3_600_000);
+
+    expect(await service.recuperar()).toBe(true);
+    expect(service.tempo).toMatch(tempo);
+    service.setState('play');
+    service.addTrackpointAtividade({ lat: 1, lng: 0 });
+    expect(service.distance).toBe(0);
   });
 
   it('reads a workout of Apple Health', () => {

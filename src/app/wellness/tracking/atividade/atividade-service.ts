@@ -58,6 +58,8 @@ const FOTOS = `${NOME}_FOTOS`;
 interface Gravacao {
   atividade: Atividade;
   duracao: number;
+  /** Since when its clock runs; nothing in a pause. */
+  correDesde?: number;
   segmento: number;
   provisoria?: Atividade;
   /** Nobody knows whether it was saved. */
@@ -189,13 +191,16 @@ export class AtividadeService {
     if (!gravacao || this.isActive()) return false;
     this.cpf = cpf;
     this.atividade.set({ ...gravacao.atividade, midias: midias ?? [] });
-    this.duration.set(gravacao.duracao);
-    this.segment = gravacao.segmento;
+    const duracao = duracaoAteAgora(gravacao);
+    this.duration.set(duracao);
+    // The way gone meanwhile doesn't count.
+    this.segment = gravacao.segmento + 1;
     this.copiaProvisoria = gravacao.provisoria;
-    this.contadorDuracao.iniciar(gravacao.duracao);
+    this.contadorDuracao.iniciar(duracao);
     this.contadorDuracao.parar();
     this.contarPassos();
     this.estado.set('pause');
+    if (gravacao.correDesde) this.guardar();
     if (gravacao.emEnvio)
       void this.aviso.mostrar(
         'Esta atividade pode já ter sido salva. Confira suas atividades recentes.',
@@ -238,14 +243,14 @@ export class AtividadeService {
     if (!this.percurso.closed) return;
     this.percurso = this.percursoService
       .acompanhar()
-      .subscribe(({ latitude: lat, longitude: lng, altitude: elevacao }) => {
+      .subscribe(({ latitude: lat, longitude: lng, altitude: elevacao, horario }) => {
         if (!this.pontos.length) this.setAtividade({ localizacao: { lat, lng } });
-        this.addTrackpointAtividade({ lat, lng, elevacao });
+        this.addTrackpointAtividade({ lat, lng, elevacao }, horario);
       });
   }
 
-  /** The way gone during a pause doesn't count. */
-  addTrackpointAtividade(ponto: LatLng & { elevacao?: number | null }): void {
+  /** The way gone during a pause doesn't count. A place may arrive long after its time. */
+  addTrackpointAtividade(ponto: LatLng & { elevacao?: number | null }, horario = Date.now()): void {
     if (this.state !== 'play') return;
     const ultimo = this.pontos.at(-1);
     const trecho =
@@ -256,8 +261,8 @@ export class AtividadeService {
       ...ponto,
       segmento: this.segment,
       distancia: (ultimo?.distancia ?? 0) + trecho,
-      moment: new Date(),
-      dataHoraRegistro: dayjs().format('YYYY-MM-DD HH:mm:ss'),
+      moment: new Date(horario),
+      dataHoraRegistro: dayjs(horario).format('YYYY-MM-DD HH:mm:ss'),
     };
     this.setAtividade({ pontosGeoReferenciados: [...this.pontos, novo] });
   }
@@ -419,6 +424,7 @@ export class AtividadeService {
     const gravacao: Gravacao = {
       atividade: { ...this.atividade(), midias: [] },
       duracao: this.duration(),
+      correDesde: this.contadorDuracao.correDesde,
       segmento: this.segment,
       provisoria: this.copiaProvisoria,
       emEnvio: this.emEnvio,
@@ -432,4 +438,12 @@ export class AtividadeService {
       Math.max(atual + passo, this.contadorDuracao.duracaoEmMilisegundos),
     );
   }
+}
+
+/** Without a route nothing but the time is recorded, which went on when the phone ended the app. */
+function duracaoAteAgora({ atividade, duracao, correDesde }: Gravacao): number {
+  if (atividade.modalidadeEsportiva?.gps || !correDesde) return duracao;
+  const ateAgora = Date.now() - correDesde;
+  // One that was forgotten for days.
+  return ateAgora < UM_DIA ? ateAgora : duracao;
 }

@@ -7,6 +7,11 @@ export class ContadorDuracao {
     return this.dataInicio === undefined ? 0 : (this.dataFinal ?? Date.now()) - this.dataInicio;
   }
 
+  /** Nothing while it stands still. */
+  get correDesde(): number | undefined {
+    return this.dataFinal === undefined ? this.dataInicio : undefined;
+  }
+
   iniciar(decorridos = 0): void {
     this.dataInicio = Date.now() - decorridos;
     this.dataFinal = undefined;
