@@ -4,8 +4,11 @@ export type Answer = 'success' | 'refusal' | 'failure';
 export interface Answers {
   /** And the gallery. `end`: the phone closes the app behind the camera, as one short of memory does. */
   camera: Answer | 'end';
-  /** `off`: location is switched off, and the member won't switch it on. */
-  location: Answer | 'off';
+  /**
+   * `off`: location is switched off, and the member won't switch it on. `approximate`: they give no more than
+   * the place to some streets, as Android lets them choose.
+   */
+  location: Answer | 'off' | 'approximate';
   /**
    * `refusal` gives up, `failure` isn't recognised, `busy` finds the sensor in use, `none` has no sensor,
    * `lasting` can't make a key that a new finger destroys.

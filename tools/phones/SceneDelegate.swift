@@ -73,6 +73,13 @@ class EarlyTap: NSObject, UNUserNotificationCenterDelegate {
 class AppViewController: CAPBridgeViewController {
     private var hasKeyboard = false
 
+    /// iOS would stop a page as soon as nobody sees it, also one that records a walk.
+    override func webViewConfiguration(for instanceConfiguration: InstanceConfiguration) -> WKWebViewConfiguration {
+        let configuration = super.webViewConfiguration(for: instanceConfiguration)
+        configuration.preferences.inactiveSchedulingPolicy = .none
+        return configuration
+    }
+
     override func capacitorDidLoad() {
         let events = NotificationCenter.default
         events.addObserver(self, selector: #selector(statusBarTapped), name: .capacitorStatusBarTapped, object: nil)

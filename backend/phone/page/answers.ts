@@ -1,4 +1,4 @@
-import type { Answer, Answers } from '../phone.ts';
+import type { Answers } from '../phone.ts';
 import { PluginError } from './bridge.ts';
 import { save, state } from './state.ts';
 
@@ -12,7 +12,7 @@ export function demand(
 ): void {
   const answer = state.answers[topic];
   if (answer === 'refusal') throw new PluginError(...refusal);
-  if (answer !== 'success') throw new PluginError(...failure);
+  if (answer !== 'success' && answer !== 'approximate') throw new PluginError(...failure);
 }
 
 /**
@@ -30,12 +30,12 @@ export function only<T extends unknown[], R>(
 }
 
 /** A permission is open until it was asked for; then it is what the member answered. */
-export function permission(name: string, answer: Answer | 'off' | 'end'): Permission {
+export function permission(name: string, answer: Answers[keyof Answers]): Permission {
   if (!state.asked.includes(name)) return 'prompt';
   return answer === 'refusal' ? 'denied' : 'granted';
 }
 
-export function ask(name: string, answer: Answer | 'off' | 'end'): Permission {
+export function ask(name: string, answer: Answers[keyof Answers]): Permission {
   if (!state.asked.includes(name)) state.asked.push(name);
   save();
   return permission(name, answer);

@@ -44,12 +44,25 @@ export async function over<T>(answer: () => T): Promise<Awaited<T>> {
   }
 }
 
-/** The phone's question for a permission. After a refusal Android covers the app, too, and answers by itself. */
+let asking = false;
+
+/**
+ * The phone's question for a permission, put again only for the exact place where another was given. After a refusal
+ * Android covers the app, too, and answers by itself. It drops a question that comes during another.
+ */
 export async function question(
   ...[name, answer]: Parameters<typeof ask>
 ): Promise<ReturnType<typeof ask>> {
   const known = permission(name, answer);
-  return known === 'granted' ? known : over(() => ask(name, answer));
+  if (known === 'granted' && answer !== 'approximate') return known;
+  if (asking && state.platform === 'android') return 'prompt';
+  asking = true;
+  return over(async () => {
+    // Members read it first.
+    if (known !== 'denied') await new Promise((read) => setTimeout(read, 100));
+    asking = false;
+    return ask(name, answer);
+  });
 }
 
 function show(visible: boolean): void {

@@ -11,7 +11,7 @@ import { status } from './network.ts';
 import { showNotice } from './other-apps.ts';
 import { ownData } from './own-data.ts';
 import { picture } from './picture.ts';
-import { restart, state } from './state.ts';
+import { restart, save, state } from './state.ts';
 
 const done = () => undefined;
 /** Where the app keeps its secrets in a browser: whoever logged in there is logged in here. */
@@ -114,14 +114,19 @@ export const plugins: Plugins = {
     }),
     start: () => {
       const refusal = refusalToFollow();
-      following ||= !refusal;
-      setTimeout(() => {
-        if (refusal) emit('BackgroundGeolocation', 'start', null, { error: refusal });
-        else follow();
-      });
+      if (refusal) {
+        setTimeout(() => emit('BackgroundGeolocation', 'start', null, { error: refusal }));
+        return;
+      }
+      state.following = true;
+      save();
+      // Also at rest.
+      places = setInterval(follow, 1000);
     },
     stop: () => {
-      following = false;
+      state.following = false;
+      save();
+      clearInterval(places);
       forgetAll('BackgroundGeolocation.start');
     },
   },
@@ -190,22 +195,26 @@ export const plugins: Plugins = {
 };
 
 let located = false;
-let following = false;
+let places: ReturnType<typeof setInterval>;
 
 function refusalToFollow(): { message: string; code: string } | undefined {
   const { location } = state.answers;
-  if (following) return { message: 'Service already started', code: 'ALREADY_STARTED' };
+  if (state.following) return { message: 'Service already started', code: 'ALREADY_STARTED' };
   const code = 'NOT_AUTHORIZED';
   if (location === 'off') return { message: 'Location services disabled.', code };
-  if (ask('location', location) === 'granted') return undefined;
+  if (location !== 'approximate' && ask('location', location) === 'granted') return undefined;
   return { message: 'User denied location permission', code };
 }
 
-/** Without a signal the plugin says nothing. */
+const late: object[] = [];
+
+/** Without a signal the plugin says nothing. An iPhone's page that nobody sees gets its places on the return. */
 export function follow(): void {
-  if (!following || state.answers.location !== 'success') return;
+  if (!state.following || state.answers.location !== 'success') return;
   const { timestamp, coords } = currentPosition();
-  emit('BackgroundGeolocation', 'start', { ...coords, time: timestamp });
+  late.push({ ...coords, time: timestamp });
+  if (!android && document.hidden) return;
+  for (const place of late.splice(0)) emit('BackgroundGeolocation', 'start', place);
 }
 
 let counting = false;
@@ -249,8 +258,9 @@ async function locationPermissions(answer: typeof permission | typeof question) 
   if (state.answers.location === 'off') {
     throw new PluginError('Location services are not enabled.', 'OS-PLUG-GLOC-0007');
   }
-  const location = await answer('location', state.answers.location);
-  return { location, coarseLocation: location };
+  const coarseLocation = await answer('location', state.answers.location);
+  const approximate = coarseLocation === 'granted' && state.answers.location === 'approximate';
+  return { location: approximate ? 'prompt-with-rationale' : coarseLocation, coarseLocation };
 }
 
 /** Asks for the permission by itself, as the plugin does. */

@@ -17,6 +17,8 @@ interface State {
   launchUrl?: string;
   /** Whether it knows the meter nearby. */
   paired?: boolean;
+  /** It tells places until the app stops it or is closed, also while the page is loaded anew. */
+  following?: boolean;
   /** What opens the app the next time. */
   start?: Start;
 }
@@ -46,6 +48,7 @@ export function save(next: Partial<State> = {}): void {
 /** Closes the app, with all that its page has kept for itself, and opens it again. */
 export function restart(by: Start = {}): void {
   sessionStorage.clear();
+  state.following = false;
   state.start = by;
   save();
   location.assign('/');

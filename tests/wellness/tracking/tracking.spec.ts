@@ -306,9 +306,9 @@ test.describe('on a phone', () => {
     });
     await expect(page.getByText(/(Ampliar|O) mapa/)).toBeVisible();
     await tocar(page, /Foto/);
+    await page.evaluate(() => phone.move({ latitude: -23.9, longitude: -46.1, accuracy: 900 }));
     // Positions count ten seconds apart.
     await page.clock.setSystemTime(Date.now() + 300_000);
-    await page.evaluate(() => phone.move({ latitude: -23.9, longitude: -46.1, accuracy: 900 }));
     await page.evaluate(() => phone.move({ latitude: -23.57, longitude: -46.65, altitude: 790 }));
     await expect(page.getByRole('definition').filter({ hasText: /^\d+,\d+$/ })).toHaveCount(2);
     await expect(page.getByText('-23.5700, -46.6500')).toBeVisible();

@@ -9,7 +9,6 @@ import {
 } from 'rxjs';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
-import { ehAndroid } from '#core/config/plataforma';
 import { tentar } from '#core/config/plugin';
 
 /** As the plugin tells it. */
@@ -26,6 +25,7 @@ interface PosicaoGravada {
 const MENOR_EXATIDAO = 50;
 
 const plugin = () => import('@capgo/background-geolocation');
+const pararDeSeguir = () => tentar(async () => (await plugin()).BackgroundGeolocation.stop());
 
 /**
  * Follows the phone while an activity is recorded, also with the screen off or behind another app:
@@ -54,6 +54,11 @@ export class AtividadeBackgroundService {
     this.gravando.next(false);
   }
 
+  /** For a page that begins: an iPhone that has ended the last one, behind the app, would follow on and on. */
+  soltar(): void {
+    this.fim = pararDeSeguir();
+  }
+
   private seguir(): Observable<PosicaoGravada> {
     return new Observable((assinante) => {
       const inicio = this.fim.then(async () => {
@@ -63,8 +68,8 @@ export class AtividadeBackgroundService {
           {
             backgroundTitle: 'Gravando a sua atividade',
             backgroundMessage: 'O percurso é gravado também com a tela desligada.',
-            // An iPhone would ask for the place at any time, which a recording doesn't need.
-            requestPermissions: ehAndroid(),
+            // Asked already. An iPhone would want the place at any time, which a recording doesn't need.
+            requestPermissions: false,
           },
           (posicao, erro) => {
             if (posicao && ehExata(posicao)) assinante.next(posicao);
@@ -74,9 +79,7 @@ export class AtividadeBackgroundService {
       });
       inicio.catch((erro: unknown) => assinante.error(ErroDispositivo.de(erro)));
       return () => {
-        this.fim = tentar(() => inicio).then(() =>
-          tentar(async () => (await plugin()).BackgroundGeolocation.stop()),
-        );
+        this.fim = tentar(() => inicio).then(pararDeSeguir);
       };
     });
   }

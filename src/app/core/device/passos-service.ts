@@ -1,14 +1,17 @@
-import { Service } from '@angular/core';
+import { Service, inject } from '@angular/core';
 import { EMPTY, type Observable, defer, map } from 'rxjs';
 
 import { ehDispositivo } from '#core/config/plataforma';
 import { executar, ouvir, tentar } from '#core/config/plugin';
+import { PermissoesService } from './permissoes-service';
 
 const plugin = () => import('@capgo/capacitor-pedometer');
 
 /** The phone's step counter. A browser has none. */
 @Service()
 export class PassosService {
+  private readonly permissoesService = inject(PermissoesService);
+
   async disponivel(): Promise<boolean> {
     if (!ehDispositivo()) return false;
     const { CapacitorPedometer } = await plugin();
@@ -20,7 +23,8 @@ export class PassosService {
     ehDispositivo()
       ? ouvir<{ numberOfSteps?: number }>(async (ouvinte) => {
           const { CapacitorPedometer } = await plugin();
-          // Android asks the member first, and counts nothing otherwise.
+          // Android asks the member first, one thing after the other, and counts nothing otherwise.
+          await this.permissoesService.pergunta;
           await CapacitorPedometer.requestPermissions();
           const registro = await CapacitorPedometer.addListener('measurement', ouvinte);
           await CapacitorPedometer.startMeasurementUpdates();

@@ -66,13 +66,16 @@ const PERMISSOES: Record<
 /** What the phone lets the app use. A browser asks by itself, when a thing is used. */
 @Service()
 export class PermissoesService {
+  /** The last question. Android drops another one that comes before its answer. */
+  pergunta: Promise<unknown> = Promise.resolve();
+
   verificar(permissao: Permissao): Promise<EstadoPermissao> {
     return responder(PERMISSOES[permissao].verificar);
   }
 
   /** Asks the member, where the phone still allows it. */
   pedir(permissao: Permissao): Promise<EstadoPermissao> {
-    return responder(PERMISSOES[permissao].pedir);
+    return (this.pergunta = responder(PERMISSOES[permissao].pedir));
   }
 }
 

@@ -1,6 +1,7 @@
 import { type Injector, inject, runInInjectionContext } from '@angular/core';
 
 import { ehAndroid } from '#core/config/plataforma';
+import { AtividadeBackgroundService } from '#core/device/atividade-background-service';
 import { BarraDeStatusService } from '#core/device/barra-de-status-service';
 import { CapturaDeTelaService } from '#core/device/captura-de-tela-service';
 import { KeyboardService } from '#core/device/keyboard-service';
@@ -31,6 +32,7 @@ export function prepararDispositivo(injector: Injector, usaNav: () => boolean): 
     void inject(OrientacaoService).travar('portrait');
     void inject(CapturaDeTelaService).bloquear();
     void inject(KeyboardService).mostrarBarra();
+    inject(AtividadeBackgroundService).soltar();
     if (ehAndroid()) await permissoes.pedir('notificacoes').catch(() => undefined);
   });
 }

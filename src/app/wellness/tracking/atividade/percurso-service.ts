@@ -33,29 +33,36 @@ export class PercursoService {
 
   /** The phone should have told a place by now. */
   readonly semSinal = signal(false);
+  /** It tells the approximate place alone, which makes no route. */
+  readonly soAproximada = signal(false);
 
   /** Asks the member first. Then the phone is followed until the subscription ends. */
   acompanhar(): Observable<Posicao> {
     let ultima = 0;
     const avisar = () => this.semSinal.set(!ultima);
-    const posicoes = this.posicaoService.acompanhar().pipe(
+    const espera = timer(ESPERA_PELO_SINAL).pipe(tap(avisar), ignoreElements());
+    return defer(() => this.pedir()).pipe(
+      switchMap(() => merge(this.posicaoService.acompanhar(), espera)),
       retry({
         delay: () => {
           avisar();
           return this.podeAcompanhar();
         },
       }),
-    );
-    const espera = timer(ESPERA_PELO_SINAL).pipe(tap(avisar), ignoreElements());
-    return defer(() => this.permissoesService.pedir('localizacaoExata')).pipe(
-      switchMap(() => merge(posicoes, espera)),
-      filter(() => Date.now() - ultima >= INTERVALO_MINIMO),
-      tap(() => {
-        ultima = Date.now();
+      // Many may come together once the page is seen again, and a phone may set its clock back.
+      filter(({ horario }) => Math.abs(horario - ultima) >= INTERVALO_MINIMO),
+      tap(({ horario }) => {
+        ultima = horario;
         this.semSinal.set(false);
       }),
       finalize(() => this.semSinal.set(false)),
     );
+  }
+
+  private async pedir(): Promise<void> {
+    const exata = await this.permissoesService.pedir('localizacaoExata');
+    const alguma = await this.permissoesService.verificar('localizacao');
+    this.soAproximada.set(exata !== 'granted' && alguma === 'granted');
   }
 
   /** Whoever has refused is not asked again at each try. */

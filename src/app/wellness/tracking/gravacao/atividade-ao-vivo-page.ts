@@ -108,9 +108,11 @@ export class AtividadeAoVivoPage implements OnInit, PaginaQueRetem {
   protected readonly timeLeft = signal(0);
   protected readonly erroMensagem = computed(() => {
     if (this.semTelefone()) return 'Essa funcionalidade está disponível somente para smartphone.';
-    return this.percurso.semSinal()
-      ? 'Não conseguimos capturar a sua localização. Por favor, verifique se o GPS do seu celular está ativo.'
-      : '';
+    if (!this.percurso.semSinal()) return '';
+    const oQueFazer = this.percurso.soAproximada()
+      ? 'Permita a localização exata nos ajustes do telefone.'
+      : 'Por favor, verifique se o GPS do seu celular está ativo.';
+    return `Não conseguimos capturar a sua localização. ${oQueFazer}`;
   });
   protected readonly pontos = computed(() => this.gravacao.getAtividade().pontosGeoReferenciados);
   protected readonly voltar = { fn: () => this.exibirModalonClose() };

@@ -1,0 +1,54 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from '../../app.ts';
+import { tocar } from '../../steps.ts';
+
+test.beforeEach(async ({ entrar, page }) => {
+  await entrar();
+  await page.clock.install();
+});
+
+async function iniciarCorrida(page: Page): Promise<void> {
+  await expect(page.getByRole('button', { name: /Corrida/ })).toBeVisible();
+  await tocar(page, 'Iniciar atividade');
+  await expect(page.getByRole('timer').last()).toHaveText(/00:00:0[1-9]/, { timeout: 15_000 });
+}
+
+test.describe('an iPhone', () => {
+  test.use({ phone: 'ios' });
+
+  test('records a run whose places arrive together, and follows nobody once it has ended the page', async ({
+    page,
+  }) => {
+    await page.goto('/zad-iziro/atividade');
+    await iniciarCorrida(page);
+    await page.evaluate(() => phone.pause());
+    for (const latitude of [-23.5715, -23.5815, -23.5915]) {
+      await page.evaluate((latitude) => phone.move({ latitude, longitude: -46.656 }), latitude);
+      await page.clock.fastForward(300_000);
+    }
+    await page.evaluate(() => phone.resume());
+    await expect(page.getByRole('definition').filter({ hasText: '3,34' })).toBeVisible();
+
+    const pedidos = () =>
+      page.evaluate(() => phone.calls.map(({ plugin, method }) => plugin + method));
+    await page.evaluate(() => phone.endPage());
+    await expect(page).toHaveURL('/orbel/home');
+    await expect.poll(pedidos).toContain('BackgroundGeolocationstop');
+  });
+});
+
+test.describe('an Android phone', () => {
+  test.use({ phone: 'android' });
+
+  test('that gives the approximate place alone counts steps, and the page says what the route lacks', async ({
+    page,
+  }) => {
+    await page.goto('/zad-iziro/atividade');
+    await page.evaluate(() => phone.answer({ location: 'approximate' }));
+    await iniciarCorrida(page);
+    await expect(page.getByText('Permita a localização exata nos ajustes')).toBeVisible();
+    await page.evaluate(() => phone.walk(120));
+    await expect(page.getByRole('definition').filter({ hasText: '120' })).toBeVisible();
+  });
+});
