@@ -23,7 +23,7 @@ async function continuarCom(lugar: object | null) {
     providers: [
       provideIonicAngular(),
       { provide: NavegacaoService, useValue: { avancar } },
-      { provide: ToastDezevizService, useValue: { showToastRef } },
+      { provide: ToastDezevizService, useValue: { showToastRef, dismiss: vi.fn() } },
       { provide: GoogleMapsService, useValue: { buscarDetalhesEnderecoPorPlaceId } },
       { provide: SaudeSeguradoraService, useValue: { GetCarteiras2: () => of({ data: [] }) } },
       {
