@@ -62,7 +62,7 @@ test('a tapped message stands among the notifications with its words, or not at 
   await expect(nameless).toHaveCount(0);
 
   // Also for whoever has scrolled down the list.
-  await page.setViewportSize({ width: 360, height: 240 });
+  await page.setViewportSize({ width: 360, height: 300 });
   await page.getByText('Aqui você receberá notificações').scrollIntoViewIfNeeded();
   await expect(page.getByText('Seu exame ficou pronto')).not.toBeInViewport();
   await tap({ title: '', body: '', data: { title: 'Sua fatura chegou' } });
