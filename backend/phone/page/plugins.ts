@@ -202,7 +202,8 @@ function refusalToFollow(): { message: string; code: string } | undefined {
   if (state.following) return { message: 'Service already started', code: 'ALREADY_STARTED' };
   const code = 'NOT_AUTHORIZED';
   if (location === 'off') return { message: 'Location services disabled.', code };
-  if (location !== 'approximate' && ask('location', location) === 'granted') return undefined;
+  if (location !== 'approximate' && permission('location', location) === 'granted')
+    return undefined;
   return { message: 'User denied location permission', code };
 }
 

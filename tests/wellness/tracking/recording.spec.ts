@@ -35,6 +35,10 @@ test.describe('an iPhone', () => {
     await page.evaluate(() => phone.endPage());
     await expect(page).toHaveURL('/orbel/home');
     await expect.poll(pedidos).toContain('BackgroundGeolocationstop');
+
+    await page.goto('/zad-iziro/atividade');
+    await expect(page.getByText('fechado durante a atividade')).toBeVisible();
+    await expect(page.getByRole('timer')).toHaveText(/^00:15/);
   });
 });
 

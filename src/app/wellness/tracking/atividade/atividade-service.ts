@@ -200,7 +200,14 @@ export class AtividadeService {
     this.contadorDuracao.parar();
     this.contarPassos();
     this.estado.set('pause');
-    if (gravacao.correDesde) this.guardar();
+    if (gravacao.correDesde) {
+      this.guardar();
+      if (gravacao.atividade.modalidadeEsportiva?.gps)
+        void this.aviso.mostrar(
+          'O aplicativo foi fechado durante a atividade. O percurso feito depois disso não foi gravado.',
+          8000,
+        );
+    }
     if (gravacao.emEnvio)
       void this.aviso.mostrar(
         'Esta atividade pode já ter sido salva. Confira suas atividades recentes.',
