@@ -4,6 +4,7 @@ import { AplicativoService } from '#core/device/aplicativo-service';
 import { type PaginaDeixada, PaginaDeixadaService } from '#core/device/pagina-deixada-service';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import { PedidosSemVolta } from '#core/navigation/pedido-sem-volta';
 import { AvisoService } from '#core/overlays/aviso-service';
 
 const O_QUE_HOUVE: Record<PaginaDeixada['por'], string> = {
@@ -23,12 +24,14 @@ export async function explicarPaginaPerdida(): Promise<void> {
   const formulariosAbertos = inject(FormulariosAbertos);
   const paginaDeixada = inject(PaginaDeixadaService);
   const paginaPedida = inject(PaginaPedida);
+  const { aCaminho } = inject(PedidosSemVolta);
 
   const outraPedida = await paginaPedida.aoChegar();
   // Gone with the session, if another member has come in.
   const perdida = await paginaDeixada.perdida();
   pausa.subscribe(() => {
-    if (formulariosAbertos.perderia() && !formulariosAbertos.enviando())
+    // What is on its way may arrive: nobody is led to send it again.
+    if (formulariosAbertos.perderia() && !formulariosAbertos.enviando() && !aCaminho.size)
       void paginaDeixada.guardar('formulario');
   });
   retomada.subscribe(() => paginaDeixada.voltar());
