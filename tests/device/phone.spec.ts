@@ -37,6 +37,9 @@ test.describe('an Android phone', () => {
     await entrar();
     await page.goto('/');
     const tabs = page.getByRole('tab', { name: 'Início' });
+    await expect(tabs).toBeVisible();
+    // The app listens to the keyboard by now.
+    await page.waitForLoadState('networkidle');
     for (const open of [true, false]) {
       await page.evaluate((typing) => phone.keyboard(typing), open);
       await expect(tabs).toBeVisible({ visible: !open });

@@ -102,6 +102,7 @@ test('whoever was choosing a file when the phone closed the app finds its page, 
   const chooser = page.waitForEvent('filechooser');
   await botao(page, 'Selecionar um arquivo').click();
   await chooser;
+  await page.evaluate(() => phone.pause());
   await page.evaluate(() => phone.restart());
   await expect(page.getByText('enquanto você escolhia um arquivo')).toBeVisible();
   await expect(page).toHaveURL(address);
