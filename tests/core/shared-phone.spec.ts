@@ -86,6 +86,21 @@ test("a request on which the session ran out is not the next member's", async ({
 test.describe('an iPhone', () => {
   test.use({ phone: 'ios' });
 
+  test('gets messages for the next member, too, who logs in after a start', async ({
+    page,
+    backend,
+  }) => {
+    const registered = () =>
+      backend.requests.filter(({ method, path }) => method === 'PUT' && path === 'Push/register/');
+    await entrarPelaTela(page, member);
+    await expect.poll(() => registered().length).toBe(1);
+    await sairPelaTela(page);
+    await page.evaluate(() => phone.restart());
+    await expect(page).toHaveURL('/login');
+    await entrarSemRecarregar(page, other);
+    await expect.poll(() => registered().length).toBe(2);
+  });
+
   test('keeps no photo that its camera has laid aside for the member who left', async ({
     page,
   }) => {

@@ -138,11 +138,17 @@ export const plugins: Plugins = {
     register: () => {
       const event = state.answers.permissions === 'failure' ? 'registrationError' : 'registration';
       const data = { value: `push-${state.id}`, error: 'SERVICE_NOT_AVAILABLE' };
-      setTimeout(() => emit('PushNotifications', event, data));
+      setTimeout(() => {
+        registered = true;
+        emit('PushNotifications', event, data);
+      });
     },
     unregister: done,
     createChannel: only('android', done),
-    removeAllDeliveredNotifications: done,
+    removeAllDeliveredNotifications: () => {
+      if (!android && !registered)
+        throw new PluginError('event capacitorDidRegisterForRemoteNotifications not called.');
+    },
   },
 
   Share: {
@@ -195,6 +201,8 @@ export const plugins: Plugins = {
 };
 
 let located = false;
+/** Before that an iPhone's plugin knows no messages. */
+let registered = false;
 let places: ReturnType<typeof setInterval>;
 
 function refusalToFollow(): { message: string; code: string } | undefined {

@@ -105,9 +105,9 @@ export class PushService {
     this.iniciado = false;
     await tentar(async () => {
       const { PushNotifications } = await plugin();
-      await PushNotifications.removeAllDeliveredNotifications();
       // The back end may refuse, or be in trouble: what it still sends doesn't reach the phone.
       if (!semFirebase()) await PushNotifications.unregister();
+      await PushNotifications.removeAllDeliveredNotifications();
     });
     const headers = semAvisos(true, false);
     return firstValueFrom(
@@ -120,11 +120,13 @@ export class PushService {
   private async ouvir(): Promise<void> {
     const { PushNotifications } = await plugin();
     await PushNotifications.removeAllListeners();
-    await this.descartarAsDoAnterior();
-    await PushNotifications.addListener(
-      'registration',
-      ({ value }) => void this.registrarHub({ registrationId: value }),
-    );
+    let haviaOutro = await this.descartarAsDoAnterior();
+    await PushNotifications.addListener('registration', ({ value }) => {
+      // Those on the phone's screen: an iPhone refuses to take them away before.
+      if (haviaOutro) void tentar(() => PushNotifications.removeAllDeliveredNotifications());
+      haviaOutro = false;
+      void this.registrarHub({ registrationId: value });
+    });
     await PushNotifications.addListener('registrationError', ({ error }) =>
       console.warn('Error with Push plugin', error),
     );
@@ -142,23 +144,22 @@ export class PushService {
   }
 
   /**
-   * What came or was tapped before the log-in waits for whoever listens first, and may lie on the phone's screen
-   * still. It is for the member who was here last.
+   * What came or was tapped before the log-in waits for whoever listens first. It is for the member who was
+   * here last. Says whether that was somebody else.
    */
-  private async descartarAsDoAnterior(): Promise<void> {
+  private async descartarAsDoAnterior(): Promise<boolean> {
     const { PushNotifications } = await plugin();
     this.cpf = cpfLogado(this.authService.currentUserValue);
-    if (!this.cpf) return;
+    if (!this.cpf) return false;
     const membro = await this.doMembro.sinal(this.cpf);
     const anterior = await this.seguro.get(COFRE, 'membro');
-    if (anterior === membro) return;
-    if (anterior) {
-      await PushNotifications.addListener('pushNotificationReceived', () => undefined);
-      await PushNotifications.addListener('pushNotificationActionPerformed', () => undefined);
-      await PushNotifications.removeAllListeners();
-      await PushNotifications.removeAllDeliveredNotifications();
-    }
+    if (anterior === membro) return false;
     await this.seguro.set(COFRE, 'membro', membro);
+    if (!anterior) return false;
+    await PushNotifications.addListener('pushNotificationReceived', () => undefined);
+    await PushNotifications.addListener('pushNotificationActionPerformed', () => undefined);
+    await PushNotifications.removeAllListeners();
+    return true;
   }
 
   /**
