@@ -13,7 +13,6 @@ class SceneDelegate: UIResponder, UIWindowSceneDelegate {
         window = UIWindow(windowScene: windowScene)
         window?.rootViewController = AppViewController()
         window?.makeKeyAndVisible()
-        EarlyTap.shared.handOver()
 
         SceneDelegateProxy.shared.scene(scene, willConnectTo: session, options: connectionOptions)
     }
@@ -81,6 +80,8 @@ class AppViewController: CAPBridgeViewController {
     }
 
     override func capacitorDidLoad() {
+        EarlyTap.shared.handOver()
+
         let events = NotificationCenter.default
         events.addObserver(self, selector: #selector(statusBarTapped), name: .capacitorStatusBarTapped, object: nil)
         for name in [
