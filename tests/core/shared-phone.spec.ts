@@ -1,3 +1,4 @@
+import type { Backend } from '../../backend/backend.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, entrarSemRecarregar, expect, sairPelaTela, test } from '../app.ts';
 import { botao, escolher } from '../steps.ts';
@@ -5,6 +6,16 @@ import { botao, escolher } from '../steps.ts';
 test.use({ tenant: 'singular', phone: 'android' });
 
 const [member, , other] = members('singular');
+
+/** Sessions end after some time: gives what sets it, in seconds. */
+function limitSessions(backend: Backend): (timer: number) => void {
+  const limited = { body: { data: [{ chave: 'habilitarTempoSessao', valor: 'true' }] } };
+  backend.script('GET', 'Configuracao/configuracao-aplicativo-cms', limited);
+  const limit = (timer: number) =>
+    backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer } } });
+  limit(600);
+  return limit;
+}
 
 test('the next member on a phone finds nothing of the one who left, who finds it again', async ({
   page,
@@ -50,11 +61,7 @@ test("a request on which the session ran out is not the next member's", async ({
   page,
   backend,
 }) => {
-  const limited = { body: { data: [{ chave: 'habilitarTempoSessao', valor: 'true' }] } };
-  backend.script('GET', 'Configuracao/configuracao-aplicativo-cms', limited);
-  const limit = (timer: number) =>
-    backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer } } });
-  limit(600);
+  const limit = limitSessions(backend);
   const open = (rota: string) =>
     page.evaluate((push) => phone.tapPush(push), { title: 'Vestra', body: '', data: { rota } });
   const begin = botao(page, /^Solicitar reembolso/);
@@ -81,6 +88,27 @@ test("a request on which the session ran out is not the next member's", async ({
   await page.waitForLoadState('networkidle');
   await escolher(page, 'Tipo de procedimento', 'Terapias');
   await expect(kind).toContainText('Terapias');
+});
+
+test('a member finds their messages again after the session has run out', async ({
+  page,
+  backend,
+}) => {
+  const limit = limitSessions(backend);
+  await entrarPelaTela(page, member);
+  const asked = (end: string) => () => backend.requests.some(({ path }) => path === end);
+  await expect.poll(asked('Push/register/')).toBe(true);
+  await expect.poll(asked('Configuracao/tempo-sessao')).toBe(true);
+  const push = { title: 'Seu exame ficou pronto', body: '' };
+  await page.evaluate((one) => phone.push(one), push);
+  limit(1);
+  await page.evaluate(() => phone.resume());
+  await expect(page).toHaveURL('/login');
+  limit(600);
+
+  await entrarSemRecarregar(page, member);
+  await botao(page, /^Notificações/).click();
+  await expect(page.getByText(push.title).first()).toBeVisible();
 });
 
 test.describe('an iPhone', () => {

@@ -19,7 +19,7 @@ const FICA_GUARDADO = [
   'BEM_ESTAR_RESPOSTA_PESO_ALTURA_',
 ];
 
-/** In the keys of what stays beside that when the member leaves by choice. */
+/** In the keys of what stays beside that for a member who comes back: after a log-out, or when the time is up. */
 export const FICA_PARA_O_MEMBRO = ['NOTIFICACAO_STORE_KEY_', 'ULTIMA_NOTIFICACAO_'];
 
 /** Empties the storage after a session, also after one that has ended without a log-out, as by a crash. */

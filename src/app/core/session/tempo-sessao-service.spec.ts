@@ -60,7 +60,7 @@ afterEach(() => vi.useRealTimers());
 it('ends a session that ran out while the app was closed', async () => {
   await iniciar({ inicio: AGORA - 1000 }).iniciarJobTempoSessao();
 
-  expect(encerrar).toHaveBeenCalledExactlyOnceWith('/');
+  expect(encerrar).toHaveBeenCalledExactlyOnceWith('/', expect.anything());
 });
 
 it('ends a session once its time has passed, not when it is just reached', async () => {
@@ -72,7 +72,7 @@ it('ends a session once its time has passed, not when it is just reached', async
   expect(encerrar).not.toHaveBeenCalled();
   await vi.advanceTimersByTimeAsync(5_000);
 
-  expect(encerrar).toHaveBeenCalledExactlyOnceWith('/login');
+  expect(encerrar).toHaveBeenCalledExactlyOnceWith('/login', expect.anything());
 });
 
 it('ends a session in time though the clock of the phone is set back', async () => {

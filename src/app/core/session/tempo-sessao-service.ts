@@ -12,6 +12,7 @@ import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { lerLocal } from '#core/storage/local-json';
 import { AuthService } from './auth-service';
 import { EncerramentoService } from './encerramento-service';
+import { FICA_PARA_O_MEMBRO } from './limpeza-service';
 import { cpfLogado } from './usuario-logado';
 
 const UM_SEGUNDO = 1000;
@@ -140,7 +141,7 @@ export class TempoSessaoService {
       ? ' O que você estava preenchendo não ficou guardado.'
       : '';
     try {
-      await this.encerramentoService.encerrar(rota);
+      await this.encerramentoService.encerrar(rota, FICA_PARA_O_MEMBRO);
       // Whoever was in the middle of something goes on from there, or to the message just tapped.
       if (pedido) this.paginaPedida.abrir(pedido.rota, pedido.opcoes, cpf);
       else this.paginaPedida.adiar(url, cpf, retomar);
