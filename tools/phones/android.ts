@@ -6,7 +6,7 @@ import { APLICATIVOS_DE_ROTA } from '#core/device/aplicativos-de-rota';
 import { block, edit, lay, replace } from './blocks.ts';
 import { notificationIcon } from './icons.ts';
 import { type Link, countsMembers, linksOf } from './links.ts';
-import { changePlugins } from './plugin-changes.ts';
+import { changeAndroidPlugins } from './plugin-changes.ts';
 
 /** What the app itself asks for; the plugins bring their own. */
 const permissions = [
@@ -66,7 +66,7 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
   writeFileSync(join(main, 'res/xml/data_extraction_rules.xml'), nothingExtracted);
   writeFileSync(join(main, 'res/drawable/ic_notification.xml'), notificationIcon(folder));
 
-  changePlugins(project);
+  changeAndroidPlugins(project);
   lay(join(folder, 'google-services.json'), app);
 }
 

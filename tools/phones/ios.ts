@@ -8,6 +8,7 @@ import type { Ambiente } from '#core/config/ambiente';
 import { APLICATIVOS_DE_ROTA } from '#core/device/aplicativos-de-rota';
 import { block, edit, lay, replace } from './blocks.ts';
 import { countsMembers, isTrial, linksOf } from './links.ts';
+import { changeIosPlugins } from './plugin-changes.ts';
 
 /** An app that uses one of these without saying why is closed by the phone. */
 const reasons = {
@@ -140,6 +141,7 @@ export function finishIos(folder: string, ambiente: Ambiente): void {
   edit(join(project, 'CapApp-SPM/Package.swift'), (text) =>
     replace(text, /\.iOS\(\.v\d+\)/, '.iOS(.v17)'),
   );
+  changeIosPlugins(project);
 }
 
 function infoOf(ambiente: Ambiente): plist.PlistObject {

@@ -125,7 +125,11 @@ it.each([
   ['ios/App/App/GoogleService-Info.plist', [ambiente.bundle_id_ios]],
   [
     'ios/App/CapApp-SPM/Package.swift',
-    ['swift-tools-version: 6.1', 'traits: ["AnalyticsWithoutAdIdSupport"]'],
+    [
+      'swift-tools-version: 6.1',
+      'traits: ["AnalyticsWithoutAdIdSupport"]',
+      '(name: "CapacitorCalendar", path: "../capacitor-calendar")',
+    ],
   ],
   ['ios/App/App/PrivacyInfo.xcprivacy', ['C617.1', 'NSPrivacyCollectedDataTypeHealth']],
   ['ios/App/App/App.entitlements', ['aps-environment', 'applinks:abrir.example.com']],

@@ -10,7 +10,7 @@ interface Change {
 }
 
 /** What the project changes in the Android halves of plugins, since no call of theirs allows for it. */
-const changes: Record<string, Change[]> = {
+const onAndroid: Record<string, Change[]> = {
   '@capgo/capacitor-native-biometric': [
     {
       // The member's key is lost with a new finger, so that nobody who adds one gets in. Some phones can't
@@ -50,28 +50,51 @@ const changes: Record<string, Change[]> = {
   ],
 };
 
-/** The project builds copies of these plugins, and leaves the installed ones as they are. */
-export function changePlugins(project: string): void {
-  const places = Object.entries(changes).map(([plugin, lines]) => {
-    const name = plugin.slice(1).replace('/', '-');
-    const copy = join(project, name);
-    rmSync(copy, { recursive: true, force: true });
-    cpSync(join(import.meta.dirname, '../../node_modules', plugin, 'android'), copy, {
-      recursive: true,
-    });
-    for (const { file, line, becomes } of lines) {
-      const [found = file] = globSync(`src/main/**/${file}`, { cwd: copy });
-      edit(join(copy, found), (text) => {
-        if (text.split(line).length === 2) return text.replace(line, () => becomes);
-        throw new Error(
-          `${plugin} no longer has this once in ${file}, see ${import.meta.filename}: ${line}`,
-        );
-      });
-    }
+const onIphones: Record<string, Change[]> = {
+  '@capacitor/calendar': [
+    {
+      // What was opened before the member let the app in finds no calendar until the app starts anew.
+      file: 'Calendar.swift',
+      line: '{ _, _ in completion() }',
+      becomes: '{ _, _ in self.store.reset(); completion() }',
+    },
+  ],
+};
+
+export function changeAndroidPlugins(project: string): void {
+  const places = Object.entries(onAndroid).map(([plugin, lines]) => {
+    const name = copyChanged(plugin, 'android', project, lines);
     return `project(':${name}').projectDir = new File('./${name}')\n`;
   });
   // Capacitor writes its own list of projects anew each time, and this file never again.
   edit(join(project, 'settings.gradle'), (text) =>
     replace(text, /(?<=apply from: 'capacitor.settings.gradle')[^]*/, `\n${places.join('')}`),
   );
+}
+
+export function changeIosPlugins(project: string): void {
+  for (const [plugin, lines] of Object.entries(onIphones)) {
+    const name = copyChanged(plugin, '', project, lines);
+    edit(join(project, 'CapApp-SPM/Package.swift'), (text) =>
+      replace(text, new RegExp(`"[^"]+/(${plugin}|${name})"`), `"../${name}"`),
+    );
+  }
+}
+
+/** The project builds a copy of the plugin, whose name this gives, and leaves the installed one as it is. */
+function copyChanged(plugin: string, part: string, project: string, lines: Change[]): string {
+  const name = plugin.slice(1).replace('/', '-');
+  const copy = join(project, name);
+  rmSync(copy, { recursive: true, force: true });
+  cpSync(join(import.meta.dirname, '../../node_modules', plugin, part), copy, { recursive: true });
+  for (const { file, line, becomes } of lines) {
+    const [found = file] = globSync(`**/${file}`, { cwd: copy });
+    edit(join(copy, found), (text) => {
+      if (text.split(line).length === 2) return text.replace(line, () => becomes);
+      throw new Error(
+        `${plugin} no longer has this once in ${file}, see ${import.meta.filename}: ${line}`,
+      );
+    });
+  }
+  return name;
 }
