@@ -155,9 +155,14 @@ export const plugins: Plugins = {
     share: ({ title = '', text = '', url = '', files = [] }: Options) => {
       if (!text && !url && !files.length) throw new PluginError('Must provide a URL or Message');
       if (android && url && !/^(http|file:)/.test(url)) throw new PluginError('Unsupported url');
+      if (sharing) throw new PluginError("Can't share while sharing is in progress");
+      sharing = true;
       // WhatsApp takes one kind of what an iPhone hands it: the words, where there are any.
       const taken = android || !text ? [text, url, ...files] : [text];
-      return over(() => {
+      return over(async () => {
+        // Members choose an app first.
+        await new Promise((choose) => setTimeout(choose, 100));
+        sharing = false;
         demand('share', ['Share canceled'], ['Error sharing item']);
         showNotice(['Compartilhado:', title, ...taken].filter(Boolean).join(' '));
         return { activityType: '' };
@@ -203,6 +208,7 @@ export const plugins: Plugins = {
 let located = false;
 /** Before that an iPhone's plugin knows no messages. */
 let registered = false;
+let sharing = false;
 let places: ReturnType<typeof setInterval>;
 
 function refusalToFollow(): { message: string; code: string } | undefined {
