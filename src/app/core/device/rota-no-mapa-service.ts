@@ -5,6 +5,8 @@ import { Platform } from '@ionic/angular/platform';
 import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { fecharComVoltar } from '#core/overlays/fechar-com-voltar';
 import { perguntarNoAparelho } from '#core/overlays/perguntar';
+import { umaVez } from '#core/state/uma-vez';
+import { comPrazo } from '#core/storage/com-prazo';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import {
   APLICATIVOS_DE_ROTA,
@@ -34,19 +36,20 @@ export class RotaNoMapaService {
   private readonly injector = inject(Injector);
   private readonly platform = inject(Platform);
 
-  async navegar(
-    destino: PontoNoMapa,
-    { origem, lugar, lembrar }: OpcoesDoCaminho = {},
-  ): Promise<void> {
-    const aplicativo = ehDispositivo() ? await this.escolher(lembrar) : GOOGLE_MAPS;
-    if (!aplicativo) return;
-    if (aplicativo.exigeOrigem) origem ??= await this.aqui();
-    await this.aplicativos.abrir(aplicativo.rota(destino, origem, lugar));
-  }
+  readonly navegar = umaVez(
+    async (destino: PontoNoMapa, { origem, lugar, lembrar }: OpcoesDoCaminho = {}) => {
+      const aplicativo = ehDispositivo() ? await this.escolher(lembrar) : GOOGLE_MAPS;
+      if (!aplicativo) return;
+      if (aplicativo.exigeOrigem && typeof destino === 'object') origem ??= await this.aqui();
+      await this.aplicativos.abrir(aplicativo.rota(destino, origem, lugar));
+    },
+  );
 
-  /** Where the member is, if the app may know it already. */
+  /** Where the member is, if the app may know it already and learns it soon. */
   private async aqui(): Promise<PontoNoMapa | undefined> {
-    const ponto = await this.geoLocalizacaoService.obterCoordenadaAtual(false);
+    const ponto = await comPrazo(this.geoLocalizacaoService.obterCoordenadaAtual(false)).catch(
+      () => null,
+    );
     return ponto?.latitude && ponto.longitude ? [ponto.latitude, ponto.longitude] : undefined;
   }
 

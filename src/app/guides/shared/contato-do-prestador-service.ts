@@ -6,7 +6,6 @@ import { CompartilharService } from '#core/device/compartilhar-service';
 import type { Ponto } from '#core/device/google-maps-service';
 import { type OpcoesDoCaminho, RotaNoMapaService } from '#core/device/rota-no-mapa-service';
 import { AvisoService } from '#core/overlays/aviso-service';
-import { umaVez } from '#core/state/uma-vez';
 
 /** The ways to reach a provider, each of which says so when the phone can't do it. */
 @Service()
@@ -16,11 +15,11 @@ export class ContatoDoPrestadorService {
   private readonly compartilharService = inject(CompartilharService);
   private readonly rotaNoMapaService = inject(RotaNoMapaService);
 
-  readonly comoChegar = umaVez((destino: PontoNoMapa, opcoes?: OpcoesDoCaminho) =>
-    this.rotaNoMapaService
+  comoChegar(destino: PontoNoMapa, opcoes?: OpcoesDoCaminho): Promise<void> {
+    return this.rotaNoMapaService
       .navegar(destino, opcoes)
-      .catch(() => this.avisar('Não foi possível abrir um aplicativo de navegação.')),
-  );
+      .catch(() => this.avisar('Não foi possível abrir um aplicativo de navegação.'));
+  }
 
   ligar(telefone: string): void {
     this.aplicativos.ligar(telefone).catch(() => this.avisar('Não foi possível fazer a ligação.'));

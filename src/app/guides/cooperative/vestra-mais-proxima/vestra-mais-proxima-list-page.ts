@@ -69,15 +69,15 @@ export class VestraMaisProximaListPage {
   }
 
   /** The navigation app knows where the member is. */
-  protected readonly verMapa = umaVez((endereco: string) =>
+  protected verMapa(endereco: string): void {
     this.rotaNoMapaService
       .navegar(endereco.replace('CEP: ', ''))
       .catch(() =>
         this.modalService.showModalError(
           'Tivemos problemas ao tentar localizar o endereço desta Vestra.',
         ),
-      ),
-  );
+      );
+  }
 
   protected readonly ligar = umaVez(async ({ endereco }: UnidadeVestra) => {
     const numeros = (endereco?.contatos ?? []).map(({ ddd, numero }) => ({
