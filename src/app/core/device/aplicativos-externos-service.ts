@@ -3,7 +3,7 @@ import { Service, inject } from '@angular/core';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
 import { executar } from '#core/config/plugin';
-import { numeroParaLigar } from '#core/text/telefone';
+import { digitosTelefone, numeroParaLigar } from '#core/text/telefone';
 import { CompartilharService } from './compartilhar-service';
 import { enderecoInteiro, exigirEnderecoSeguro, seguirLink } from './no-navegador';
 import { NovaAbaService } from './nova-aba-service';
@@ -54,7 +54,7 @@ export class AplicativosExternosService {
 
   /** A Brazilian number with its area code needs no "55". */
   conversarNoWhatsApp(telefone: string, texto = ''): Promise<void> {
-    const digitos = telefone.replace(/\D/g, '');
+    const digitos = digitosTelefone(telefone);
     const numero = digitos.length <= 11 ? `55${digitos}` : digitos;
     return this.abrir(`https://wa.me/${numero}${texto && `?text=${encodeURIComponent(texto)}`}`);
   }
