@@ -85,8 +85,9 @@ export const test = base.extend<Fixtures, WorkerFixtures>({
     if (strict) await page.addInitScript(onlyAtATap);
     if (phone) {
       await page.addInitScript((platform) => {
-        // An empty page has no storage.
-        if (location.host) sessionStorage.phone ??= JSON.stringify({ platform });
+        // Neither an empty page nor the browser's own about a failure has a storage.
+        if (location.protocol.startsWith('http'))
+          sessionStorage.phone ??= JSON.stringify({ platform });
       }, phone);
     }
     // The browser drops a page that is asked for in the moment in which the app steps back in its history.
