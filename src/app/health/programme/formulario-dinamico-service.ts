@@ -1,9 +1,10 @@
 import { Service, inject } from '@angular/core';
 
+import { ArchiveService } from '#core/cms/archive-service';
 import { caminhosSaude } from '#core/config/caminhos';
-import { ArquivosService } from '#core/device/arquivos-service';
 import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { textoDe } from '#core/text/texto';
 import type {
   FormularioDinamico,
   FormularioPendente,
@@ -14,7 +15,7 @@ import type {
 /** The questionnaires and health tips of the Lumio Bem programme. */
 @Service()
 export class FormularioDinamicoService {
-  private readonly arquivosService = inject(ArquivosService);
+  private readonly archiveService = inject(ArchiveService);
   private readonly api = inject(ApiService);
 
   obterFormularioDinamico(id: number) {
@@ -47,9 +48,9 @@ export class FormularioDinamicoService {
     );
   }
 
-  async downloadBase64ArquivoOpenFile(base64: string, nome: string): Promise<void> {
-    await this.arquivosService.abrir(
-      await this.arquivosService.gravar(nome.replace(' ', ''), base64),
-    );
+  /** Tells the member itself when it can't. */
+  downloadBase64ArquivoOpenFile(base64: string, nome: string): Promise<void> {
+    const arquivo = textoDe(nome).replace(' ', '') || 'orientacao';
+    return this.archiveService.downloadBase64PDFOpenFile(base64, arquivo);
   }
 }

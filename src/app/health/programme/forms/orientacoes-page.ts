@@ -2,7 +2,6 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { recurso } from '#core/http/consulta';
-import { AvisoService } from '#core/overlays/aviso-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -62,7 +61,6 @@ import type { Orientacao } from '../programa';
   host: { line: 'plano' },
 })
 export class OrientacoesPage {
-  private readonly avisoService = inject(AvisoService);
   private readonly formularioService = inject(FormularioDinamicoService);
 
   readonly carteira = input.required<string>();
@@ -84,8 +82,6 @@ export class OrientacoesPage {
   );
 
   protected irParaDica({ arquivoBase64, nomeArquivo }: Orientacao): void {
-    this.formularioService
-      .downloadBase64ArquivoOpenFile(arquivoBase64, nomeArquivo)
-      .catch(() => this.avisoService.mostrar('Não foi possível abrir esta dica. Tente novamente.'));
+    void this.formularioService.downloadBase64ArquivoOpenFile(arquivoBase64, nomeArquivo);
   }
 }
