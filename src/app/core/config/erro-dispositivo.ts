@@ -6,7 +6,7 @@ export type MotivoErro = 'indisponivel' | 'recusado' | 'cancelado' | 'ilegivel' 
 
 const INDISPONIVEL = /unimplemented|unavailable|not implemented|not available|not supported/i;
 /** Also what a second tap asks for while the first one's sheet is opening. */
-const CANCELADO = /cancel|abort|no files? selected|in progress|earlier share/i;
+const CANCELADO = /cancel|abort|no files? selected|sharing is in progress|earlier share/i;
 const RECUSADO = /denied|permission|notallowed|not allowed|not authorized|restricted/i;
 
 /** The one form in which everything of the phone fails, whatever its plugin throws. */
