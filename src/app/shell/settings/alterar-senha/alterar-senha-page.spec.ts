@@ -112,3 +112,11 @@ it.each([
   await enviar(nova, confirma);
   expect(changePassword).toHaveBeenCalledTimes(vezes);
 });
+
+it("says what the insurers' new password still lacks", async () => {
+  const pagina = await abrir();
+  pagina.form.patchValue({ senha: 'Antiga@1' });
+  pagina.onSubmit();
+  await fixture.whenStable();
+  expect(fixture.nativeElement.textContent).toContain('Campo obrigatório');
+});

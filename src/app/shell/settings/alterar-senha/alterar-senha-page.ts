@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal, viewChild } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -50,10 +50,7 @@ export class AlterarSenhaPage extends BaseFormPage {
   private readonly toastDezevizService = inject(ToastDezevizService);
 
   protected readonly isDezevizVestra = ehSeguradora();
-  private readonly cadastroSenha = viewChild<unknown, ElementRef<HTMLElement>>(
-    CadastroSenhaDezevizComponent,
-    { read: ElementRef },
-  );
+  private readonly cadastroSenha = viewChild(CadastroSenhaDezevizComponent);
 
   /** Named as the back end names what it refuses. */
   readonly form = new FormGroup(
@@ -95,11 +92,10 @@ export class AlterarSenhaPage extends BaseFormPage {
     this.form.patchValue({ senhaNova: senha ?? '', senhaConfirma: senha ?? '' });
   }
 
-  /** What the insurers' form still needs stands below its fields. */
+  /** The insurers' new password has fields of its own. */
   override obterCamposInvalidos(): void {
-    const cadastro = this.cadastroSenha();
-    if (cadastro && this.f.senha.valid) this.apontarPrimeiroCampoInvalido(cadastro.nativeElement);
-    else super.obterCamposInvalidos();
+    this.cadastroSenha()?.conferir();
+    this.apontarErro();
   }
 
   submit(): void {

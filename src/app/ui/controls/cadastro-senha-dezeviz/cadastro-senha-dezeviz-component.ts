@@ -113,6 +113,11 @@ export class CadastroSenhaDezevizComponent {
     });
   }
 
+  /** Each field says what it still needs. */
+  conferir(): void {
+    this.form.markAllAsTouched();
+  }
+
   private get senhasIguais(): boolean {
     const { senha, confirmSenha } = this.form.getRawValue();
     return senha === confirmSenha;

@@ -35,6 +35,7 @@ const mensagens: Record<string, Mensagem> = {
   passordInvalid:
     'Mín. 8 caracteres, sendo pelo menos um número, uma letra maiúscula e um caractere especial',
   passwordMinimo8Validator: 'Mínimo 8 caracteres',
+  passwordMinimo10Validator: 'De 10 a 24 caracteres',
   password1MaiusculoValidator: 'Ao menos uma letra maiúscula',
   password1MinusculoValidator: 'Ao menos uma letra minúscula',
   password1NumeroValidator: 'Ao menos um número (0-9)',
