@@ -47,7 +47,7 @@ const DO_MODAL_DE_ERRO = ['tituloModal', 'iconeModal'];
 /**
  * Base of form pages. `onSubmit()` sends what is right; otherwise every field shows what is wrong
  * with it, and the first such field is brought into view and focused. No tap that can't go on stays without
- * an answer: what is missing and has no field is pointed at where the page tells of it, or named above the button.
+ * an answer: what is missing and has no field is pointed at where the page tells of it, or told of above the button.
  */
 @Directive()
 export abstract class BaseFormPage extends ScreenViewPage {
