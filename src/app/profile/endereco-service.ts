@@ -2,7 +2,6 @@ import { Service, inject } from '@angular/core';
 import { forkJoin } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import { MUDA_SOZINHO } from '#core/http/cache-service';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
 
 const ENDERECOS = 'Configuracao/enderecos/v2';
@@ -35,8 +34,9 @@ export type TabelaDeTipos = Record<string, string>;
 export class EnderecoService {
   private readonly api = inject(ApiService);
 
+  /** Asked anew each time: whose they are depends on who is selected. */
   obterEnderecos(): Resposta<EnderecoCadastral[]> {
-    return this.api.lerDoCache(ENDERECOS, { grupo: MUDA_SOZINHO });
+    return this.api.ler(ENDERECOS);
   }
 
   ajustarEndereco(endereco: EnderecoDto): Resposta<{ numeroProtocolo?: string }> {

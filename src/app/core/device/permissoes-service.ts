@@ -73,9 +73,11 @@ export class PermissoesService {
     return responder(PERMISSOES[permissao].verificar);
   }
 
-  /** Asks the member, where the phone still allows it. */
+  /** Asks the member, where the phone still allows it, once the last question is answered. */
   pedir(permissao: Permissao): Promise<EstadoPermissao> {
-    return (this.pergunta = responder(PERMISSOES[permissao].pedir));
+    const resposta = this.pergunta.then(() => responder(PERMISSOES[permissao].pedir));
+    this.pergunta = resposta;
+    return resposta;
   }
 }
 
