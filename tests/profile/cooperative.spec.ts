@@ -30,15 +30,23 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeVisible();
 });
 
-test('addresses name the person whose they are', async ({ page }) => {
+test('addresses name the person whose they are, and are asked for anew after a change', async ({
+  page,
+  backend,
+}) => {
+  await page.goto('/orbel/enderecos');
+  await expect(page.getByText('Para Antônio')).toBeVisible();
   await page.goto('/produtos/autorizacoes-solicitar');
   await tocar(page, 'Trocar');
   await page.getByText(/Lúcia/).last().click();
   await expect(texto(page, /Lúcia/)).toBeVisible();
-  for (const pagina of ['enderecos', 'endereco-form', 'dados-cadastrais-endereco']) {
+  const dela = { id: 7, titulo: 'Casa de Lúcia', tiposEndereco: [1], tiposCorrespondencia: [1] };
+  backend.script('GET', 'Configuracao/enderecos/v2', { body: { data: [dela] } });
+  for (const pagina of ['endereco-form', 'dados-cadastrais-endereco', 'enderecos']) {
     await page.goto(`/orbel/${pagina}`);
     await expect(page.getByText('Para Lúcia')).toBeVisible();
   }
+  await expect(page.getByText('Casa de Lúcia')).toBeVisible();
 });
 
 test('a new postcode is never sent with the old address, and is sent though nobody knows it', async ({

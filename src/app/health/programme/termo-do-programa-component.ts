@@ -7,6 +7,7 @@ import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
+import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { EntradaDoPrograma } from './entrada-do-programa';
@@ -18,6 +19,7 @@ import { EntradaDoPrograma } from './entrada-do-programa';
     AvisoDeFalhaComponent,
     EsperaComponent,
     FolhaDaPaginaComponent,
+    ParaQuemComponent,
     TextoRicoComponent,
     VazioComponent,
   ],

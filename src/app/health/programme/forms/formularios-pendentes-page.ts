@@ -9,6 +9,7 @@ import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { AtalhoComponent } from '../../shared/atalho-component';
 import { EntradaDoPrograma } from '../entrada-do-programa';
 import { FormularioDinamicoService } from '../formulario-dinamico-service';
@@ -23,13 +24,15 @@ import { TermoDoProgramaComponent } from '../termo-do-programa-component';
     GenericHeaderComponent,
     IonContent,
     IonFooter,
+    ParaQuemComponent,
     TermoDoProgramaComponent,
     VazioComponent,
   ],
   template: `
-    <generic-header type="title" hasBack title="Lumio Bem"
-      ><p>Formulários pendentes</p></generic-header
-    >
+    <generic-header type="title" hasBack title="Lumio Bem">
+      <p>Formulários pendentes</p>
+      <app-para-quem />
+    </generic-header>
     <ion-content>
       <app-termo-do-programa [entrada]="entrada" />
       @if (formularios.hasValue()) {
