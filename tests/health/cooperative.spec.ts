@@ -168,7 +168,7 @@ test('brings the readings of a glucometer into the chart', async ({ page, entrar
   await tocar(page, 'Sincronizar Dispositivo');
   await tocar(page, /Guide 4711/);
   await expect(page.getByText('Conectando a Guide 4711')).toBeVisible();
-  await expect(page.getByText(/^Para Antônio/).filter({ visible: true })).toBeVisible();
+  await expect(page.locator('glicosimetro-detalhe').getByText(/^Para Antônio/)).toBeVisible();
   // The meter is new to the phone, and the member has to type its code first.
   for (let segundo = 0; segundo < 12; segundo++) await page.clock.fastForward(1000);
   await expect(page.getByText('Dispositivo conectado')).toBeVisible();
@@ -186,7 +186,7 @@ test('tells whoever has refused Bluetooth where to allow it', async ({ page, ent
   await page.evaluate(() => phone.answer({ permissions: 'refusal' }));
   await page.goto('/produtos/glicosimetro');
   await tocar(page, 'Aceitar', 'Guide Me', 'Sincronizar Dispositivo');
-  await expect(page.getByText('Permita o uso do Bluetooth nos ajustes')).toBeVisible();
+  await expect(page.getByText('Permita “Dispositivos por perto” nos ajustes')).toBeVisible();
 });
 
 test('opens a prescription', async ({ page, entrar }) => {

@@ -139,7 +139,10 @@ export class GlicosimetroPage {
   private explicar(erro: unknown): string {
     if (ErroDispositivo.de(erro).motivo !== 'recusado')
       return 'Erro ao escanear aparelho Bluetooth';
-    if (!ehAndroid()) void this.dispositivoService.abriConfiguracao('bluetooth');
+    // By the names under which Android's settings have it.
+    if (ehAndroid())
+      return 'Permita “Dispositivos por perto” nos ajustes do telefone, ou “Localização” nos mais antigos.';
+    void this.dispositivoService.abriConfiguracao('bluetooth');
     return 'Permita o uso do Bluetooth nos ajustes do telefone.';
   }
 }
