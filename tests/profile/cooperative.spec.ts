@@ -30,10 +30,7 @@ test('a new address gets a protocol, which is then in the list', async ({ page }
   await expect(page.getByRole('button', { name: 'Gerar PDF' })).toBeVisible();
 });
 
-test('addresses name the person whose they are, and are asked for anew after a change', async ({
-  page,
-  backend,
-}) => {
+test('addresses are those of the person chosen, who is named there', async ({ page, backend }) => {
   await page.goto('/orbel/enderecos');
   await expect(page.getByText('Para Antônio')).toBeVisible();
   await page.goto('/produtos/autorizacoes-solicitar');
@@ -47,6 +44,15 @@ test('addresses name the person whose they are, and are asked for anew after a c
     await expect(page.getByText('Para Lúcia')).toBeVisible();
   }
   await expect(page.getByText('Casa de Lúcia')).toBeVisible();
+
+  // What the member lets others see stays his own.
+  await page.goto('/produtos/saude-configurar-visualizacao');
+  await page.getByRole('switch', { name: /Exibir seus dados/ }).click();
+  await expect.poll(() => enviados(backend, 'visibilidade-usuario')).toHaveLength(1);
+  const pedidos = backend.requests.filter(({ path }) => path.includes('visibilidade-usuario'));
+  expect(new Set(pedidos.map(({ headers }) => headers['cpfselecionado']))).toEqual(
+    new Set(['52998224725']),
+  );
 });
 
 test('a new postcode is never sent with the old address, and is sent though nobody knows it', async ({

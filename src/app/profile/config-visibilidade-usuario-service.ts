@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { AuthService } from '#core/session/auth-service';
 
 /** Goes back whole, with whatever else the back end keeps in it. */
 export interface VisibilidadeUsuario {
@@ -13,16 +14,23 @@ export interface VisibilidadeUsuario {
 
 const CAMINHO = 'Configuracao/configuracao-visibilidade-usuario';
 
-/** Whether the family on a cooperative's plan sees the member's data. */
+/** Whether the family on a cooperative's plan sees the member's own data, whoever is selected. */
 @Service()
 export class ConfigVisibilidadeUsuarioService {
   private readonly api = inject(ApiService);
+  private readonly authService = inject(AuthService);
 
   obterVisibilidadeUsuario(identificadorPlano: string): Resposta<VisibilidadeUsuario> {
-    return this.api.ler(`${CAMINHO}/${segmentos(identificadorPlano)}`);
+    const headers = this.doMembro();
+    return this.api.ler(`${CAMINHO}/${segmentos(identificadorPlano)}`, { headers });
   }
 
   salvarVisibilidadeUsuario(configuracao: VisibilidadeUsuario): Resposta<VisibilidadeUsuario> {
-    return this.api.enviar(CAMINHO, configuracao, { headers: semAvisos(true, false) });
+    const headers = { ...semAvisos(true, false), ...this.doMembro() };
+    return this.api.enviar(CAMINHO, configuracao, { headers });
+  }
+
+  private doMembro(): { cpfSelecionado: string } {
+    return { cpfSelecionado: this.authService.currentUserValue?.usuario.cpf ?? '' };
   }
 }
