@@ -311,8 +311,6 @@ export const nomesDasSituacoes = {
  * - Does it take CNPJs with letters, which there are since July 2026, in the requests of all lines?
  * - Do a provider's plans and the guides of a month's co-payment come in pages? Both are read as if they did.
  * - Where do guardians give a child's consent for the health summary? The app has no page for it.
- * - "Configuracao/enderecos/v2" names the selected person in a header, but is kept on the phone under its
- *   path alone: does the answer differ from person to person?
  * - Does it take a document's reference (`url`) alone from the cooperatives' forms for authorisations, exemptions
  *   and the ombudsman, as it does elsewhere? Then `base64` stays out of these three: each document travels twice.
  */
