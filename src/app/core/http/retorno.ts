@@ -17,17 +17,29 @@ export class Retorno {
 
   /** The app's clocks may strike before the phone says that the member is back. */
   private longe = false;
+  private tocou = false;
+
+  constructor() {
+    addEventListener('click', () => (this.tocou = true), { capture: true });
+  }
 
   get recente(): boolean {
     return this.longe || performance.now() - this.ultimo < DESPERTAR;
   }
 
+  /** The member has tapped nothing since: nobody waits for what is asked for now. */
+  get semToque(): boolean {
+    return this.recente && !this.tocou;
+  }
+
   sair(): void {
     this.longe = true;
+    this.tocou = false;
   }
 
   comecar(): void {
     this.longe = false;
+    this.tocou = false;
     this.ultimo = performance.now();
   }
 }

@@ -22,7 +22,7 @@ export class LoaderInterceptor implements Interceptor {
       return next(request);
     }
     // Whoever is just back can go on with what stands there, while the page asks for news of it.
-    if (ehLeitura(request) && (this.retorno.recente || this.loaderService.paginaEmUso))
+    if (ehLeitura(request) && (this.retorno.semToque || this.loaderService.paginaEmUso))
       return next(request);
     this.abertos++;
     this.loaderService.show(Number(headers.get('loadingduration')) || undefined);

@@ -526,6 +526,9 @@ describe('for a cooperative', () => {
     TestBed.inject(Retorno).comecar();
     void pedir('/api/news');
     expect(estados).toEqual([true, true, false]);
+    document.body.click();
+    void pedir('/api/tapped');
+    expect(estados).toEqual([true, true, false, true]);
   });
 
   it('covers nobody who is typing with what is only read, but with what they send', () => {
