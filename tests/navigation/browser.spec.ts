@@ -14,11 +14,14 @@ test('a page whose code does not come leaves the member where they are, and open
   await page.route(code, (route) => route.abort());
   const ajuda = page.getByRole('button', { name: 'Ajuda' });
   await ajuda.click();
-  await expect(page.getByText('Não foi possível abrir.')).toBeInViewport();
+  const failed = page.getByText('Não foi possível abrir.');
+  await expect(failed).toBeInViewport();
   await expect(page).toHaveURL('/login');
   await page.unroute(code);
   await ajuda.click();
   await expect(page).toHaveURL('/sac');
+  // Sooner than it goes by itself.
+  await expect(failed).toBeHidden({ timeout: 3000 });
 });
 
 test('icons whose drawings did not come are there on the next page', async ({ page, entrar }) => {

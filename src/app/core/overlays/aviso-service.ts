@@ -144,7 +144,13 @@ export class AvisoService {
     }
     const tirar = () => void aviso.dismiss();
     if (opcoes.duration || falhou) aviso.addEventListener('click', tirar);
-    for (const evento of termina) addEventListener(evento, tirar, { capture: true, once: true });
+    const tirarEm = (eventos: readonly string[]) => {
+      for (const evento of eventos) addEventListener(evento, tirar, { capture: true, once: true });
+    };
+    tirarEm(termina);
+    // What the next tap opens may be just what could not be opened before.
+    if (opcoes.duration)
+      addEventListener('click', () => tirarEm(CHEGADAS), { capture: true, once: true });
     await aviso.present();
     // Said there, it need not be said twice; its buttons must still be found.
     if (calar && !opcoes.buttons) aviso.setAttribute('aria-hidden', 'true');

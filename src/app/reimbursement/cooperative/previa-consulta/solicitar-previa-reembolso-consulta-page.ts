@@ -37,6 +37,7 @@ import { ReembolsoService } from '../reembolso-service';
         title="Escolha a especialidade"
         bindLabel="descricao"
         [items]="listaDe(especialidades)"
+        [carregando]="especialidades.isLoading()"
         [searchConfig]="{ enable: true, placeholder: 'Buscar especialidade' }"
         [formControl]="especialidade"
       />

@@ -46,6 +46,7 @@ import { Pagamento } from './pagamento';
         title="Como quer receber"
         bindLabel="nome"
         [items]="listaDe(p.opcoes.tipos)"
+        [carregando]="p.opcoes.tipos.isLoading()"
         [compareWith]="mesmoItem"
         [formControl]="p.campos.tipoPagamento"
       />
