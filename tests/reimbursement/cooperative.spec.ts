@@ -307,6 +307,7 @@ test("a consultation's preview shows what the back end has against it", async ({
 test('the table finds a procedure and says what it pays', async ({ page }) => {
   await page.goto(`${RAIZ}/tabela-reembolso`);
   await campo(page, 'Procedimento').fill('hemo');
+  await expect(botao(page, /HEMOGRAMA/)).toBeVisible();
   await escolher(page, 'Tipo de Atendimento', 'Ambulatorial');
   await campo(page, 'Quantidade').fill('2');
   await campo(page, 'Data').fill(dia(0));
