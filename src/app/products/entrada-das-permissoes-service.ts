@@ -18,7 +18,9 @@ export class EntradaDasPermissoesService {
   private readonly navegacaoService = inject(NavegacaoService);
 
   readonly abrir = umaVez(async (familia: FamiliaComPermissoes) => {
-    const termo = await aindaAqui(dadosOuNada(this.gestaoPermissoesService.GetTermoStatus()));
+    const termo = await aindaAqui(
+      dadosOuNada(this.gestaoPermissoesService.GetTermoStatus(true, false)),
+    );
     if (termo === undefined) {
       await this.avisoService.mostrar('Não foi possível abrir as permissões. Tente novamente.');
     } else if (termo?.status) {

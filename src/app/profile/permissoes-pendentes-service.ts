@@ -83,7 +83,9 @@ export class PermissoesPendentesService {
     { plano, permissionFrom: { document } }: PermissaoPendente,
     defaultHref: string,
   ): Promise<boolean> {
-    const termo = await aindaAqui(dadosOuNada(this.gestaoPermissoesService.GetTermoStatus()));
+    const termo = await aindaAqui(
+      dadosOuNada(this.gestaoPermissoesService.GetTermoStatus(true, false)),
+    );
     if (termo === undefined) {
       this.toastDezevizService.showToast({
         color: 'danger',

@@ -4,13 +4,11 @@ import type { ToastOptions } from '@ionic/core';
 
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
+import { CHEGADAS, tirarAoSeguir, tirarEm } from './chegadas';
 import { dizerNaJanela } from './dizer-na-janela';
 import { rodapeDaPagina, seguirRodape } from './rodape-da-pagina';
 import { tempoDeLeitura } from './tempo-de-leitura';
 import { haVersaoNova } from './versao-nova';
-
-/** What opens over a page or in its place. These events don't bubble, but are seen on their way down. */
-const CHEGADAS = ['ionViewWillEnter', 'ionModalWillPresent'];
 
 const FECHAR = [{ text: 'Fechar', role: 'cancel' }];
 
@@ -144,13 +142,8 @@ export class AvisoService {
     }
     const tirar = () => void aviso.dismiss();
     if (opcoes.duration || falhou) aviso.addEventListener('click', tirar);
-    const tirarEm = (eventos: readonly string[]) => {
-      for (const evento of eventos) addEventListener(evento, tirar, { capture: true, once: true });
-    };
-    tirarEm(termina);
-    // What the next tap opens may be just what could not be opened before.
-    if (opcoes.duration)
-      addEventListener('click', () => tirarEm(CHEGADAS), { capture: true, once: true });
+    tirarEm(termina, tirar);
+    if (opcoes.duration) tirarAoSeguir(tirar);
     await aviso.present();
     // Said there, it need not be said twice; its buttons must still be found.
     if (calar && !opcoes.buttons) aviso.setAttribute('aria-hidden', 'true');

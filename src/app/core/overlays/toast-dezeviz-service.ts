@@ -3,6 +3,7 @@ import { ApplicationRef, Service, createComponent, inject } from '@angular/core'
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { juntar } from '#core/text/juntar';
 import { textoDeHtml } from '#core/text/texto-de-html';
+import { tirarAoSeguir } from './chegadas';
 import { dizerNaJanela } from './dizer-na-janela';
 import { tempoDeLeitura } from './tempo-de-leitura';
 import { CARREGAR_TOAST, type ToastOptions } from './toast-dezeviz';
@@ -58,6 +59,8 @@ export class ToastDezevizService {
     const espera = Math.max(delay || duration || DURACAO, tempoDeLeitura(texto));
     const timer = setTimeout(() => fim.abort(), espera);
     toast.instance.click.subscribe((fechar) => fechar && fim.abort());
+    // What went well may come with a number that somebody is writing down.
+    if (options.color === 'danger') tirarAoSeguir(() => fim.abort());
     fim.signal.addEventListener('abort', () => {
       clearTimeout(timer);
       calar?.();

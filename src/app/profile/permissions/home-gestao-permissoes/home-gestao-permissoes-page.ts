@@ -113,7 +113,7 @@ export class HomeGestaoPermissoesPage {
 
   /** The menus that lead here ask for the terms first; a link or a reload does not. */
   private async aceitouTermos(): Promise<boolean> {
-    const termo = await aindaAqui(dadosOuNada(this.service.GetTermoStatus()));
+    const termo = await aindaAqui(dadosOuNada(this.service.GetTermoStatus(true, false)));
     if (termo?.status) return true;
     if (termo === undefined) {
       await this.avisoService.mostrar('Não foi possível abrir as permissões. Tente novamente.');
