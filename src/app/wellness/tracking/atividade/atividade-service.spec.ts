@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
 
+import { AvisoService } from '#core/overlays/aviso-service';
 import { AuthService } from '#core/session/auth-service';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
@@ -18,6 +19,7 @@ describe('AtividadeService', () => {
     TestBed.configureTestingModule({
       providers: [
         { provide: BemEstarApiService, useValue: { inserirAtividades } },
+        { provide: AvisoService, useValue: { mostrar: vi.fn() } },
         { provide: AuthService, useValue: { currentUserValue: { token: 'x', usuario } } },
         {
           provide: ArmazenamentoDoMembro,
