@@ -51,9 +51,12 @@ export class Navegador extends NavController {
     this.rotas = rotas;
     rotas.events.subscribe((evento) => {
       const navegacao = rotas.currentNavigation();
+      if (!(evento instanceof NavigationStart) || navegacao?.trigger !== 'popstate') return;
       // Ionic would close the page that is left, also when the browser goes forward.
-      if (evento instanceof NavigationStart && navegacao?.trigger === 'popstate')
-        navegacao.extras.replaceUrl = false;
+      navegacao.extras.replaceUrl = false;
+      // It guesses from numbers that a reload or a refused step puts out of order, and then closes what lies
+      // beneath the page, or keeps there the one that was left.
+      this.setDirection(this.historico.avancou ? 'forward' : 'back');
     });
   }
 
