@@ -36,7 +36,8 @@ export async function explicarPaginaPerdida(): Promise<void> {
   });
   retomada.subscribe(() => paginaDeixada.voltar());
   if (!perdida) return;
-  if (!outraPedida) paginaPedida.abrir(perdida.pagina);
+  // A link or a message may have come meanwhile.
+  if (!outraPedida && !paginaPedida.aCaminho) paginaPedida.abrir(perdida.pagina);
   const aviso = `O aplicativo foi fechado enquanto ${O_QUE_HOUVE[perdida.por]}`;
   void avisoService.mostrar(aviso, 10_000);
 }
