@@ -313,4 +313,6 @@ export const nomesDasSituacoes = {
  * - Where do guardians give a child's consent for the health summary? The app has no page for it.
  * - Does it take a document's reference (`url`) alone from the cooperatives' forms for authorisations, exemptions
  *   and the ombudsman, as it does elsewhere? Then `base64` stays out of these three: each document travels twice.
+ * - Does it know by the token whose they are, not by `cpfSelecionado`, for what is the member's own: a doctor's
+ *   "Profissional/", "Push/register/"? In a cooperative's app that header names whoever is chosen, a child perhaps.
  */
