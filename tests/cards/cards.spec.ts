@@ -65,7 +65,7 @@ test.describe("the insurer's cards", () => {
     });
     await page.goto('/produtos/saude-seguradora-carteira/09940004410027000?exibirToken=true');
     await expect(page.getByText('VELHO')).toBeVisible();
-    await expect(page.getByText('Marina Souza')).toBeVisible();
+    await expect(page.getByText(/Marina Souza\s*0 994 0004 41002700-0/)).toBeVisible();
     await page.getByText('Toque no QR Code para ampliar').click();
     await expect(page.locator('ion-modal')).toContainText(/00:00:0\d/);
     await expect(page.locator('ion-modal')).toContainText(/00:0[45]:/, { timeout: 15_000 });

@@ -13,8 +13,9 @@ export interface TokenEmContagem {
 export interface TokenComQr extends TokenEmContagem {
   /** The content of the QR code; where it is missing, the QR code holds the token. */
   qr?: string | null;
-  /** Whose token it is, where the page doesn't say so. */
+  /** Whose token it is, where the page doesn't say so, and for which of their cards. */
   pessoa?: string;
+  cartao?: string;
 }
 
 /** What an answer brings beside its token. Without one it fails, with the back end's reason. */

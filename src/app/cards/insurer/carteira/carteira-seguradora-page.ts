@@ -167,6 +167,7 @@ export class CarteiraSeguradoraPage {
             validade: segundosValidade,
             qr: conteudo,
             pessoa,
+            cartao: numero,
           })),
         ),
       ),

@@ -1,6 +1,7 @@
 import { Component, type Resource, inject, input } from '@angular/core';
 
 import { valorDe } from '#core/http/consulta';
+import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -11,7 +12,13 @@ import { QrCodeComponent } from '../qr-code/qr-code-component';
 /** The token that a member shows at a reception desk: to be read out, or scanned. */
 @Component({
   selector: 'app-painel-do-token',
-  imports: [FaceDoCartaoComponent, FalhaComponent, QrCodeComponent, TitleCasePipe],
+  imports: [
+    FaceDoCartaoComponent,
+    FalhaComponent,
+    NumeroCartaoPipe,
+    QrCodeComponent,
+    TitleCasePipe,
+  ],
   templateUrl: './painel-do-token-component.html',
   styleUrl: './painel-do-token-component.scss',
 })
