@@ -394,8 +394,8 @@ test.describe('in the dental app', () => {
     await botao(page, 'Próximo').click();
     await expect(page.getByRole('heading', { name: 'Tipos de fatura' })).toBeVisible();
 
+    // The card that was chosen stays, too.
     await page.reload();
-    await botao(page, /Titular: Camila/).click();
     await expect(page.getByRole('article')).toHaveCount(1);
     await expect(page.locator('app-dica')).toHaveCount(0);
   });

@@ -193,6 +193,7 @@ export class FaturasDoCartaoPage extends ScreenViewPage implements OnInit {
   protected onSelecionarProduto(cartao: CartaoComFaturas): void {
     this.consulta.cancelar();
     this.cartao.set(cartao);
+    this.navegacao.lembrar({ contrato: cartao.numeroCarteira });
     this.escolhendo.set(false);
     this.dicaDoPlano.set(false);
     if (this.ehOdonto()) gravarLocal(CHAVE_DAS_DICAS, true);
