@@ -11,7 +11,7 @@ test('a video lies on its side while it is open, and closes to the page before',
   await page.goto('/orbel/home');
   await page.getByRole('heading').first().waitFor();
   const records = { urlVideo: '/videos/respirar.mp4', titulo: 'Respirar' };
-  await page.evaluate(openInApp, { address: '/video-player', records });
+  await page.evaluate(openInApp, { address: '/video-player', records, above: true });
   await expect(page.getByRole('heading', { name: 'Respirar' })).toBeVisible();
   const length = () => page.locator('video').evaluate((video: HTMLVideoElement) => video.duration);
   await expect.poll(length).toBeGreaterThan(5);

@@ -5,6 +5,8 @@ declare const axe: { run(context: Document, options: RunOptions): Promise<AxeRes
 interface Opening {
   address: string;
   records: Record<string, unknown>;
+  /** On top of the page shown, which closes otherwise. */
+  above?: boolean;
 }
 
 interface Modal extends HTMLElement {
@@ -12,7 +14,7 @@ interface Modal extends HTMLElement {
 }
 
 /** Goes to an address inside the open app, which takes a fraction of a reload. Runs in the page. */
-export async function openInApp({ address, records }: Opening): Promise<void> {
+export async function openInApp({ address, records, above }: Opening): Promise<void> {
   const shown = () => [
     ...document.querySelectorAll(
       'ion-router-outlet .ion-page:not(.ion-page-hidden, .ion-page-invisible, :has(.ion-page))',
@@ -24,8 +26,15 @@ export async function openInApp({ address, records }: Opening): Promise<void> {
   // A window that has to be answered would hold its page.
   for (const modal of document.querySelectorAll<Modal>('ion-modal')) await modal.dismiss();
   // One page further, as the router counts them: a page that holds the member has a way back.
-  const { ɵrouterPageId = 0 } = (history.state ?? {}) as { ɵrouterPageId?: number };
-  history.pushState({ ɵrouterPageId: ɵrouterPageId + 1 }, '', address);
+  const { ɵrouterPageId = 0, trilha = [location.pathname] } = (history.state ?? {}) as {
+    ɵrouterPageId?: number;
+    trilha?: string[];
+  };
+  const state = {
+    ɵrouterPageId: ɵrouterPageId + 1,
+    ...(above && { trilha: [...trilha, pathname] }),
+  };
+  history.pushState(state, '', address);
   dispatchEvent(new PopStateEvent('popstate', { state: { navigationId: 1, ...records } }));
 
   const end = performance.now() + 5000;

@@ -83,11 +83,8 @@ async function walk(
       backend.script('GET', 'biometriaFacial/check-hash', { body, times: 1 });
     }
     const isThere = () => destinations.includes(new URL(page.url()).pathname);
-    const open = () => {
-      // As a step back, the router's numbers falling, it closes the page before: some lead elsewhere while they live.
-      const navigationId = -performance.now();
-      return page.evaluate(openInApp, { address, records: { ...records, navigationId } });
-    };
+    // It closes the page before: some lead elsewhere while they live.
+    const open = () => page.evaluate(openInApp, { address, records });
     await open();
     // The page before may lead this step elsewhere, which closes it.
     if (!isThere()) await open();

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect } from '../../app.ts';
 import { botao, escolher, escolherOpcao } from '../../steps.ts';
+import { openInApp } from '../../walk/in-page.ts';
 
 export const card = (page: Page, name: string) =>
   page.getByRole('article').filter({ hasText: name });
@@ -45,13 +46,7 @@ export async function chooseTime(page: Page, doctor: string): Promise<void> {
   await botao(page, '09:30').click();
 }
 
-/** A page that no button leads to, on top of the one shown. A high id keeps those beneath. */
+/** A page that no button leads to, on top of the one shown. */
 export async function openInstead(page: Page, address: string, records = {}): Promise<void> {
-  await page.evaluate(
-    ([url, state]) => {
-      history.pushState(null, '', url);
-      dispatchEvent(new PopStateEvent('popstate', { state }));
-    },
-    [address, { ...records, navigationId: Date.now() }] as const,
-  );
+  await page.evaluate(openInApp, { address, records, above: true });
 }
