@@ -9,7 +9,7 @@ interface Change {
   becomes: string;
 }
 
-/** What the project changes in the Android halves of plugins, since no call of theirs allows for it. */
+/** What the project changes in plugins, since no call of theirs allows for it. */
 const onAndroid: Record<string, Change[]> = {
   '@capgo/capacitor-native-biometric': [
     {

@@ -22,8 +22,8 @@ import { NovaTentativa } from './nova-tentativa';
 
 const PREFIXO = 'orbel-app-cache';
 /**
- * The group of what changes by itself, such as the state of an order, or by what members send, such as their
- * addresses: each sending takes it away, and so does a return to the app.
+ * The group of what changes by itself, such as the state of an order, or by what members send: each sending
+ * takes it away, and so does a return to the app.
  */
 export const MUDA_SOZINHO = 'mudaSozinho';
 /** Answers that nobody asks for again are swept out this long after the start. */
