@@ -1,9 +1,19 @@
+import type { Page } from '@playwright/test';
+
 import { brazilian, day } from '../../backend/dates.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
 import { botao, campo, segurar, tocar } from '../steps.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
+
+/** For as long as the app takes to note where it was: phones close none sooner. */
+async function leave(page: Page): Promise<void> {
+  // It listens by then.
+  await page.waitForLoadState('networkidle');
+  await page.evaluate(() => phone.pause());
+  await page.waitForTimeout(500);
+}
 
 test('the back button asks before it leaves what was typed, and takes the question back', async ({
   page,
@@ -98,11 +108,12 @@ test('whoever was choosing a file when the phone closed the app finds its page, 
   const address = '/produtos/autorizacoes-solicitar';
   await entrar();
   await page.goto(address);
+  await page.waitForLoadState('networkidle');
   await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
   const chooser = page.waitForEvent('filechooser');
   await botao(page, 'Selecionar um arquivo').click();
   await chooser;
-  await page.evaluate(() => phone.pause());
+  await leave(page);
   await page.evaluate(() => phone.restart());
   await expect(page.getByText('enquanto você escolhia um arquivo')).toBeVisible();
   await expect(page).toHaveURL(address);
@@ -121,13 +132,13 @@ test('whoever typed something before the phone closed the app finds its page, to
   };
   await entrar();
   await typeIn();
-  await page.evaluate(() => phone.pause());
+  await leave(page);
   await page.evaluate(() => phone.restart());
   await expect(notice).toBeVisible();
   await expect(page).toHaveURL(address);
 
   await typeIn();
-  await page.evaluate(() => phone.pause());
+  await leave(page);
   await page.evaluate(() => phone.restart({ link: 'vestra://singular?rota=protocolos' }));
   await expect(notice).toBeVisible();
   await expect(page).toHaveURL('/orbel/protocolos-selecao-produto');
@@ -140,7 +151,7 @@ test('whoever typed something before the phone closed the app finds its page, to
     await expect(notice).toBeHidden();
   };
   await typeIn();
-  await page.evaluate(() => phone.pause());
+  await leave(page);
   await page.evaluate(() => phone.resume());
   await staysAtHome();
 
