@@ -6,3 +6,19 @@ export interface ApiResponse<T = unknown> {
   /** By field name; the general ones stand under other keys. */
   notifications?: Record<string, string> | null;
 }
+
+const CAMPOS = new Set(['data', 'hasNotifications', 'mensagem', 'notifications']);
+
+/**
+ * What came, in its envelope: the data may come without it, and where there is nothing to say, `data` may be
+ * missing, or the whole body (204).
+ */
+export function noEnvelope<T>(corpo: unknown): ApiResponse<T> {
+  const campos =
+    typeof corpo === 'object' && !Array.isArray(corpo) ? Object.keys(corpo ?? {}) : null;
+  const temEnvelope =
+    campos?.every((campo) => CAMPOS.has(campo)) ||
+    campos?.some((campo) => campo === 'data' || campo === 'hasNotifications');
+  const resposta = (temEnvelope ? corpo : { data: corpo }) as ApiResponse<T> | null;
+  return { ...resposta, data: (resposta?.data ?? null) as T };
+}

@@ -51,6 +51,22 @@ it.each<[string, (api: ApiService) => Observable<unknown>, unknown]>([
   expect(await resposta).toEqual(lido);
 });
 
+it.each<[string, object | string, object]>([
+  ['without data', { hasNotifications: false }, { hasNotifications: false, data: null }],
+  ['that only refuses', { mensagem: 'Não.' }, { mensagem: 'Não.', data: null }],
+  [
+    'that is a record alone',
+    { valido: true, mensagem: 'Oi' },
+    { data: { valido: true, mensagem: 'Oi' } },
+  ],
+  ['that is a list alone', [1, 2], { data: [1, 2] }],
+  ['that is a text alone', 'abc', { data: 'abc' }],
+])('reads an answer %s', async (_, corpo, lido) => {
+  const resposta = firstValueFrom(api.ler('planos'));
+  http.expectOne(() => true).flush(corpo);
+  expect(await resposta).toEqual(lido);
+});
+
 it('keeps the general signs away from silent calls, beside headers of their own', () => {
   api.emSilencio.enviar('pedido', {}, { headers: { carteira: '1' } }).subscribe();
   const { headers } = http.expectOne('https://api.exemplo/api/pedido').request;

@@ -4,7 +4,7 @@ import { type Observable, finalize, map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Texto } from '#core/text/texto';
-import type { ApiResponse } from './api-response';
+import { type ApiResponse, noEnvelope } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
 import { identificacaoAtual } from './em-nome-de';
@@ -119,9 +119,7 @@ class Chamadas {
       enderecoDe(caminho),
       this.completar(opcoes),
     );
-    // Where there is nothing to say, a gateway may answer by 204, without a body.
-    const semNada: ApiResponse<T | null> = { data: null };
-    const resposta = this.comEnvelope ? pedido.pipe(map((corpo) => corpo ?? semNada)) : pedido;
+    const resposta = this.comEnvelope ? pedido.pipe(map(noEnvelope<T>)) : pedido;
     const { context = new HttpContext() } = opcoes ?? {};
     return ehLeitura({ method: metodo, context })
       ? resposta

@@ -41,9 +41,10 @@ export function dadosDe<T>(resposta: Observable<ApiResponse<T>>): Promise<T> {
   return firstValueFrom(dadosSeHouver(resposta));
 }
 
-/** The list of an answer. No list is an empty one, unless the back end refused to give it. */
+/** The list of an answer. What is no list is an empty one, unless the back end refused to give it. */
 export function exigirLista<T>(resposta: ApiResponse<T[] | null>): T[] {
-  return exigirResposta(resposta) ?? [];
+  const lista = exigirResposta(resposta);
+  return Array.isArray(lista) ? lista : [];
 }
 
 /** Leaves out the records of an answer's list with which nothing can be done; the others stay. */

@@ -23,7 +23,7 @@ const TEXTOS = new Set(
   codigoRegistroAns codigoRegistroOperadora codRegistroAns codigoSegurado numPlano codPlano planoCodigo
   numeroContrato numContrato numeroApolice numeroProposta numeroCertificado
   numeroAutorizacao nrAutorizacao numeroGuia numeroGuiaOperadora numeroPedido numeroProtocolo
-  numeroTranscricao codigoGuia documentoCodigo procedimentoCodigo protocolo protocoloANS protocoloAns
+  numeroTranscricao codigoGuia documentoCodigo procedimentoCodigo protocolo protocoloANS protocoloAns ans
   numeroFatura codigoFatura nossoNumero periodo competencia
   numeroAgencia codigoAgencia codAgencia agencia numeroConta numeroContaCorrente codigoBanco codBanco
   crm numeroCrm cro numeroConselho numConselho numeroConselhoProfissional codPrestador
@@ -45,6 +45,9 @@ const NUMEROS = new Set(
   `.match(/\w+/g),
 );
 
+/** Where null says something that a missing field doesn't: a course is free, a goal is the member's. */
+const NULOS = new Set(['price_vestra', 'disponibilidade']);
+
 /** Some texts come with damaged letters. */
 const ESTRAGADOS = new Map([
   ['Exclu¿do', 'Excluído'],
@@ -62,7 +65,7 @@ function tamanhoDe(nome: string): number {
 
 /**
  * Some back ends send as a number what is a text, or the other way round, texts filled up with blanks,
- * lists with gaps, and the year 1 for a date that there is none of: that is put right as the answer is read.
+ * lists with gaps, null or the year 1 for what there is none of: that is put right as the answer is read.
  */
 @Service()
 export class TextosInterceptor implements Interceptor {
@@ -77,7 +80,8 @@ export class TextosInterceptor implements Interceptor {
 
 function acertar(valor: unknown): void {
   if (typeof valor !== 'object' || valor === null) return;
-  if (Array.isArray(valor)) tirarFuros(valor);
+  const ehLista = Array.isArray(valor);
+  if (ehLista) tirarFuros(valor);
   const registro = valor as Record<string, unknown>;
   for (const nome of Object.keys(registro)) {
     const campo = registro[nome];
@@ -89,6 +93,9 @@ function acertar(valor: unknown): void {
       if (NUMEROS.has(nome) && /^\d+$/.test(texto)) registro[nome] = Number(texto);
       // Not null: a field that can't be empty there would be refused when the record is sent back.
       if (ehAnoUm(texto)) registro[nome] = undefined;
+    } else if (campo === null) {
+      // A default in a pattern or a parameter replaces only what is absent.
+      if (!ehLista && !NULOS.has(nome)) registro[nome] = undefined;
     } else acertar(campo);
   }
 }

@@ -284,6 +284,14 @@ it('reads the year 1 as no date, and keeps the days that the back end may want b
   await expect(resposta).resolves.toEqual({ data });
 });
 
+it('reads null in a record as nothing, so that defaults hold, unless it says something of its own', async () => {
+  const resposta = pedir('/api/lista');
+  http.expectOne('/api/lista').flush({ data: { email: null, price_vestra: null } });
+  const { data } = (await resposta) as { data: Record<string, unknown> };
+  const { email = '', price_vestra = 1 } = data;
+  expect([email, price_vestra]).toEqual(['', null]);
+});
+
 it('reads texts whose letters are damaged, or that are filled up with blanks', async () => {
   const resposta = pedir('/api/lista');
   http

@@ -70,7 +70,7 @@ export class ResultadoDaSimulacaoComponent {
     const { resgateTotal, reservas } = this.pedido();
     if (resgateTotal) {
       const { valorDisponivel, valorIRRF } = reserva;
-      return valorDisponivel === null || valorIRRF === null ? null : valorDisponivel - valorIRRF;
+      return valorDisponivel == null || valorIRRF == null ? null : valorDisponivel - valorIRRF;
     }
     return (
       reservas.find(

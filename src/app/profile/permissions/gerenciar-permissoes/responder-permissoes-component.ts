@@ -122,7 +122,7 @@ export class ResponderPermissoesComponent {
       document: this.concedente(),
       permissions: this.itens()
         .filter(
-          ({ permissao }) => permissao.permissionName !== CARTAO_SAUDE || permissao.id !== null,
+          ({ permissao }) => permissao.permissionName !== CARTAO_SAUDE || permissao.id != null,
         )
         .map(({ permissao, valor }) => ({
           type: permissao.permissionName,
