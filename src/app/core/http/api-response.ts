@@ -14,11 +14,17 @@ const CAMPOS = new Set(['data', 'hasNotifications', 'mensagem', 'notifications']
  * missing, or the whole body (204).
  */
 export function noEnvelope<T>(corpo: unknown): ApiResponse<T> {
-  const campos =
-    typeof corpo === 'object' && !Array.isArray(corpo) ? Object.keys(corpo ?? {}) : null;
-  const temEnvelope =
-    campos?.every((campo) => CAMPOS.has(campo)) ||
-    campos?.some((campo) => campo === 'data' || campo === 'hasNotifications');
-  const resposta = (temEnvelope ? corpo : { data: corpo }) as ApiResponse<T> | null;
+  const resposta = (temEnvelope(corpo) ? corpo : { data: corpo }) as ApiResponse<T> | null;
   return { ...resposta, data: (resposta?.data ?? null) as T };
+}
+
+/** Records have a `data` of their own too: a day, or an address. */
+function temEnvelope(corpo: unknown): boolean {
+  if (typeof corpo !== 'object' || Array.isArray(corpo)) return false;
+  const { data, hasNotifications } = (corpo ?? {}) as Partial<ApiResponse>;
+  return (
+    hasNotifications !== undefined ||
+    (typeof data === 'object' && data !== null) ||
+    Object.keys(corpo ?? {}).every((campo) => CAMPOS.has(campo))
+  );
 }

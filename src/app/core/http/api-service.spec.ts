@@ -59,6 +59,11 @@ it.each<[string, object | string, object]>([
     { valido: true, mensagem: 'Oi' },
     { data: { valido: true, mensagem: 'Oi' } },
   ],
+  [
+    'that is a record with a day alone',
+    { codigo: 1, data: '05/03/2026' },
+    { data: { codigo: 1, data: '05/03/2026' } },
+  ],
   ['that is a list alone', [1, 2], { data: [1, 2] }],
   ['that is a text alone', 'abc', { data: 'abc' }],
 ])('reads an answer %s', async (_, corpo, lido) => {

@@ -11,7 +11,7 @@ export const EXTRATO_AUSENTE = CONFIG_EMITE_EXTRATO.vazio;
 export function extratoOuNada<T>(): OperatorFunction<ApiResponse<T | null>, T | null> {
   return (resposta) =>
     resposta.pipe(
-      map((corpo) => exigirResposta(corpo) ?? null),
+      map(exigirResposta),
       catchError((erro: unknown) =>
         erro instanceof HttpErrorResponse && [400, 404].includes(erro.status)
           ? of(null)

@@ -17,7 +17,7 @@ import type {
   SumarioPassos,
   SumarioSono,
 } from './modelos';
-import { type Escrita, type Leitura, RecursosBemEstar } from './recursos-bem-estar';
+import { type Escrita, type Leitura, RecursosBemEstar, comLista } from './recursos-bem-estar';
 
 const ATIVIDADES = 'zad-iziro/atividades';
 
@@ -34,7 +34,9 @@ export class BemEstarApiService extends RecursosBemEstar {
     hideloading = 'true',
   ): Leitura<{ data: PontuacaoSaude[] }> {
     const path = 'zad-iziro/pontuacoes-saude';
-    return this.getRecurso(path, '#healthscores', { dataInicio, dataFim }, { hideloading });
+    return comLista(
+      this.getRecurso(path, '#healthscores', { dataInicio, dataFim }, { hideloading }),
+    );
   }
 
   obterSumariosSono(dataInicio: string, dataFim: string, hideloading = 'true') {
@@ -111,7 +113,7 @@ export class BemEstarApiService extends RecursosBemEstar {
   }
 
   obterSonos<Sono>(dataInicio: string, dataFim: string): Leitura<{ data: Sono[] }> {
-    return this.ler(caminhos.sonos, () => ({ dataInicio, dataFim }));
+    return comLista(this.ler(caminhos.sonos, () => ({ dataInicio, dataFim })));
   }
 
   inserirSono<Sono>(sono: Sono): Escrita<Sono> {

@@ -54,6 +54,16 @@ const SEM_TOKEN: ApiResponse = {
 
 const SEM_ENDERECO = `O token do Zad-Iziro não diz o endereço do membro em "${camposTokenBemEstar.endereco}".`;
 
+/** Some lists have an envelope of their own. Without the answer's, it is read in that one's place. */
+export function comLista<T>(leitura: Leitura<{ data?: T[] } | null>): Leitura<{ data: T[] }> {
+  return leitura.pipe(
+    map((resposta) => {
+      const lista = Array.isArray(resposta?.data) ? (resposta.data as T[]) : resposta?.data?.data;
+      return resposta && { ...resposta, data: { data: lista ?? [] } };
+    }),
+  );
+}
+
 /** The token, the links and the cache that all calls of `BemEstarApiService` stand on. */
 export abstract class RecursosBemEstar {
   private readonly api = inject(ApiService);
@@ -192,13 +202,18 @@ export abstract class RecursosBemEstar {
   ): Escrita<T> {
     return this.comToken(() => {
       const { body, query, headers } = montar();
-      return this.api.semEnvelope
-        .pedir<ApiResponse<T> | null>(metodo, path, {
+      return this.api
+        .pedir<T>(metodo, path, {
           body,
           params: comoTextos(semVazios(query)),
           headers: comoCabecalhos(headers),
         })
-        .pipe(map((resposta) => resposta ?? { data: (body ?? true) as T }));
+        .pipe(
+          map((resposta) => {
+            const semPalavra = resposta.data === null && !resposta.hasNotifications;
+            return semPalavra ? { ...resposta, data: (body ?? true) as T } : resposta;
+          }),
+        );
     }).pipe(
       map((resposta) => resposta ?? (SEM_TOKEN as ApiResponse<T>)),
       // What has failed may have arrived.

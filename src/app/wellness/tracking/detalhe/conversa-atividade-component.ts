@@ -14,6 +14,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { Atividade, Comentario, medidaQueVeio } from '../../shared/gateway/modelos';
+import { comLista } from '../../shared/gateway/recursos-bem-estar';
 import { relacao } from '../../shared/gateway/relacoes';
 import { CurtirService } from '../../social/curtir-service';
 import { BemEstarCommentCardComponent } from '../../social/shared/bem-estar-comment-card-component';
@@ -60,13 +61,12 @@ export class ConversaAtividadeComponent {
     params: this.link,
     stream: ({ params }) =>
       exigirLeitura(
-        this.bemEstarApi.getRecurso<{ data?: Comentario[] } | null>(
-          'zad-iziro/comentarios',
-          params,
-          null,
-          { hideloading: 'true' },
+        comLista<Comentario>(
+          this.bemEstarApi.getRecurso('zad-iziro/comentarios', params, null, {
+            hideloading: 'true',
+          }),
         ),
-      ).pipe(map((resposta) => resposta?.data ?? [])),
+      ).pipe(map(({ data }) => data)),
   });
   private readonly curtidores = recurso({
     params: this.id,

@@ -12,13 +12,11 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { IonToggle } from '@ionic/angular/ion-toggle';
-import { defer, map, switchMap, tap } from 'rxjs';
+import { defer, switchMap, tap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { PosicaoService } from '#core/device/posicao-service';
-import type { ApiResponse } from '#core/http/api-response';
 import { recurso } from '#core/http/consulta';
-import { escritaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -185,13 +183,7 @@ export class AtividadeFormularioPage extends BaseFormPage implements OnInit {
   }
 
   private async enviar(pedido: Escrita<Atividade>): Promise<boolean> {
-    // One that is accepted may come back without a word.
-    const aceita = map((resposta: ApiResponse<Atividade> | null) =>
-      resposta && (resposta.data || !escritaAceita(resposta))
-        ? resposta
-        : { data: new Atividade() },
-    );
-    const resposta = await this.enviarFormulario(this.envio, pedido.pipe(aceita));
+    const resposta = await this.enviarFormulario(this.envio, pedido);
     if (resposta) this.salva = true;
     return !!resposta;
   }
