@@ -33,14 +33,17 @@ export class ContratosDaHomeService {
     const todos =
       linha === 'odonto'
         ? comAOutra(
-            proprios,
+            proprios.pipe(map((lista) => [lista])),
             this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS),
-            (seus, pagos) => [
-              ...seus.map((seu) => comTitular(seu, pagos)),
-              ...contratosDeOutros(pagos, seus),
-            ],
+            ([lista], pagos) => {
+              const seus = lista ?? [];
+              const deOutros = contratosDeOutros(pagos, seus);
+              // Who only pays for others may have no list.
+              if (!deOutros.length) existente(lista);
+              return [...seus.map((seu) => comTitular(seu, pagos)), ...deOutros];
+            },
           )
-        : proprios.pipe(map((itens) => ({ itens, falta: false })));
+        : proprios.pipe(map((lista) => ({ itens: existente(lista), falta: false })));
     return todos.pipe(
       switchMap(({ itens, falta }) => {
         const contratos = ordenarContratosPorStatus(itens);
@@ -52,12 +55,17 @@ export class ContratosDaHomeService {
     );
   }
 
-  private proprios(linha: Linha): Observable<ContratoHome[]> {
+  private proprios(linha: Linha): Observable<ContratoHome[] | undefined> {
     const area = linha === 'saude' ? AreaInternaApp.SEGURO_SAUDE : AreaInternaApp.ODONTO;
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
     return this.configuracaoService.obterProdutosDadosCadastrais([area], nascimento, false).pipe(
-      switchMap(({ data }) => this.titularidade.titularPrimeiro(linha, existente(data[linha]))),
-      map((cartoes) => contratosProprios(linha, cartoes)),
+      switchMap(async ({ data }) => {
+        const cartoes = data[linha];
+        return (
+          cartoes &&
+          contratosProprios(linha, await this.titularidade.titularPrimeiro(linha, cartoes))
+        );
+      }),
     );
   }
 
