@@ -11,7 +11,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { listaDe, recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { ModalService } from '#core/overlays/modal-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
@@ -121,11 +121,9 @@ export class ListaAutorizacaoOdontoPage {
   };
   protected readonly pedidos = recurso({
     stream: () =>
-      soDados(
-        this.odontoService.obterAutorizacaoOdontoPedidosGTO<LinhaGto>(
-          this.beneficiario?.codigo ?? '',
-        ),
-      ).pipe(map(unificarPorNumeroGto)),
+      this.odontoService
+        .obterAutorizacaoOdontoPedidosGTO<LinhaGto>(this.beneficiario?.codigo ?? '')
+        .pipe(map(exigirLista), map(unificarPorNumeroGto)),
   });
   protected readonly busca = signal('');
   protected readonly filtrosSelecionados = signal<string[]>([]);

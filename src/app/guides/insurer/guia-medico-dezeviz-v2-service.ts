@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import type { Observable } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
@@ -61,8 +61,14 @@ export class GuiaMedicoDezevizV2Service {
     });
   }
 
+  /** Their codes are joined to one text when they are searched for. */
   obterQualificacoes(): Resposta<Qualificacao[]> {
-    return this.api.lerDoCache(`${RAIZ}qualificacoes`, SEM_ESPERA);
+    return this.api.lerDoCache<Qualificacao[] | null>(`${RAIZ}qualificacoes`, SEM_ESPERA).pipe(
+      map(({ data, ...resposta }) => ({
+        ...resposta,
+        data: data && data.map((uma) => ({ ...uma, codigo: String(uma.codigo) })),
+      })),
+    );
   }
 
   obterTipoAtendimentoLabelsV2(): Resposta<TipoAtendimento[]> {

@@ -1,13 +1,13 @@
 import { Component, type TemplateRef, inject, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { firstValueFrom } from 'rxjs';
+import { firstValueFrom, map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { NewsService } from '#core/cms/news-service';
 import { NewsStoreService } from '#core/cms/news-store-service';
 import type { CategoriaNovidade } from '#core/cms/novidade';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { soDados } from '#core/http/dados-da-resposta';
+import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -120,7 +120,9 @@ export class SaudeSeguradoraCovidPage extends ScreenViewPage {
     const { Covid19 } = ProgramaAtendimento;
     const pacientes = await aindaAqui(
       firstValueFrom(
-        soDados(this.atendimentoRemotoService.getPacientesAtendimentoRemotoSaude(Covid19)),
+        this.atendimentoRemotoService
+          .getPacientesAtendimentoRemotoSaude(Covid19)
+          .pipe(map(exigirLista)),
       ),
     );
     const paciente = await this.selecionarPaciente(pacientes);

@@ -7,7 +7,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { listaDe, recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
@@ -78,7 +78,8 @@ export class OdontoCheckUpPage {
   protected readonly relatorios = recurso({
     params: () => this.paciente()?.codigo ?? undefined,
     stream: ({ params }) =>
-      soDados(this.checkUpService.obterCheckUpOdonto(params)).pipe(
+      this.checkUpService.obterCheckUpOdonto(params).pipe(
+        map(exigirLista),
         map((lista) =>
           [...lista].sort((um, outro) => +lerData(outro.dataAnexo) - +lerData(um.dataAnexo)),
         ),

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { ehSingular } from '#core/config/environment';
 import { consultaPor } from '#core/http/consulta';
-import { exigirDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -53,7 +53,7 @@ export class PrescricaoEletronicaPage {
   protected readonly todas = consultaPor(
     () => (this.beneficiario ? this.beneficiario()?.numeroCarteira : ''),
     (carteira) => this.prescricaoService.listar(carteira),
-    exigirDados,
+    exigirLista,
   );
   protected readonly filtros = [
     { value: 'especialidade', label: 'Especialidade' },

@@ -6,7 +6,7 @@ import { forkJoin, map, tap } from 'rxjs';
 
 import { DispositivoService } from '#core/device/dispositivo-service';
 import { recurso } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { dadosOuNada, exigirLista, soDados } from '#core/http/dados-da-resposta';
 import { EscritaRecusada, exigirConfirmacao } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -116,7 +116,8 @@ export class PrevidenciaResgatePage extends BaseFormPage {
   protected readonly documentos = recurso({
     params: this.pedidoDeDocumentos,
     stream: ({ params }) =>
-      soDados(this.previdenciaService.DocumentosNecessarios(params)).pipe(
+      this.previdenciaService.DocumentosNecessarios(params).pipe(
+        map(exigirLista),
         map((itens) => this.formulario.pedirDocumentos(itens)),
       ),
   });

@@ -2,7 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { RouterLink } from '@angular/router';
 
 import { consultaPor } from '#core/http/consulta';
-import { exigirDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { acha } from '#core/text/acha';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -72,7 +72,7 @@ export class PerguntasComponent {
   protected readonly perguntas = consultaPor(
     () => ({ categoria: this.categoria(), chave: this.chave() }),
     ({ categoria, chave }) => this.ajudaService.getFaq(categoria, chave),
-    exigirDados,
+    exigirLista,
   );
   protected readonly achadas = computed(() =>
     (this.perguntas.value() ?? []).filter(

@@ -2,8 +2,9 @@ import { Component, inject, signal } from '@angular/core';
 import { RouterLink } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
 
-import { soDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
@@ -115,7 +116,7 @@ export class OdontoChamadosPage {
   protected readonly chamados = listaPaginada({
     params: () => ({ busca: this.termoBusca(), status: this.ordemSelecionada().status }),
     stream: ({ params, pagina }) =>
-      soDados(this.chamadosService.listar(pagina, params.busca, params.status)),
+      this.chamadosService.listar(pagina, params.busca, params.status).pipe(map(exigirLista)),
     tamanho: 10,
     chave: ({ id }) => id,
   });

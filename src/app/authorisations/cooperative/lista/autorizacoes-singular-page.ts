@@ -6,7 +6,7 @@ import { map, shareReplay } from 'rxjs';
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { deixarLivreDurante } from '#core/http/loader-service';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
@@ -98,7 +98,8 @@ export class AutorizacoesSingularPage {
       };
     },
     stream: ({ params, pagina }) =>
-      soDados(this.autorizacaoService.obterAutorizacoes({ ...params, pagina })).pipe(
+      this.autorizacaoService.obterAutorizacoes({ ...params, pagina }).pipe(
+        map(exigirLista),
         map((autorizacoes) =>
           autorizacoes.map((autorizacao) => ({ autorizacao, de: params.beneficiarios[0] })),
         ),

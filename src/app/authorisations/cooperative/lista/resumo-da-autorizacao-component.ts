@@ -4,7 +4,7 @@ import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { type Observable, catchError, forkJoin, map, of, switchMap } from 'rxjs';
 
 import { consultaPor, recurso, valorDe } from '#core/http/consulta';
-import { exigirDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import { NavegacaoService, type Registros } from '#core/navigation/navegacao-service';
 import { DataPipe } from '#core/text/data-pipe';
@@ -122,7 +122,7 @@ export class ResumoDaAutorizacaoComponent {
   protected readonly procedimentos = consultaPor(
     () => this.guiaSe(this.exibirProcedimentos()),
     (guia) => this.autorizacaoService.obterProcedimentosPorAutorizacoes(guia, this.estado()),
-    exigirDados,
+    exigirLista,
   );
 
   protected fechar(): void {

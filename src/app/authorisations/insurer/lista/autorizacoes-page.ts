@@ -7,7 +7,7 @@ import { from, map } from 'rxjs';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { listaDe, recurso, valorDe } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { AutorizacoesFiltroStoreService } from '#core/member/autorizacoes-filtro-store-service';
 import { aoVoltar } from '#core/navigation/ao-voltar';
@@ -132,12 +132,15 @@ export class AutorizacoesPage extends ScreenViewPage {
       return { paciente, search: this.termo(), situacoes: this.valoresDoFiltro() };
     },
     stream: ({ params: { paciente, ...resto }, pagina }) =>
-      soDados(
-        this.autorizacaoService.getAutorizacoes(
+      this.autorizacaoService
+        .getAutorizacoes(
           { ...filtroDoPaciente(paciente.pessoa), ...resto, page: pagina },
           ...SEM_AVISOS,
+        )
+        .pipe(
+          map(exigirLista),
+          map((pedidos) => pedidos.map((pedido) => ({ pedido, paciente }))),
         ),
-      ).pipe(map((pedidos) => pedidos.map((pedido) => ({ pedido, paciente })))),
     tamanho: AUTORIZACOES_POR_PAGINA,
     chave: ({ pedido }) => pedido.numero,
   });

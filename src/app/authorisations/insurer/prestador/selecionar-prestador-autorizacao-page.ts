@@ -1,8 +1,9 @@
 import { Component, booleanAttribute, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { soDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -59,8 +60,8 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
   protected readonly prestadores = listaPaginada({
     stream: ({ pagina }) => {
       const { endereco, segurado, especialidade, nomePrestador = '' } = this.busca;
-      return soDados(
-        this.autorizacaoService.getPrestadores(
+      return this.autorizacaoService
+        .getPrestadores(
           {
             page: pagina,
             pageSize: POR_PAGINA,
@@ -74,8 +75,8 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
             nomeEspecialidade: especialidade?.descricao.toLowerCase() ?? null,
           },
           true,
-        ),
-      );
+        )
+        .pipe(map(exigirLista));
     },
     tamanho: POR_PAGINA,
   });

@@ -1,4 +1,5 @@
 import { juntar } from '#core/text/juntar';
+import type { Codigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import type {
   ContatoPrestador,
@@ -71,8 +72,9 @@ export function podeAgendarOnline(prestador: PrestadorGuia, urgencia: boolean): 
   return !!clinicalStaff?.integratedAol && !!buscada?.eligible;
 }
 
-export function codigosDe(texto: string): string[] {
-  return texto
+/** One alone may come as a number. */
+export function codigosDe(texto: Codigo): string[] {
+  return String(texto)
     .split(',')
     .map((codigo) => codigo.trim())
     .filter(Boolean);

@@ -4,6 +4,7 @@ import { map } from 'rxjs';
 import { listaDe } from '#core/http/consulta';
 import { dadosDe, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { juntar } from '#core/text/juntar';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { Pagamento } from '../../shared/pagamento/pagamento';
@@ -105,7 +106,9 @@ export class PassoPagamentoComponent {
     numContaCorrente,
     numDvCc,
   }: DadoBancarioFavorito): Favorito {
-    const banco = listaDe(this.pagamento().opcoes.bancos).find(({ codigo }) => codigo === codBanco);
+    const banco = listaDe(this.pagamento().opcoes.bancos).find(({ codigo }) =>
+      mesmoCodigo(codigo, codBanco),
+    );
     return {
       titulo: `Banco: ${juntar(' - ', codBanco, banco?.descricao)}`,
       notas: [

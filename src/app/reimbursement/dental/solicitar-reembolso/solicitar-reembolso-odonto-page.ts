@@ -8,6 +8,7 @@ import { dayjs, diaComFuso } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
 import { digitos } from '#core/text/digitos';
 import { lerEndereco } from '#core/text/ler-endereco';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { formatarTelefone } from '#core/text/telefone';
 import { emailValidator, telefoneComDddValidator } from '#core/text/validators';
@@ -116,7 +117,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
           nome: StringUtils.toTitleCase(nome),
           cpf,
           tipo: tipoFavorecido,
-          outro: codigo === '0',
+          outro: mesmoCodigo(codigo, '0'),
         })),
     ),
     tipos: consulta(() => this.service.getTiposPagamentoReembolsoOdonto()),

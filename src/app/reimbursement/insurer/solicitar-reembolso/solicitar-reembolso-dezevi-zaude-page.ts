@@ -121,7 +121,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
         tipo,
         nome: StringUtils.toTitleCase(pessoa?.nome),
         cpf: pessoa?.cpf,
-        outro: codigo === '0',
+        outro: mesmoCodigo(codigo, '0'),
       })),
     ),
     tipos: consulta(() => this.service.getTiposPagamento()),
