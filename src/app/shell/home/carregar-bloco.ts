@@ -8,7 +8,9 @@ import {
 } from '@angular/core';
 import type { Observable } from 'rxjs';
 
+import type { ApiResponse } from '#core/http/api-response';
 import { recurso, valorDe } from '#core/http/consulta';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 import { HomeService } from './home-service';
 
 export interface Bloco<T> {
@@ -31,4 +33,10 @@ export function carregarBloco<T>(pedir: () => Observable<T>): Bloco<T> {
     computation: (novo, antes) => novo ?? antes?.value,
   });
   return { valor, recurso: pedido };
+}
+
+/** The records of an answer, as `exigirLista`. What is none is left out, so that it breaks nothing else. */
+export function lerLista<T extends object>(resposta: ApiResponse<T[] | null>): T[] {
+  const data = exigirResposta(resposta);
+  return Array.isArray(data) ? data.filter((item) => item && typeof item === 'object') : [];
 }

@@ -9,13 +9,13 @@ import {
 } from '@angular/core';
 
 import { consulta, semEsperarDemais, valorDe } from '#core/http/consulta';
-import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
+import { lerLista } from '../../../shell/home/carregar-bloco';
 import type { ProdutoDestaque } from '../../../shell/news/produto-destaque';
 import { ProdutoDestaqueService } from '../../../shell/news/produto-destaque-service';
 import { ID_TENANT_FACULDADE } from '../../faculdade';
@@ -40,11 +40,11 @@ export class DestaquesDaFaculdadeComponent {
   private readonly daFaculdade = { idTenant: ID_TENANT_FACULDADE };
   private readonly ofertas = consulta(
     () => this.produtoDestaqueService.getProdutosDestaque(this.daFaculdade),
-    exigirLista,
+    lerLista,
   );
   private readonly destaques = consulta(
     () => this.produtoDestaqueService.getProdutosDestaqueSingular([], this.daFaculdade),
-    exigirLista,
+    lerLista,
   );
   protected readonly produtosDestaques = computed(() => comTitulo(this.ofertas));
   protected readonly produtosSingular = computed(() => comTitulo(this.destaques));

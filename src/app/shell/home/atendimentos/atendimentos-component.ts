@@ -3,14 +3,13 @@ import { map } from 'rxjs';
 
 import { CmsService } from '#core/cms/cms-service';
 import { ehSeguradora } from '#core/config/environment';
-import { exigirLista } from '#core/http/dados-da-resposta';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
-import { carregarBloco } from '../carregar-bloco';
+import { carregarBloco, lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 import { aparencia, filtrarAtendimentos } from './canais';
 
@@ -29,7 +28,7 @@ export class AtendimentosComponent {
 
   protected readonly seguradora = ehSeguradora();
   protected readonly canais = carregarBloco(() =>
-    this.cmsService.GetAtendimentos().pipe(map(exigirLista)),
+    this.cmsService.GetAtendimentos().pipe(map(lerLista)),
   );
   /** Nothing until it is known which of them are the member's. */
   protected readonly atendimentos = computed(() => {

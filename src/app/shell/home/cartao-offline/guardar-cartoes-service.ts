@@ -5,7 +5,6 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { environment } from '#core/config/environment';
 import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { exigirLista } from '#core/http/dados-da-resposta';
 import { emNomeDe } from '#core/http/em-nome-de';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
@@ -17,6 +16,7 @@ import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
 import { gravarLocal, lerLocal } from '#core/storage/local-json';
 import { CartaoVestraService } from '../../../cards/cartao-vestra-service';
+import { lerLista } from '../carregar-bloco';
 
 /** The server's time in seconds when cards were first kept. */
 const CHAVE = 'cacheCartaoOffline';
@@ -70,7 +70,7 @@ export class GuardarCartoesService {
     const resposta = await this.saudeSingularService
       .getPlanos(false, versaoApp, sistemaOperacional)
       .catch(() => null);
-    return resposta?.data && !resposta.hasNotifications ? exigirLista(resposta) : null;
+    return resposta?.data && !resposta.hasNotifications ? lerLista(resposta) : null;
   }
 
   private async obterTimer(): Promise<number> {

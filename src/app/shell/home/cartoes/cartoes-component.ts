@@ -16,7 +16,6 @@ import type { Resposta } from '#core/http/api-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
 import { ninguemRespondeu } from '#core/http/copia-e-novo';
-import { exigirLista } from '#core/http/dados-da-resposta';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { umaVez } from '#core/state/uma-vez';
@@ -25,6 +24,7 @@ import { OrbelHomeCartaoVirtualComponent } from '#ui/display/cards/orbel-home-ca
 import { OdontoService } from '../../../lines/dental/odonto-service';
 import { GestaoPermissoesService } from '../../../lines/family/gestao-permissoes-service';
 import { type ApoliceVida, VidaService } from '../../../lines/life/vida-service';
+import { lerLista } from '../carregar-bloco';
 import { HomeService } from '../home-service';
 
 /** The member's cards of all lines, at the top of an insurer's home. */
@@ -142,7 +142,7 @@ export class CartoesComponent {
   /** Somebody may have begun or ceased to share a card with the member. */
   protected readonly atualizarCarteirinhaFn = () =>
     this.gestaoPermissoesService.getDadosSeguradosGestaoPermissao(false).pipe(
-      map(exigirLista),
+      map(lerLista),
       tap((segurados) => this.saude.recurso.set(segurados)),
     );
 
@@ -169,7 +169,7 @@ export class CartoesComponent {
     const pede = computed(() => tem() && (!this.semLinhas() || this.home.online()));
     const pedido = recurso({
       params: () => (pede() ? { vez: this.home.atualizacoes() } : undefined),
-      stream: () => pedir().pipe(map(exigirLista)),
+      stream: () => pedir().pipe(map(lerLista)),
     });
     const recusou = computed(() => !!pedido.error() && !ninguemRespondeu(pedido.error()));
     const valor = linkedSignal<{ vale: boolean; novo?: T[] }, T[] | undefined>({

@@ -11,14 +11,13 @@ import {
 import { map } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { umaVez } from '#core/state/uma-vez';
 import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 import { ProdutosService } from '../../../products/produtos-service';
-import { carregarBloco } from '../carregar-bloco';
+import { carregarBloco, lerLista } from '../carregar-bloco';
 import { CorretoraService } from '../corretora-service';
 import { HomeService } from '../home-service';
 import { type Cotacao, completarComOfertas, cotacoes, embaralhar } from './cotacoes';
@@ -40,7 +39,7 @@ export class CotacaoComponent {
   protected readonly mostrar = this.home.configuracao;
 
   private readonly ofertas = carregarBloco(() =>
-    this.produtosService.obterOfertasProdutos().pipe(map(exigirLista)),
+    this.produtosService.obterOfertasProdutos().pipe(map(lerLista)),
   );
   private readonly ordem = signal(cotacoes);
   protected readonly cotacoes = computed(() =>

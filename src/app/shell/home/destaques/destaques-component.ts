@@ -2,7 +2,6 @@ import { Component, computed, inject } from '@angular/core';
 import { map, tap } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
-import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { servicoAoUsar } from '#core/navigation/servico-ao-usar';
 import { aindaAqui } from '#core/state/ainda-aqui';
@@ -11,7 +10,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SecaoCardComponent } from '#ui/display/widgets/secao-card/secao-card-component';
 import type { ProdutoDestaque } from '../../news/produto-destaque';
 import { ProdutoDestaqueService } from '../../news/produto-destaque-service';
-import { carregarBloco } from '../carregar-bloco';
+import { carregarBloco, lerLista } from '../carregar-bloco';
 
 /** The insurer's highlights, or those of the cooperative. */
 @Component({
@@ -30,7 +29,7 @@ export class DestaquesComponent {
   protected readonly seguradora = ehSeguradora();
   protected readonly destaques = carregarBloco(() =>
     this.obterDestaques().pipe(
-      map((resposta) => exigirLista(resposta).filter(({ titulo }) => titulo)),
+      map((resposta) => lerLista(resposta).filter(({ titulo }) => titulo)),
       tap((lista) => this.produtoDestaqueService.setProdutosDestaqueList(lista)),
     ),
   );
