@@ -1,10 +1,9 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map, tap } from 'rxjs';
+import { type Observable, map } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
-import { exigirResposta } from '#core/http/dados-da-resposta';
+import { soDados } from '#core/http/dados-da-resposta';
 import { IndiceDeBuscaService, type RespostaDoIndice } from '#core/http/indice-de-busca-service';
 import { Endereco } from '#core/models/endereco';
 import { expressaoDoFiltro } from './expressoes-de-busca';
@@ -115,11 +114,11 @@ export class GuiaMedicoAzureSearchService {
     params: Record<string, string | number | boolean>,
   ): Observable<RespostaDoIndice<T>> {
     const headers = this.indice.cabecalhos;
-    return this.api.semEnvelope
-      .consultar<RespostaDoIndice<T> & ApiResponse>(`GuiaMedico/${caminho}`, consulta, {
+    return soDados(
+      this.api.consultar<RespostaDoIndice<T>>(`GuiaMedico/${caminho}`, consulta, {
         headers,
         params,
-      })
-      .pipe(tap((resposta) => void exigirResposta(resposta)));
+      }),
+    );
   }
 }

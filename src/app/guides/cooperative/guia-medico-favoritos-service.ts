@@ -2,9 +2,8 @@ import { Service, inject, signal } from '@angular/core';
 import { firstValueFrom, pairwise } from 'rxjs';
 
 import { caminhosGuiaMedico } from '#core/config/caminhos';
-import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { dadosDe } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import type { RespostaDoIndice } from '#core/http/indice-de-busca-service';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -49,9 +48,10 @@ export class GuiaMedicoFavoritosService {
   async obterFavoritos(): Promise<FavoritoGuiaMedico[]> {
     const leitura = (this.ultimaLeitura = {});
     const { url, params } = await this.fonte();
-    const resposta: ApiResponse<FavoritoGuiaMedico[] | null> & RespostaDoIndice<Credenciado> =
-      await firstValueFrom(this.api.ler<FavoritoGuiaMedico[] | null>(url, { params }));
-    const favoritos = resposta.value ?? exigirLista(resposta);
+    const dados = await dadosDe(
+      this.api.ler<FavoritoGuiaMedico[] | RespostaDoIndice<Credenciado> | null>(url, { params }),
+    );
+    const favoritos = (Array.isArray(dados) ? dados : dados?.value) ?? [];
     if (leitura === this.ultimaLeitura) this.lista.set(favoritos);
     return favoritos;
   }

@@ -18,8 +18,7 @@ import type {
 } from './guia-odonto-models';
 
 export interface PaginaDePrestadores extends ApiResponse<PrestadorGuiaOdonto[] | null> {
-  page: number;
-  totalPages: number;
+  totalPages?: number;
 }
 
 /** The dental network. Its pages show their own loading signs; a refusal is a failure. */

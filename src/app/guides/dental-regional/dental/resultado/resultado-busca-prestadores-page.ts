@@ -65,8 +65,10 @@ export class ResultadoBuscaPrestadoresPage extends ScreenViewPage {
     stream: ({ params, pagina: page }) =>
       this.guiaOdontoService.getPrestadores({ ...params, page }).pipe(
         map((resposta) => {
-          this.temMais = page < resposta.totalPages;
-          return exigirLista(resposta).map(prepararPrestador);
+          const lista = exigirLista(resposta);
+          // Where nobody says how many pages there are, an empty one is the last.
+          this.temMais = lista.length > 0 && page < (resposta.totalPages ?? Infinity);
+          return lista.map(prepararPrestador);
         }),
       ),
     temMais: () => this.temMais,
