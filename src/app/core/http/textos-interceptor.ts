@@ -41,7 +41,7 @@ const NUMEROS = new Set(
   `
   idFuncionalidade tipoFuncionalidade idAcessoRapido idSecao idSegmento idTipoContato
   idTipoVisualizacao idAgendamentoApiConfiguracao tipoCategoriaFaq codTipoAtendimento programa
-  quantidadeAnexosPendentes
+  quantidadeAnexosPendentes idUsuarioVoucher
   `.match(/\w+/g),
 );
 

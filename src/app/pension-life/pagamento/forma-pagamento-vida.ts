@@ -20,8 +20,8 @@ export function mapFormaPagamentoVida(
   const apolice = resposta?.apolices?.find(
     (uma) =>
       uma.numeroApolice === numero &&
-      textoDe(uma.certificado) === certificado &&
-      textoDe(uma.proposta) === proposta,
+      textoDe(uma.certificado) === textoDe(certificado) &&
+      textoDe(uma.proposta) === textoDe(proposta),
   );
   if (!apolice) return null;
   const parcelas = apolice.parcelas ?? [];
