@@ -184,7 +184,7 @@ describe('signing up', () => {
     const found = await post(caminhos.buscarResponsavelLegal, {
       cpfResponsavel: guardian!.person.cpf,
     });
-    expect(found.data).toMatchObject({ emailResponsavel: guardian!.person.email });
+    expect(found).toMatchObject({ emailResponsavel: guardian!.person.email });
     const code = (codigoConfirmacaoInserido: string) =>
       post(caminhos.validarCodigoResponsavel, {
         cpfResponsavel: guardian!.person.cpf,

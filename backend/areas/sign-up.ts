@@ -111,9 +111,11 @@ const signUp: Area = ({ tenant, people, open }) => {
   /** The guardian who is registered under that CPF, or none. */
   open.post<{ cpfResponsavel: string }>(caminhos.buscarResponsavelLegal, ({ body }) => {
     const guardian = findPerson(people, body.cpfResponsavel);
-    return guardian && age(guardian) >= 18
-      ? { cpfResponsavel: guardian.cpf, emailResponsavel: guardian.email }
-      : null;
+    return Response.json(
+      guardian && age(guardian) >= 18
+        ? { cpfResponsavel: guardian.cpf, emailResponsavel: guardian.email }
+        : null,
+    );
   });
 
   open.post<CadastroResponsavel>(caminhos.responsavelLegal, ({ body }) => ({

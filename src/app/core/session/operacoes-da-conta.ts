@@ -134,7 +134,7 @@ export abstract class OperacoesDaConta {
   buscarListaEmailTelefoneCadastro(cpf: string): Observable<ContatosCadastrados> {
     return this.api
       .consultar<ContatosCadastrados | null>(caminhos.contatosCadastrados, { cpf: digitosCpf(cpf) })
-      .pipe(map(comOuSemEnvelope));
+      .pipe(map((resposta) => exigirResposta(resposta) ?? {}));
   }
 
   /** `codigo` "00": the contact is the member's, and a code was sent to it. */
@@ -149,7 +149,7 @@ export abstract class OperacoesDaConta {
         contato,
         tipo,
       })
-      .pipe(map(comOuSemEnvelope));
+      .pipe(map((resposta) => exigirResposta(resposta) ?? {}));
   }
 
   postRecuperarSenhaDezeviz(pedido: { cpf: string; canal: Canal }): Resposta<unknown> {
@@ -228,10 +228,4 @@ export abstract class OperacoesDaConta {
     this.reenviarCadastro = false;
     this.codigoConfirmacao = '';
   }
-}
-
-/** The registered contacts and their check answer without the envelope; only a refusal has one. */
-function comOuSemEnvelope<T extends object>(resposta: ApiResponse<T | null> | null): Partial<T> {
-  if (!resposta) return {};
-  return exigirResposta(resposta) ?? (resposta as object as Partial<T>);
 }
