@@ -36,6 +36,7 @@ const aoResponder = vi.fn();
 class IdentificacaoPage extends FormularioDeConta {
   readonly form = new FormGroup({
     cpf: new FormControl('', Validators.required),
+    crm: new FormControl(''),
     senha: new FormControl('Vestra@123'),
   });
 
@@ -112,6 +113,7 @@ const recusa = { data: null, hasNotifications: true, mensagem: 'Tente <b>mais ta
 it.each([
   ['on the field it names', 'dezeviz', { ...recusa, notifications: { cpf: 'CPF sem plano.' } }],
   ['for the whole form', 'dezeviz', recusa],
+  ['for a field that the page does not show', 'dezeviz', { ...recusa, notifications: { crm: '' } }],
   ['by the general window, where there is one', 'singular', recusa],
 ])('shows a refusal %s', async (onde, tenant, resposta) => {
   if (tenant === 'singular') Object.assign(environment, singular);
@@ -121,7 +123,7 @@ it.each([
   const campo = pagina().querySelector('error-msg')?.textContent?.trim();
   const geral = pagina().querySelector('[role=alert]')?.textContent?.trim();
   expect([campo, geral]).toEqual(
-    onde.includes('field')
+    onde.includes('on the field')
       ? ['CPF sem plano.', undefined]
       : ['', tenant === 'dezeviz' ? 'Tente mais tarde.' : undefined],
   );

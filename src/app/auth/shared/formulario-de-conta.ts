@@ -104,7 +104,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
     if (!resposta.hasNotifications) return;
     this.checkFieldsNotifications(resposta);
     const campos = Object.keys(resposta.notifications ?? {});
-    if (campos.some((campo) => this.existFieldInForm(campo))) return;
+    if (campos.some((campo) => this.temCampoNaTela(campo))) return;
     if (resposta.mensagem && !this.semJanelaDeErro) return;
     this.falha.set(this.textoDaRecusa(resposta));
   }

@@ -215,9 +215,7 @@ export abstract class BaseFormPage extends ScreenViewPage {
     const resposta = await envio.fazer(
       this.comRecusaNosCampos(pedido).pipe(tap((uma) => (recebida = uma))),
     );
-    // The form may hold fields that the page does not show.
-    const naTela = (name: string) =>
-      this.existFieldInForm(name) && !!this.obterControlElementByFormControlName(name);
+    const naTela = (name: string) => this.temCampoNaTela(name);
     const nosCampos = Object.entries(mensagensDe(recebida))
       .filter(([name]) => naTela(name))
       .map(([, message]) => message);
@@ -249,6 +247,11 @@ export abstract class BaseFormPage extends ScreenViewPage {
 
   existFieldInForm(name: string): boolean {
     return Object.hasOwn(this.form.controls, name);
+  }
+
+  /** The form may hold fields that the page does not show. */
+  protected temCampoNaTela(name: string): boolean {
+    return this.existFieldInForm(name) && !!this.obterControlElementByFormControlName(name);
   }
 
   /**
