@@ -80,6 +80,9 @@ it('asks for the password once the newest code is accepted', async () => {
   expect(validaSenhaTemporaria).not.toHaveBeenCalled();
   await tela.digitar('codigo', '111111');
   await tela.digitar('codigo', '123456');
+  tela.aviso.mockClear();
+  await tela.tocar('Enviar');
+  expect(tela.aviso, 'a password that nobody can type yet').not.toHaveBeenCalled();
 
   respostas[0].next({ data: null });
   await tela.assentar();

@@ -113,6 +113,7 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
     const { codigo, senha } = this.form.getRawValue();
     if (this.verSenhaStatus() !== 2) {
       this.onError();
+      this.obterCamposInvalidos();
       return;
     }
     if (senha === codigo) {
@@ -131,6 +132,11 @@ export class InsereSenhatempPage extends FormularioDeSenha implements OnInit {
   /** The password is asked for after the code: until then that one is what is missing. */
   override onError(): void {
     this.codigo.conferirDeNovo();
+  }
+
+  override obterCamposInvalidos(): void {
+    if (this.verSenhaStatus() === 2) super.obterCamposInvalidos();
+    else this.apontarPrimeiroCampoInvalido(this.obterControlElementByFormControlName('codigo'));
   }
 
   protected onReenviar(): void {
