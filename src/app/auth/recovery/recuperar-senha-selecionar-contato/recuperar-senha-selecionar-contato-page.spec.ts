@@ -54,8 +54,19 @@ it.each([
   expect(tela.sessao.currentUserValue.usuario).toMatchObject({ nome: 'Marina', email });
 });
 
+it('takes no refusal for a missing contact', async () => {
+  const tela = await abrir({ data: null, hasNotifications: true, mensagem: 'Volte às 8h.' });
+  expect(tela.texto()).toContain('Volte às 8h.');
+  expect(tela.botao('Tentar novamente')).toBeDefined();
+});
+
 it('invites whoever has no account to sign up', async () => {
-  const tela = await abrir({ data: null, mensagem: 'Usuário não cadastrado!' });
+  const tela = await abrir({
+    data: null,
+    hasNotifications: true,
+    mensagem: 'Usuário não cadastrado!',
+  });
+  expect(tela.texto()).toContain('Não encontramos um contato');
   const { actions } = tela.presentModal.mock.lastCall![0];
   actions[0].callback();
   expect(tela.avancar).toHaveBeenCalledWith('/dados-validacao');

@@ -3,7 +3,7 @@ import { FormGroup } from '@angular/forms';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
@@ -12,6 +12,7 @@ import type { Canal, ContatosRecuperacao } from '#core/session/conta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { NAO_CADASTRADO, exigirContatos } from '../exigir-contatos';
 import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
 
 /** By which of the registered contacts the code for a new password comes. */
@@ -40,11 +41,12 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
   protected readonly contatos = recurso({
     params: () => this.usuario?.cpf,
     stream: ({ params }) =>
-      this.authService
-        .getDataRecoverPassword(params)
-        .pipe(tap((resposta) => this.aoReceber(resposta))),
+      this.authService.getDataRecoverPassword(params).pipe(
+        tap((resposta) => this.aoReceber(resposta)),
+        map(exigirContatos),
+      ),
   });
-  protected readonly dados = computed(() => valorDe(this.contatos)?.data);
+  protected readonly dados = computed(() => valorDe(this.contatos));
   /** Cooperatives offer no SMS. */
   protected readonly permiteSms = computed(() => this.seguradora && !!this.dados()?.telefone);
   protected readonly permiteEmail = computed(() => !!this.dados()?.email);
@@ -86,7 +88,7 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
       });
       if (email && !telefone) this.tipoContato.set('email');
       if (telefone && !email) this.tipoContato.set('sms');
-    } else if (mensagem === 'Usuário não cadastrado!') {
+    } else if (mensagem === NAO_CADASTRADO) {
       void this.modalCadastrar('/dados-validacao');
     }
   }

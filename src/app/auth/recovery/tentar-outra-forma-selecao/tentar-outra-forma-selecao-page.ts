@@ -3,12 +3,14 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
 import { IonRadioGroup } from '@ionic/angular/ion-radio-group';
+import { map } from 'rxjs';
 
 import { recurso, valorDe } from '#core/http/consulta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { PaginaDeContaComponent } from '../../shared/pagina-de-conta/pagina-de-conta-component';
+import { exigirContatos } from '../exigir-contatos';
 
 type TipoContato = 'sms' | 'email' | 'semAcesso';
 
@@ -29,9 +31,10 @@ export class TentarOutraFormaSelecaoPage {
   private readonly conta = toSignal(this.authService.currentUser);
   protected readonly contatos = recurso({
     params: () => this.conta()?.usuario.cpf || undefined,
-    stream: ({ params }) => this.authService.getDataRecoverPassword(params),
+    stream: ({ params }) =>
+      this.authService.getDataRecoverPassword(params).pipe(map(exigirContatos)),
   });
-  protected readonly dados = computed(() => valorDe(this.contatos)?.data);
+  protected readonly dados = computed(() => valorDe(this.contatos));
   protected readonly podeEstarSemAcesso = computed(
     () => String(this.isPrimeiroAcesso()) !== 'true',
   );
