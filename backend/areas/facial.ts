@@ -55,7 +55,7 @@ const facial: Area = ({ get, post }) => {
       'Tire óculos, boné, máscara e fones de ouvido.',
       'Segure o celular na altura dos olhos, a um palmo e meio do rosto.',
       'Mova lentamente a cabeça enquanto as seis fotos são tiradas.',
-    ],
+    ].map((texto, ordem) => ({ ordem, texto })),
   }));
 
   post<Capture>('biometriaFacial/v2/cadastro', ({ member, body, query }) => {

@@ -1,4 +1,5 @@
 import type { InformacaoDispositivo } from '#core/session/informacao-dispositivo';
+import type { ItemDeTexto } from '#core/text/texto-do-item';
 
 /** Where a code was sent instead, each as "+55", area code and number. */
 interface CodigoEnviado {
@@ -30,7 +31,8 @@ export interface TermoBiometria {
 
 export interface InstrucoesBiometria {
   titulo?: string;
-  instrucoes?: string[];
+  /** HTML. */
+  instrucoes?: ItemDeTexto[];
 }
 
 /** The back end wants its members in this order. */

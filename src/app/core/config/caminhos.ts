@@ -276,6 +276,8 @@ export const nomesDasSituacoes = {
  * - `ImagemDoCartao`, lines/health/saude-seguradora.ts: the insurer's health card, which members open most:
  *   its picture comes as `imagem`, `frente` or `front` (`verso` or `back`), its QR code as `conteudo`; the
  *   person of the family list is what is posted to "carteiras/imagem/frente" and "verso"
+ * - `ItemDeTexto`, core/text/texto-do-item.ts: the instructions before the face is registered, and what a
+ *   permission allows
  * - `StatusAgendamento`, scheduling/agendamento.ts: `nome`, `icon`, `textColor`, `backgroundColor`
  * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
  * - `getReembolsos`, `getPrevias`, lines/dental/odonto-service.ts: "listar/" is followed by the card's number

@@ -1,5 +1,6 @@
 import type { ApiResponse } from '#core/http/api-response';
 import { ehSim } from '#core/text/eh-sim';
+import type { ItemDeTexto } from '#core/text/texto-do-item';
 
 export type FuncionalidadeCompartilhada =
   'AUTORIZAR_PEDIDO_SAUDE' | 'SOLICITACAO_REEMBOLSO' | 'PREVIA_REEMBOLSO';
@@ -28,7 +29,7 @@ interface TipoDePermissao {
   permissionName: string;
   title: string;
   /** What the permission allows, sentence by sentence. */
-  business?: string[] | null;
+  business?: ItemDeTexto[] | null;
   information?: string | null;
 }
 

@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { SafePipe } from '#core/text/safe-pipe';
+import { textoDoItem } from '#core/text/texto-do-item';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { BiometriaFacialService } from '../biometria-facial-service';
@@ -42,7 +43,9 @@ export class BiometriaFacialInstrucaoPage extends FluxoDaBiometria {
 
   protected readonly instrucoes = recurso({
     stream: () =>
-      this.biometriaFacialService.getInstrucoes().pipe(map(({ data }) => data?.instrucoes ?? [])),
+      this.biometriaFacialService
+        .getInstrucoes()
+        .pipe(map(({ data }) => (data?.instrucoes ?? []).map(textoDoItem))),
   });
   protected readonly fechar = this.fecharCom(() => this.navegacaoService.abrirComoRaiz('/'));
 }

@@ -1,5 +1,6 @@
 import { Component, input } from '@angular/core';
 
+import { textoDoItem } from '#core/text/texto-do-item';
 import type { PermissaoCompartilhada, PermissaoRecebida } from '../../../lines/family/permissoes';
 
 /** One service and what it allows. The choices about it are put inside. */
@@ -10,7 +11,7 @@ import type { PermissaoCompartilhada, PermissaoRecebida } from '../../../lines/f
     <p>{{ texto() }}</p>
     <ul class="ui-muted ui-small">
       @for (item of permissao().business; track $index) {
-        <li>{{ item }}</li>
+        <li>{{ textoDoItem(item) }}</li>
       }
     </ul>
     <ng-content />
@@ -32,4 +33,6 @@ import type { PermissaoCompartilhada, PermissaoRecebida } from '../../../lines/f
 export class PermissaoComponent {
   readonly permissao = input.required<PermissaoCompartilhada | PermissaoRecebida>();
   readonly texto = input.required<string>();
+
+  protected readonly textoDoItem = textoDoItem;
 }

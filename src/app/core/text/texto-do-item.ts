@@ -1,0 +1,14 @@
+import { juntar } from './juntar';
+
+/** An entry of a list that the back end writes as a text, or as a record that holds its texts. */
+export type ItemDeTexto =
+  | string
+  | Partial<
+      Record<'titulo' | 'title' | 'texto' | 'text' | 'descricao' | 'description', string | null>
+    >;
+
+export function textoDoItem(item: ItemDeTexto): string {
+  if (typeof item === 'string') return item;
+  const { titulo, title, texto, text, descricao, description } = item;
+  return juntar(': ', titulo || title, texto || text, descricao || description);
+}
