@@ -42,13 +42,15 @@ const news: Area = ({ tenant, files, open, post }) => {
   post('Cms/novidades/popup/visualizacao/:id', () => true);
 
   open.get('Cms/novidades/:id', ({ params }) => {
-    const all = [...health, ...academic];
+    // The category is an object here, and only here.
+    const all = [...health, ...academic].map((item) => ({
+      ...item,
+      categoria: { idCategoria: item.idCategoria, nome: item.categoria },
+    }));
     const item = all.find(({ idNovidade }) => String(idNovidade) === params.id);
     if (!item) throw new Refusal('Esta novidade não está mais disponível.', null, 404);
     return {
       ...item,
-      // The category is an object here, and only here.
-      categoria: { idCategoria: item.idCategoria, nome: item.categoria },
       relacionados: all
         .filter((other) => other.idCategoria === item.idCategoria && other !== item)
         .slice(0, 3),

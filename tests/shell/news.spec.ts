@@ -18,6 +18,7 @@ test.describe('news', () => {
 
     await pagina.getByRole('button', { name: 'Dormir bem' }).click();
     await expect(page.getByRole('heading', { name: 'Dormir bem' })).toBeVisible();
+    await expect(page.locator('app-news-detail .categoria').first()).toHaveText('Bem-estar');
     await page.getByRole('button', { name: 'Cinco trocas simples' }).click();
     await expect(page).toHaveURL(/news-detail\/107/);
 

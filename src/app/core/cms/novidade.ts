@@ -46,7 +46,8 @@ export interface ArquivoDaNovidade {
 /** A single news item, with all that belongs to it. */
 export interface NovidadeCompleta extends Omit<Novidade, 'categoria'> {
   categoria?: { nome?: string | null } | null;
-  relacionados?: Novidade[] | null;
+  /** Their category may come as here, or as in lists. */
+  relacionados?: (Novidade | NovidadeCompleta)[] | null;
   /** JSON text: the feature of the app that it is about. */
   configuracaoFuncionalidade?: string | null;
 }

@@ -11,7 +11,7 @@ import { ehFaculdade, environment } from '#core/config/environment';
 import { temAppStore } from '#core/config/plataforma';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { motivoDaFalha } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import type { RotaDeDestino } from '#core/navigation/ler-rota';
@@ -86,6 +86,12 @@ export class NewsDetailPage {
     this.novidade.hasValue()
       ? lerFuncionalidade(this.novidade.value().configuracaoFuncionalidade)
       : undefined,
+  );
+  protected readonly relacionados = computed(() =>
+    (valorDe(this.novidade)?.relacionados ?? []).map((uma): Novidade => {
+      const { categoria } = uma;
+      return { ...uma, categoria: typeof categoria === 'object' ? categoria?.nome : categoria };
+    }),
   );
   protected readonly actions: HeaderAction[] = [
     { icon: 'fal fa-share-alt', label: '', fn: () => this.shareContent() },
