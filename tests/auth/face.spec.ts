@@ -8,6 +8,7 @@ test.slow();
 async function cadastrar(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Próximo' }).click();
   await page.getByRole('button', { name: 'Concordar' }).click();
+  await expect(page.getByRole('listitem').filter({ hasText: 'Tire óculos' })).toBeVisible();
   await page.getByRole('button', { name: 'Identificação Facial' }).click();
   await page.getByRole('button', { name: 'Iniciar cadastro' }).click();
   await verFotos(page);
@@ -38,6 +39,17 @@ test('a member registers the face, and needs no second time', async ({ page, bac
   }
   await page.getByRole('button', { name: 'Continuar' }).click();
   await expect(page).toHaveURL(/\/orbel\/home$/);
+});
+
+test('nobody waits for a term that there is not', async ({ page, backend, entrar }) => {
+  await entrar();
+  const term = { delay: 1000, body: { data: null } };
+  backend.script('GET', 'biometriaFacial/termo-consentimento', term);
+  await page.goto('/biometria-facial-dezeviz/onboarding');
+  await page.getByRole('button', { name: 'Próximo' }).click();
+  await expect(page.getByRole('button', { name: 'Identificação Facial' })).toBeVisible();
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'Próximo' })).toBeVisible();
 });
 
 test.describe('on a phone', () => {

@@ -1,11 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
+import { NEVER, of, switchMap } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { SafePipe } from '#core/text/safe-pipe';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -32,10 +32,15 @@ export class TermoConsetimentoBiometriaFacialPage extends FluxoDaBiometria {
 
   protected readonly termo = recurso({
     stream: () =>
-      soDados(this.biometriaFacialService.getTermoConsentimento()).pipe(
-        map((termo) => {
+      dadosSeHouver(this.biometriaFacialService.getTermoConsentimento()).pipe(
+        switchMap((termo) => {
+          if (!termo) {
+            // There is none: this page gives way to the next.
+            this.abrir('instrucao', {}, true);
+            return NEVER;
+          }
           if (!termo.descricao && !termo.link) throw new Error('O termo veio sem o texto');
-          return termo;
+          return of(termo);
         }),
       ),
   });
