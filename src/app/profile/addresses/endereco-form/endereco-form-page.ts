@@ -92,7 +92,7 @@ export class EnderecoFormPage extends PaginaDeCadastro implements OnInit {
     this.eventLogger.logPageView('alterar-endereço');
     const registrado = this.endereco();
     if (registrado) {
-      const { tiposEndereco, tiposCorrespondencia, ...endereco } = registrado;
+      const { tiposEndereco = [], tiposCorrespondencia = [], ...endereco } = registrado;
       endereco.estado = siglaDoEstado(endereco.estado) ?? '';
       this.form.patchValue({ ...endereco, tiposEndereco, tiposCorrespondencia });
       this.cep.registrar(endereco);
