@@ -1,3 +1,4 @@
+import { caminhos } from '#core/config/caminhos';
 import { expect, test } from '../app.ts';
 import { atrasar, campo, enviados, janela, texto, tocar } from '../steps.ts';
 
@@ -84,6 +85,17 @@ test('a new postcode is never sent with the old address, and is sent though nobo
   await page.getByText('MG', { exact: true }).click();
   await tocar(page, 'Enviar solicitação');
   await expect.poll(sent).toMatchObject([{ logradouro: 'Rua Nova', estado: 'MG' }]);
+});
+
+test('a changed address is taken for accepted, whatever comes back', async ({ page, backend }) => {
+  for (const data of [null, { cep: '22270-000', logradouro: 'Rua Nova' }]) {
+    backend.script('PUT', caminhos.enderecoCobranca, { body: { data } });
+    await page.goto('/orbel/dados-cadastrais-endereco');
+    await expect(campo(page, 'Logradouro')).not.toHaveValue('');
+    await tocar(page, 'Solicitar alteração', 'Solicitar');
+    await expect(page.getByText('Recebemos a alteração')).toBeVisible();
+    await expect(page).toHaveURL('/orbel/configuracao');
+  }
 });
 
 test('protocols that could not be loaded are not taken for none', async ({ page, backend }) => {

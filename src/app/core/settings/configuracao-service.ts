@@ -249,7 +249,8 @@ export class ConfiguracaoService {
     });
   }
 
-  putDadosEndereco(endereco: EnderecoCobranca): Resposta<string> {
+  /** It may answer with a notice, with the address or with nothing. */
+  putDadosEndereco(endereco: EnderecoCobranca): Resposta<unknown> {
     return this.api.mudar(caminhos.enderecoCobranca, endereco);
   }
 

@@ -2,10 +2,11 @@ import { Component, inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { exigirEscritaAceita } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -18,6 +19,8 @@ import { ParaQuemComponent } from '#ui/display/para-quem/para-quem-component';
 import { EnviarComponent } from '../../shared/enviar-component';
 import { PaginaDeCadastro } from '../../shared/pagina-de-cadastro';
 import { CamposDeEnderecoComponent, camposDeEndereco } from '../campos-de-endereco-component';
+
+const RECEBIDA = 'Recebemos a alteração do seu endereço.';
 
 /** Changes the address that the member's letters go to. */
 @Component({
@@ -103,11 +106,13 @@ export class DadosCadastraisEnderecoPage extends PaginaDeCadastro {
   private async submitConfirmado(): Promise<void> {
     const resposta = await this.enviarFormulario(
       this.envio,
-      this.configuracaoService.putDadosEndereco(this.form.getRawValue()),
+      this.configuracaoService.putDadosEndereco(this.form.getRawValue()).pipe(
+        exigirEscritaAceita(),
+        map(({ data }) => ({ data: (typeof data === 'string' && textoDeHtml(data)) || RECEBIDA })),
+      ),
     );
-    const aviso = resposta?.data;
-    if (!aviso || this.envio.abandonado) return;
+    if (!resposta || this.envio.abandonado) return;
     await this.navegacaoService.voltarAoPerfil();
-    await this.avisoService.confirmar(textoDeHtml(aviso), 6000);
+    await this.avisoService.confirmar(resposta.data, 6000);
   }
 }
