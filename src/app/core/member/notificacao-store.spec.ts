@@ -85,12 +85,16 @@ describe('NotificacaoStore', () => {
   it('loses nothing when several sources write at once', async () => {
     await Promise.all([
       store.add(aviso('a', '2024-01-02 14:00:00')),
-      store.addMany([aviso('b', '2024-01-02T09:00:00'), aviso('c', '2024-01-03')]),
+      store.addMany([
+        aviso('b', '2024-01-02T09:00:00'),
+        aviso('c', '2024-01-03'),
+        aviso('d', '31/12/2023'),
+      ]),
     ]);
-    expect(ids()).toEqual(['c', 'a', 'b']);
+    expect(ids()).toEqual(['c', 'a', 'b', 'd']);
 
     await store.delete(aviso('a', ''));
-    expect(ids()).toEqual(['c', 'b']);
+    expect(ids()).toEqual(['c', 'b', 'd']);
   });
 
   it('keeps the newest five hundred', async () => {

@@ -2,8 +2,7 @@ import { Service } from '@angular/core';
 
 import { environment } from '#core/config/environment';
 import type { Notificacao } from '#core/models/notificacao';
-import { momentoLocal } from '#core/text/momento';
-import { textoDe } from '#core/text/texto';
+import { lerMomento, momentoLocal } from '#core/text/momento';
 import { StoreDoMembro } from './store-do-membro';
 
 export interface NotificacaoState {
@@ -96,13 +95,12 @@ export class NotificacaoStore extends StoreDoMembro<NotificacaoState> {
   }
 }
 
-/** As text. The back end may write a "T" between day and time, where the phone leaves a blank. */
+/** What has no time comes last. */
 export function maisNovasPrimeiro(lista: readonly Notificacao[]): Notificacao[] {
-  const chave = ({ time }: Notificacao) => textoDe(time).replace('T', ' ');
-  return lista.toSorted((uma, outra) => {
-    const [desta, daOutra] = [chave(uma), chave(outra)];
-    return desta < daOutra ? 1 : desta > daOutra ? -1 : 0;
-  });
+  return lista
+    .map((uma) => ({ uma, momento: +lerMomento(uma.time) || 0 }))
+    .sort((uma, outra) => outra.momento - uma.momento)
+    .map(({ uma }) => uma);
 }
 
 function notificacoesIniciais(): Notificacao[] {

@@ -5,7 +5,6 @@ export interface Notificacao {
   type: string;
   title: string;
   message: string;
-  /** Ordered as text. */
   time: string;
   identificador: string | number;
   wasRead: boolean;

@@ -1,4 +1,3 @@
-import { DatePipe } from '@angular/common';
 import { Component, inject, input, signal } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { catchError, forkJoin, map, of, switchMap, tap } from 'rxjs';
@@ -10,6 +9,7 @@ import { EscritaRecusada, exigirEscritaAceita } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { PropsDoModal } from '#core/overlays/conteudo-modal';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { DataMomentPipe } from '#core/text/data-moment-pipe';
 import { ExpandCardComponent } from '#ui/display/cards/expand-card/expand-card-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
@@ -33,7 +33,7 @@ const RECUSA = 'saude_opt_contr_gest_permis_n_concordo';
 @Component({
   selector: 'aceitar-termo-modal',
   imports: [
-    DatePipe,
+    DataMomentPipe,
     EnviarComponent,
     EsperaDePermissoesComponent,
     ExpandCardComponent,
