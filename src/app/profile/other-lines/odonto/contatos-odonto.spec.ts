@@ -33,6 +33,20 @@ it('adds a number again that was just removed', () => {
   });
 });
 
+it("reads a dependant's phone beside an empty list of the holder's", () => {
+  const doDependente = {
+    numSeqContatoDep: 4,
+    tipoContatoDep: 'Celular',
+    numeroDDDDep: '21',
+    numTelefoneDep: '933333333',
+  };
+  const { telefones } = lerContatosOdonto({
+    ...pessoa(),
+    telefonesDep: { telefoneDep: [doDependente] },
+  });
+  expect(telefones).toEqual([{ sequencial: 4, tipo: 'C', valor: '(21) 93333-3333' }]);
+});
+
 it('takes no e-mail for the phone of the same number', () => {
   const emails = { email: [{ numSeqContato: 2, endEmail: 'ana@vestra.com.br' }] };
   const atual = { ...pessoa(telefone(2, '911111111')), emails };

@@ -33,19 +33,20 @@ export function lerContatosOdonto(pessoa: ContatosOdonto): {
     tipo: 'E',
     valor,
   });
+  const telefones = pessoa.telefones?.telefone?.map((um) =>
+    telefone(um.numSeqContato, um.tipoContato, um.numeroDDD, um.numTelefone),
+  );
+  const telefonesDep = pessoa.telefonesDep?.telefoneDep?.map((um) =>
+    telefone(um.numSeqContatoDep, um.tipoContatoDep, um.numeroDDDDep, um.numTelefoneDep),
+  );
+  const emails = pessoa.emails?.email?.map((um) => email(um.numSeqContato, um.endEmail));
+  const emailsDep = pessoa.emailsDep?.emailDep?.map((um) =>
+    email(um.numSeqContatoDep, um.endEmailDep),
+  );
+  // A dependant's record may hold the holder's lists too, empty.
   return {
-    telefones:
-      pessoa.telefones?.telefone?.map((um) =>
-        telefone(um.numSeqContato, um.tipoContato, um.numeroDDD, um.numTelefone),
-      ) ??
-      pessoa.telefonesDep?.telefoneDep?.map((um) =>
-        telefone(um.numSeqContatoDep, um.tipoContatoDep, um.numeroDDDDep, um.numTelefoneDep),
-      ) ??
-      [],
-    emails:
-      pessoa.emails?.email?.map((um) => email(um.numSeqContato, um.endEmail)) ??
-      pessoa.emailsDep?.emailDep?.map((um) => email(um.numSeqContatoDep, um.endEmailDep)) ??
-      [],
+    telefones: (telefones?.length ? telefones : telefonesDep) ?? [],
+    emails: (emails?.length ? emails : emailsDep) ?? [],
   };
 }
 
