@@ -1,6 +1,7 @@
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { cpfCompleto } from '#core/text/cpf';
 import { digitos } from '#core/text/digitos';
+import { juntar } from '#core/text/juntar';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   CartaoDadosCadastrais,
@@ -34,7 +35,7 @@ export function corpoDoRegistro(
   } = registro;
   const cartao = cartaoDoRegistro(registro);
   const [celular, residencial] = ['Celular', 'Residencial'].map((qual) =>
-    registro.telefones?.find((um) => um.tipo === qual),
+    registro.telefones?.find(({ tipo, numero }) => tipo === qual && numero),
   );
   return {
     associado,
@@ -54,9 +55,9 @@ export function corpoDoRegistro(
     descricaoEstadoCivil: estadoCivil?.descricao,
     cns: registro.cartaoNacionalSaude,
     ddiCelular: celular && digitos(celular.ddi),
-    numeroCelular: celular && `${celular.ddd ?? ''}${celular.numero}`,
+    numeroCelular: celular && juntar('', celular.ddd, celular.numero),
     ddiResidencial: residencial && digitos(residencial.ddi),
-    numeroResidencial: residencial && `${residencial.ddd ?? ''}${residencial.numero}`,
+    numeroResidencial: residencial && juntar('', residencial.ddd, residencial.numero),
     codigoEmail: email?.codigo ?? null,
     email: email?.email ?? null,
     documentos: [],

@@ -1,3 +1,4 @@
+import { juntar } from '#core/text/juntar';
 import type { DadosBeneficiarioRamosElementares } from '../registros';
 
 /** A phone of the record, with its area code. */
@@ -8,5 +9,5 @@ export function telefoneDoRegistro(
   const telefone = telephoneInfoList?.find(
     ({ tipoTelefone }) => tipoTelefone === (qual === 'celular' ? '2' : '1'),
   );
-  return telefone && `${telefone.numeroDDD ?? ''}${telefone.numeroTelefone}`;
+  return telefone?.numeroTelefone && juntar('', telefone.numeroDDD, telefone.numeroTelefone);
 }

@@ -11,6 +11,7 @@ import { AuthService } from '#core/session/auth-service';
 import { lerRegistroLocal } from '#core/storage/local-json';
 import { formatarCpf } from '#core/text/cpf';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { juntar } from '#core/text/juntar';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
@@ -92,6 +93,7 @@ export class AtualizarDadosCadastraisVidaPage extends PaginaDeCadastro {
     });
   });
   protected readonly formatarCpf = formatarCpf;
+  protected readonly juntar = juntar;
 
   protected escolher(segurado: SeguradoVida): void {
     const { email, telefone } = this.form.controls;
@@ -146,6 +148,8 @@ function contatosDe({ emailCliente, telefones }: SeguradoVida) {
   const telefone = telefones?.at(0);
   return {
     email: emailCliente ?? '',
-    telefone: telefone ? mascarar(`${telefone.numeroDDD}${telefone.numeroTelefone}`, 'ddd') : '',
+    telefone: telefone?.numeroTelefone
+      ? mascarar(juntar('', telefone.numeroDDD, telefone.numeroTelefone), 'ddd')
+      : '',
   };
 }
