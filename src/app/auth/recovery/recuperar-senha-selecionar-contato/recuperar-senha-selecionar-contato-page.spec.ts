@@ -1,4 +1,5 @@
-import { of } from 'rxjs';
+import { HttpErrorResponse } from '@angular/common/http';
+import { of, throwError } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { singular } from '../../../../../tenants/singular';
@@ -8,10 +9,15 @@ import { RecuperarSenhaSelecionarContatoPage } from './recuperar-senha-seleciona
 const email = 'ma***a@exemplo.com.br';
 const telefone = '(11) 9****-**72';
 
-const abrir = (resposta: object) =>
+const abrir = (resposta: object, status = 200) =>
   abrirTela(
     RecuperarSenhaSelecionarContatoPage,
-    { getDataRecoverPassword: () => of(resposta) },
+    {
+      getDataRecoverPassword: () =>
+        status === 200
+          ? of(resposta)
+          : throwError(() => new HttpErrorResponse({ status, error: resposta })),
+    },
     { entradas: { titulo: 'Recuperar' } },
   );
 
@@ -60,12 +66,9 @@ it('takes no refusal for a missing contact', async () => {
   expect(tela.botao('Tentar novamente')).toBeDefined();
 });
 
-it('invites whoever has no account to sign up', async () => {
-  const tela = await abrir({
-    data: null,
-    hasNotifications: true,
-    mensagem: 'Usuário não cadastrado!',
-  });
+it.each([200, 404])('invites whoever has no account to sign up, told by a %i', async (status) => {
+  const recusa = { data: null, hasNotifications: true, mensagem: 'Usuário não cadastrado!' };
+  const tela = await abrir(recusa, status);
   expect(tela.texto()).toContain('Não encontramos um contato');
   const { actions } = tela.presentModal.mock.lastCall![0];
   actions[0].callback();

@@ -1,4 +1,4 @@
-import { Component, computed, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { IonItem } from '@ionic/angular/ion-item';
 import { IonRadio } from '@ionic/angular/ion-radio';
@@ -8,6 +8,8 @@ import { map, tap } from 'rxjs';
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { recurso, valorDe } from '#core/http/consulta';
+import { recusaComoResposta } from '#core/http/desfecho';
+import { FalhasAContar } from '#core/http/falhas-a-contar';
 import type { Canal, ContatosRecuperacao } from '#core/session/conta';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -29,6 +31,8 @@ import { FormularioDeRecuperacao } from '../formulario-de-recuperacao';
   templateUrl: './recuperar-senha-selecionar-contato-page.html',
 })
 export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao {
+  private readonly falhasAContar = inject(FalhasAContar);
+
   readonly titulo = input<string>();
   readonly subtitulo = input<string>();
 
@@ -42,6 +46,7 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
     params: () => this.usuario?.cpf,
     stream: ({ params }) =>
       this.authService.getDataRecoverPassword(params).pipe(
+        recusaComoResposta(),
         tap((resposta) => this.aoReceber(resposta)),
         map(exigirContatos),
       ),
@@ -89,6 +94,7 @@ export class RecuperarSenhaSelecionarContatoPage extends FormularioDeRecuperacao
       if (email && !telefone) this.tipoContato.set('email');
       if (telefone && !email) this.tipoContato.set('sms');
     } else if (mensagem === NAO_CADASTRADO) {
+      this.falhasAContar.assumir(mensagem);
       void this.modalCadastrar('/dados-validacao');
     }
   }
