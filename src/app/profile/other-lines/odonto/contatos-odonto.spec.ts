@@ -33,7 +33,7 @@ it('adds a number again that was just removed', () => {
   });
 });
 
-it("reads a dependant's phone beside an empty list of the holder's", () => {
+it("reads a dependant's phone beside an empty list of the holder's, and beside one without number", () => {
   const doDependente = {
     numSeqContatoDep: 4,
     tipoContatoDep: 'Celular',
@@ -42,7 +42,7 @@ it("reads a dependant's phone beside an empty list of the holder's", () => {
   };
   const { telefones } = lerContatosOdonto({
     ...pessoa(),
-    telefonesDep: { telefoneDep: [doDependente] },
+    telefonesDep: { telefoneDep: [{ ...doDependente, numTelefoneDep: '' }, doDependente] },
   });
   expect(telefones).toEqual([{ sequencial: 4, tipo: 'C', valor: '(21) 93333-3333' }]);
 });

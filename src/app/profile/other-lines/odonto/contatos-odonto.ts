@@ -1,4 +1,5 @@
 import { digitos } from '#core/text/digitos';
+import { juntar } from '#core/text/juntar';
 import { mascarar } from '#ui/controls/mascara/mascara';
 import { separarDdd } from '../../shared/textos';
 import type { ContatosOdonto, MovimentacaoOdonto, MovimentoDeContato } from '../registros';
@@ -26,27 +27,29 @@ export function lerContatosOdonto(pessoa: ContatosOdonto): {
   ): ContatoOdonto => ({
     sequencial: Number(sequencial),
     tipo: tipo?.toLowerCase() === 'celular' ? 'C' : 'T',
-    valor: mascarar(`${ddd}${numero}`, 'ddd'),
+    valor: numero ? mascarar(juntar('', ddd, numero), 'ddd') : '',
   });
   const email = (sequencial: number, valor: string): ContatoOdonto => ({
     sequencial: Number(sequencial),
     tipo: 'E',
     valor,
   });
-  const telefones = pessoa.telefones?.telefone?.map((um) =>
-    telefone(um.numSeqContato, um.tipoContato, um.numeroDDD, um.numTelefone),
-  );
-  const telefonesDep = pessoa.telefonesDep?.telefoneDep?.map((um) =>
-    telefone(um.numSeqContatoDep, um.tipoContatoDep, um.numeroDDDDep, um.numTelefoneDep),
-  );
-  const emails = pessoa.emails?.email?.map((um) => email(um.numSeqContato, um.endEmail));
-  const emailsDep = pessoa.emailsDep?.emailDep?.map((um) =>
-    email(um.numSeqContatoDep, um.endEmailDep),
-  );
   // A dependant's record may hold the holder's lists too, empty.
+  const primeira = (...listas: (ContatoOdonto[] | undefined)[]) =>
+    listas.map((lista) => lista?.filter(({ valor }) => valor)).find((lista) => lista?.length) ?? [];
   return {
-    telefones: (telefones?.length ? telefones : telefonesDep) ?? [],
-    emails: (emails?.length ? emails : emailsDep) ?? [],
+    telefones: primeira(
+      pessoa.telefones?.telefone?.map((um) =>
+        telefone(um.numSeqContato, um.tipoContato, um.numeroDDD, um.numTelefone),
+      ),
+      pessoa.telefonesDep?.telefoneDep?.map((um) =>
+        telefone(um.numSeqContatoDep, um.tipoContatoDep, um.numeroDDDDep, um.numTelefoneDep),
+      ),
+    ),
+    emails: primeira(
+      pessoa.emails?.email?.map((um) => email(um.numSeqContato, um.endEmail)),
+      pessoa.emailsDep?.emailDep?.map((um) => email(um.numSeqContatoDep, um.endEmailDep)),
+    ),
   };
 }
 
