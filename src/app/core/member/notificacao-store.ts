@@ -23,7 +23,7 @@ const MAXIMO = 500;
 /** The invitation to the wellness area, which every member starts with. */
 export const CONVITE_BEM_ESTAR = 1645874512;
 
-/** The time of a notification made on the phone, in the form by which lists are ordered. */
+/** The time of a notification made on the phone. */
 export function horaDaNotificacao(): string {
   return momentoLocal().slice(0, 19).replace('T', ' ');
 }
