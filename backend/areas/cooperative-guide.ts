@@ -97,9 +97,8 @@ function serveFavourites({ get, post, delete: remove }: Api): void {
     post<FavoritoGuiaMedico>(path, (call) => {
       const { codigoCredenciado, codigoEndereco } = find(call.body);
       const others = listOf(call).filter((kept) => kept.codigoEndereco !== codigoEndereco);
-      const favourite = { codigoCredenciado, codigoEndereco, idFavorito: ++lastId };
-      keep(call, [...others, favourite]);
-      return favourite;
+      keep(call, [...others, { codigoCredenciado, codigoEndereco, idFavorito: ++lastId }]);
+      return true;
     });
     remove(`${path}/:id`, (call) => {
       keep(

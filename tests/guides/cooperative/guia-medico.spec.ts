@@ -144,6 +144,12 @@ test('lists a favourite first, keeps it, and removes it after asking', async ({
   const coracao = botao(page, /^Favorito: /).nth(2);
   await coracao.click();
   await expect(coracao).toHaveAttribute('aria-pressed', 'true');
+  await coracao.click();
+  await botao(page, 'Remover').click();
+  await expect(coracao).toHaveAttribute('aria-pressed', 'false');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await coracao.click();
+  await expect(coracao).toHaveAttribute('aria-pressed', 'true');
   const nome = await cartoes(page).nth(2).getByRole('heading').innerText();
   await botao(page, /^Ordenar por/).click();
   await page.getByRole('button', { name: 'Favorito', exact: true }).click();

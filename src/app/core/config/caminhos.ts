@@ -190,7 +190,10 @@ export const codigosReembolso = {
   inscricaoFiscal: { cpf: 'F', cnpj: 'J' }, // `indInscricaoFiscal` of a favourite provider
 } as const;
 
-/** The favourites of the cooperatives' provider guide. */
+/**
+ * The favourites of the cooperatives' provider guide. Each record of both lists must have its `idFavorito`,
+ * by which it is removed; the answer to a POST may have it, too.
+ */
 export const caminhosGuiaMedico = {
   favoritos: 'GuiaMedico/favoritos', // GET; POST { codigoCredenciado, codigoEndereco }; DELETE + '/' + id
   favoritosOnline: 'GuiaMedico/favoritos-online', // the same, each with ?carteira=; GET answers { value }

@@ -47,11 +47,7 @@ export class GuiaMedicoFavoritosService {
   /** Reads the list anew. The online source gives whole `Credenciado` records. */
   async obterFavoritos(): Promise<FavoritoGuiaMedico[]> {
     const leitura = (this.ultimaLeitura = {});
-    const { url, params } = await this.fonte();
-    const dados = await dadosDe(
-      this.api.ler<FavoritoGuiaMedico[] | RespostaDoIndice<Credenciado> | null>(url, { params }),
-    );
-    const favoritos = (Array.isArray(dados) ? dados : dados?.value) ?? [];
+    const favoritos = await this.ler(await this.fonte());
     if (leitura === this.ultimaLeitura) this.lista.set(favoritos);
     return favoritos;
   }
@@ -100,19 +96,32 @@ export class GuiaMedicoFavoritosService {
     );
   }
 
+  private async ler({ url, params }: Fonte): Promise<FavoritoGuiaMedico[]> {
+    const dados = await dadosDe(
+      this.api.ler<FavoritoGuiaMedico[] | RespostaDoIndice<Credenciado> | null>(url, { params }),
+    );
+    return (Array.isArray(dados) ? dados : dados?.value) ?? [];
+  }
+
   private adicionar({ codigoCredenciado, codigoEndereco }: Credenciado): Promise<void> {
     const par = { codigoCredenciado, codigoEndereco };
     return this.alterar(par, async ({ url, params }) => {
       const { data } = await firstValueFrom(
-        this.api.enviar<FavoritoGuiaMedico>(url, par, { params }).pipe(exigirEscritaAceita()),
+        this.api
+          .enviar<FavoritoGuiaMedico | null>(url, par, { params })
+          .pipe(exigirEscritaAceita()),
       );
-      this.trocar(par, { ...par, idFavorito: data.idFavorito });
+      this.trocar(par, { ...par, idFavorito: data?.idFavorito });
     });
   }
 
   private remover(favorito: FavoritoGuiaMedico): Promise<void> {
-    return this.alterar(favorito, async ({ url, params }) => {
-      const pedido = this.api.apagar<unknown>(`${url}/${favorito.idFavorito}`, { params });
+    return this.alterar(favorito, async (fonte) => {
+      // The answer to the addition may not have named it.
+      const id = favorito.idFavorito ?? acharFavorito(await this.ler(fonte), favorito)?.idFavorito;
+      if (!id) throw new Error('O favorito veio sem id');
+      const { url, params } = fonte;
+      const pedido = this.api.apagar<unknown>(`${url}/${id}`, { params });
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));
       this.trocar(favorito);
     });
@@ -156,8 +165,7 @@ export class GuiaMedicoFavoritosService {
   }
 
   private procurar(credenciado: FavoritoGuiaMedico): FavoritoGuiaMedico | undefined {
-    const chave = chaveDoCredenciado(credenciado);
-    return this.lista().find((favorito) => chaveDoCredenciado(favorito) === chave);
+    return acharFavorito(this.lista(), credenciado);
   }
 
   private async fonte(): Promise<Fonte> {
@@ -175,6 +183,14 @@ export class GuiaMedicoFavoritosService {
 interface Fonte {
   url: string;
   params: Record<string, string>;
+}
+
+function acharFavorito(
+  favoritos: readonly FavoritoGuiaMedico[],
+  credenciado: FavoritoGuiaMedico,
+): FavoritoGuiaMedico | undefined {
+  const chave = chaveDoCredenciado(credenciado);
+  return favoritos.find((favorito) => chaveDoCredenciado(favorito) === chave);
 }
 
 export function chaveDoCredenciado({
