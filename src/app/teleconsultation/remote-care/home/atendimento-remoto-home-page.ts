@@ -37,7 +37,12 @@ import { AgendamentoService } from '../../../scheduling/agendamento-service';
 import { AgendamentoStore } from '../../../scheduling/agendamento-store';
 import { AbrirAtendimentoService } from '../abrir-atendimento-service';
 import { AtendimentoRemotoClient } from '../atendimento-remoto-client';
-import { categoriasExibidas, comAtendimentos, juntarSemTitulo } from './categorias';
+import {
+  categoriasExibidas,
+  comAtendimentos,
+  juntarSemTitulo,
+  ofertaDoPrograma,
+} from './categorias';
 
 const JA_ACESSOU = 'JaAcessouOnboardingEquipeSaude';
 
@@ -100,6 +105,9 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   });
   protected readonly viuOfertas = semEsperarDemais(() => this.ofertas.status() !== 'loading');
   private readonly todas = computed(() => listaDe(this.ofertas));
+  protected readonly semOfertas = computed(
+    () => !this.todas().some(({ atendimentos }) => atendimentos.length),
+  );
   protected readonly categorias = computed(() => {
     const exibidas = categoriasExibidas(this.todas(), this.prontoAtendimento());
     const destaques = this.prontoAtendimento()
@@ -115,11 +123,7 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
     return !this.prontoAtendimento() && !!ultima && !ultima.destaque;
   });
   private readonly pedida = computed(
-    () =>
-      this.atendimento() ??
-      this.todas()
-        .flatMap(({ destaque, atendimentos }) => (destaque ? [] : atendimentos))
-        .find(({ programa }) => programa === Number(this.programa())),
+    () => this.atendimento() ?? ofertaDoPrograma(this.todas(), Number(this.programa())),
   );
   protected readonly isGrupoValido = resource({
     loader: () => dadosOuNada(this.agendamentoService.getConsultaExibicao()),

@@ -1,5 +1,5 @@
 import { ProgramaAtendimento } from '#core/models/programa-atendimento';
-import type { CategoriaAtendimentoRemoto } from '../atendimento-remoto';
+import type { AtendimentoRemoto, CategoriaAtendimentoRemoto } from '../atendimento-remoto';
 
 const SEM_AGENDAMENTO = 'Atendimento sem agendamento';
 
@@ -8,13 +8,25 @@ export function comAtendimentos(categoria: CategoriaAtendimentoRemoto): Categori
   return { ...categoria, atendimentos: (categoria.atendimentos ?? []).filter(Boolean) };
 }
 
+/** The offer of a programme, also where it is only highlighted. */
+export function ofertaDoPrograma(
+  categorias: readonly CategoriaAtendimentoRemoto[],
+  procurado: number,
+): AtendimentoRemoto | undefined {
+  return [
+    ...categorias.filter(({ destaque }) => !destaque),
+    ...categorias.filter(({ destaque }) => destaque),
+  ]
+    .flatMap(({ atendimentos }) => atendimentos)
+    .find(({ programa }) => programa === procurado);
+}
+
 /** What the page shows of the offers: those that need no booking in an emergency, otherwise the others. */
 export function categoriasExibidas(
   categorias: readonly CategoriaAtendimentoRemoto[],
   prontoAtendimento: boolean,
 ): CategoriaAtendimentoRemoto[] {
-  if (prontoAtendimento)
-    return categorias.filter(({ destaque, titulo }) => !destaque && titulo === SEM_AGENDAMENTO);
+  if (prontoAtendimento) return categoriasDeUrgencia(categorias);
   const agendadas = categorias.filter(({ titulo }) => !titulo || titulo === 'Com agendamento');
   if (agendadas.length > 2) return agendadas;
   return agendadas.map((categoria, indice) => {
@@ -27,6 +39,20 @@ export function categoriasExibidas(
       atendimentos: categoria.atendimentos.filter(({ programa }) => programa === exibido),
     };
   });
+}
+
+/** The doctor on duty is among them, whatever his group. Where there is nothing of the kind, all else is. */
+function categoriasDeUrgencia(
+  categorias: readonly CategoriaAtendimentoRemoto[],
+): CategoriaAtendimentoRemoto[] {
+  const semAgendamento = categorias.filter(
+    ({ destaque, titulo }) => !destaque && titulo === SEM_AGENDAMENTO,
+  );
+  const plantao = ofertaDoPrograma(categorias, ProgramaAtendimento.ProntoAtendimento);
+  const deUrgencia = semAgendamento.flatMap(({ atendimentos }) => atendimentos);
+  if (plantao && !deUrgencia.includes(plantao))
+    return [{ atendimentos: [plantao] }, ...semAgendamento];
+  return deUrgencia.length ? semAgendamento : [...categorias];
 }
 
 /** A group without a title goes on with the list before it. */
