@@ -204,6 +204,9 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
         ...secao,
         rota: '/produtos/saude-seguradora-atendimento-medico',
         rotaExtra: '/produtos/saude-seguradora-atendimento-medico',
+        rotaOpcoes: {
+          queryParams: { contrato: this.contrato(), defaultHref: this.defaultHref() },
+        },
       },
       atendimento,
     };
