@@ -1,5 +1,8 @@
 import type { Dia } from '#core/text/dia';
-import type { AtendimentoTeleconsulta } from '../../src/app/teleconsultation/wizard/models/atendimento-teleconsulta.ts';
+import type {
+  AtendimentoTeleconsulta,
+  ChaveDoAtendimento,
+} from '../../src/app/teleconsultation/wizard/models/atendimento-teleconsulta.ts';
 import {
   type FiltroAgendaDatasTeleconsulta,
   type FiltroAgendaHorariosTeleconsulta,
@@ -180,12 +183,14 @@ const teleconsultation: Area = ({ people, get, post }) => {
     body.flatMap((numero) => of(cardOf(member, numero))).reverse(),
   );
   get(`${base}/:id`, ({ member, params }) => find(member, params.id));
-  post(`${base}/:id/confirmar`, ({ member, params }) =>
-    change(findOpen(member, params.id), state.confirmed),
+  post<ChaveDoAtendimento>(`${base}/:id/confirmar`, ({ member, body }) =>
+    change(findNamed(member, body), state.confirmed),
   );
-  post(`${base}/:id/renovar`, ({ member, params }) => enqueue(findOpen(member, params.id)));
-  post(`${base}/:id/cancelar`, ({ member, params }) =>
-    change(findOpen(member, params.id), state.cancelled),
+  post<ChaveDoAtendimento>(`${base}/:id/renovar`, ({ member, body }) =>
+    enqueue(findNamed(member, body)),
+  );
+  post<ChaveDoAtendimento>(`${base}/:id/cancelar`, ({ member, body }) =>
+    change(findNamed(member, body), state.cancelled),
   );
 
   post<SolicitacaoTeleconsulta>(`${base}/criar-atendimento`, ({ member, body }) => {
@@ -344,6 +349,16 @@ const teleconsultation: Area = ({ people, get, post }) => {
   function findOpen(member: Member, id: string | undefined): AtendimentoTeleconsulta {
     const found = find(member, id);
     if (!isOpen(found)) throw new Refusal('Este agendamento já foi encerrado.');
+    return found;
+  }
+
+  function findNamed(
+    member: Member,
+    { agendamentoId, carteira, nomePaciente }: ChaveDoAtendimento,
+  ): AtendimentoTeleconsulta {
+    const found = findOpen(member, String(agendamentoId));
+    if (found.numeroCarteira !== carteira || found.pacienteNome !== nomePaciente)
+      throw new Refusal('Informe o paciente e o cartão.');
     return found;
   }
 };

@@ -21,7 +21,10 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FichaComponent, type LinhaDaFicha } from '#ui/display/ficha/ficha-component';
 import { FolhaDaPaginaComponent } from '#ui/overlays/folha-da-pagina/folha-da-pagina-component';
 import { badgeDaTeleconsulta, cartaoLegivel, momentoLegivel, nomeLegivel } from '../apresentacao';
-import { ConduzirTeleconsultaService } from '../wizard/detalhe/conduzir-teleconsulta-service';
+import {
+  ConduzirTeleconsultaService,
+  salaDoPaciente,
+} from '../wizard/detalhe/conduzir-teleconsulta-service';
 import type {
   AtendimentoTeleconsulta,
   ChaveDoAtendimento,
@@ -173,8 +176,10 @@ export class DetalheTeleconsultaSheetComponent {
           this.envio.gravar(this.consultaService.confirmarConsulta(chave, atendimento)),
         );
       case 'iniciar':
-        return void this.conduzir.entrar(atendimento, atendimento.tipo === 'Imediato', () =>
-          this.relerParaEntrar(),
+        return void this.conduzir.entrar(
+          atendimento,
+          salaDoPaciente(atendimento.tipo === 'Imediato'),
+          () => this.relerParaEntrar(),
         );
       case 'questionario':
         this.close();

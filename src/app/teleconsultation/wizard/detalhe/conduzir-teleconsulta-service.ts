@@ -17,6 +17,15 @@ import { novaSolicitacao } from '../models/solicitacao-teleconsulta';
 import { ConsultaService } from '../services/consulta-service';
 import { SharedTeleconsultaService } from '../shared-teleconsulta-service';
 
+/** Where a consultation's addresses stand. */
+type Sala =
+  'urlSalaAtendimentoPacienteMobile' | 'urlSalaOrientacoesPacienteMobile' | 'urlAtendimentoExterno';
+
+/** Straight to the doctor, or first to the room where patients are told what to do. */
+export function salaDoPaciente(direto: boolean): Sala {
+  return direto ? 'urlSalaAtendimentoPacienteMobile' : 'urlSalaOrientacoesPacienteMobile';
+}
+
 type Reler = () => Promise<AtendimentoTeleconsulta | undefined>;
 
 /** What a member does with a consultation, on its page and on its sheet. */
@@ -29,12 +38,12 @@ export class ConduzirTeleconsultaService {
   private readonly shared = inject(SharedTeleconsultaService);
 
   /**
-   * Straight to the doctor, or first to the room where patients are told what to do. A room may have
-   * opened since the record was read: `reler` gives the present one, if it can still be entered.
+   * A room may have opened since the record was read: `reler` gives the present one, if it can still be
+   * entered.
    */
   readonly entrar = umaVez(
-    (atendimento: AtendimentoTeleconsulta, direto: boolean, reler: Reler): Promise<void> =>
-      this.abrirSala(atendimento, direto, reler).catch((erro: unknown) => {
+    (atendimento: AtendimentoTeleconsulta, sala: Sala, reler: Reler): Promise<void> =>
+      this.abrirSala(atendimento, sala, reler).catch((erro: unknown) => {
         deixarPassar(erro);
         const semMotivo = 'Não foi possível ver se a sala está pronta. Tente novamente.';
         void this.aviso.mostrar(motivoDaFalha(erro) || semMotivo, 5000, 'danger');
@@ -43,18 +52,17 @@ export class ConduzirTeleconsultaService {
 
   private async abrirSala(
     atendimento: AtendimentoTeleconsulta,
-    direto: boolean,
+    sala: Sala,
     reler: Reler,
   ): Promise<void> {
-    const endereco = direto
-      ? 'urlSalaAtendimentoPacienteMobile'
-      : 'urlSalaOrientacoesPacienteMobile';
-    const atual = atendimento[endereco] ? atendimento : await reler();
+    const atual = atendimento[sala] ? atendimento : await reler();
     if (!atual) return;
-    const sala = atual[endereco];
-    if (sala) this.linkExternoService.abrirNavegadorExterno(sala);
-    else
-      await this.modalService.presentModal(salaNaoPronta(() => this.entrar(atual, direto, reler)));
+    const endereco = atual[sala];
+    if (!endereco)
+      await this.modalService.presentModal(salaNaoPronta(() => this.entrar(atual, sala, reler)));
+    else if (sala === 'urlAtendimentoExterno')
+      this.linkExternoService.abrirNavegadorInterno(endereco);
+    else this.linkExternoService.abrirNavegadorExterno(endereco);
   }
 
   preencherQuestionario({

@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom } from 'rxjs';
 
-import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { dadosOuNada, exigirDados, soDados } from '#core/http/dados-da-resposta';
@@ -37,7 +36,7 @@ import { PaginaDoPedido } from '../pagina-do-pedido';
 import { SemPedidoComponent } from '../sem-pedido-component';
 import { ConsultaService } from '../services/consulta-service';
 import { type AcaoDaTeleconsulta, acoesDaTeleconsulta } from './acoes-da-teleconsulta';
-import { ConduzirTeleconsultaService } from './conduzir-teleconsulta-service';
+import { ConduzirTeleconsultaService, salaDoPaciente } from './conduzir-teleconsulta-service';
 import { ReagendamentoService } from './reagendamento-service';
 
 /** The only cooperative that calls its online bookings teleconsultations. */
@@ -71,15 +70,14 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
   private readonly aviso = inject(AvisoService);
   private readonly conduzir = inject(ConduzirTeleconsultaService);
   private readonly consultaService = inject(ConsultaService);
-  private readonly linkExternoService = inject(LinkExternoService);
   private readonly reagendamentoService = inject(ReagendamentoService);
 
   readonly agendamentoId = input<Codigo>();
   readonly numeroAgendamentoMv = input<Codigo>();
   readonly carteira = input<string>();
+  readonly nomePaciente = input<string>();
 
   private readonly online = computed(() => !!this.agendamentoId());
-  private readonly nomePaciente = computed(() => this.shared.daFamilia(this.carteira())?.nome);
   protected readonly chave = computed((): ChaveDoAtendimento | undefined => {
     const agendamentoId = this.agendamentoId() || this.numeroAgendamentoMv();
     if (!agendamentoId) return undefined;
@@ -87,7 +85,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       agendamentoId,
       tipoSolicitacao: this.online() ? 'online' : 'presencial',
       carteira: this.carteira(),
-      nomePaciente: this.nomePaciente(),
+      nomePaciente: this.nomePaciente() ?? this.shared.daFamilia(this.carteira())?.nome,
     };
   });
   protected readonly carga = consultaPor(
@@ -165,10 +163,16 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     );
   }
 
-  protected executar(acao: AcaoDaTeleconsulta, chave: ChaveDoAtendimento): void {
+  protected executar(acao: AcaoDaTeleconsulta, daPagina: ChaveDoAtendimento): void {
     if (this.ocupado()) return;
     this.escolhida.set(acao);
     const atendimento = this.atendimento();
+    // A message's address doesn't say whose it is.
+    const chave = {
+      ...daPagina,
+      carteira: atendimento.numeroCarteira ?? daPagina.carteira,
+      nomePaciente: atendimento.pacienteNome ?? daPagina.nomePaciente,
+    };
     switch (acao) {
       case 'renovar':
         return void this.atualizar(this.consultaService.renovarConsulta(chave));
@@ -177,13 +181,15 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
       case 'iniciar':
         return void this.conduzir.entrar(
           atendimento,
-          atendimento.tipo === 'Imediato' ||
-            this.shared.configuracaoAgendamento()?.idAgendamentoApiConfiguracao === 1,
-          () => this.relerParaEntrar(),
+          salaDoPaciente(
+            atendimento.tipo === 'Imediato' ||
+              this.shared.configuracaoAgendamento()?.idAgendamentoApiConfiguracao === 1,
+          ),
+          () => this.relerParaEntrar(acao),
         );
       case 'externo':
-        return this.linkExternoService.abrirNavegadorInterno(
-          atendimento.urlAtendimentoExterno ?? '',
+        return void this.conduzir.entrar(atendimento, 'urlAtendimentoExterno', () =>
+          this.relerParaEntrar(acao),
         );
       case 'questionario':
         return this.conduzir.preencherQuestionario(atendimento);
@@ -233,14 +239,16 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     void this.conteudo().scrollToTop();
   }
 
-  private async relerParaEntrar(): Promise<AtendimentoTeleconsulta | undefined> {
+  private async relerParaEntrar(
+    entrada: AcaoDaTeleconsulta,
+  ): Promise<AtendimentoTeleconsulta | undefined> {
     const chave = this.chave();
     if (!chave) return undefined;
     const atual = await aindaAqui(
       firstValueFrom(soDados(this.consultaService.obterConsulta(chave))),
     );
     this.carga.set(atual);
-    return this.acoes().some(({ acao }) => acao === 'iniciar') ? atual : undefined;
+    return this.acoes().some(({ acao }) => acao === entrada) ? atual : undefined;
   }
 
   private async cancelarAtendimento(
