@@ -60,7 +60,14 @@ import { PaginaDeSelecao } from './pagina-de-selecao';
     </ion-content>
     <ion-footer class="ui-actions is-row">
       <button type="button" class="ui-button is-outline" (click)="retornar()">Anterior</button>
-      <button type="button" class="ui-button" (click)="handleProximo()">Próximo</button>
+      <button
+        type="button"
+        class="ui-button"
+        [disabled]="comMedicoDeReferencia() && !medicos.hasValue()"
+        (click)="handleProximo()"
+      >
+        Próximo
+      </button>
     </ion-footer>
   `,
 })
@@ -79,6 +86,7 @@ export class MedicoTeleconsultaPage extends PaginaDeSelecao {
     params: () =>
       this.pesquisou() ||
       this.integracao.iniciarIntegracao ||
+      this.comMedicoDeReferencia() ||
       this.shared.configuracao().buscarMedicosAoAbrirTela
         ? this.termo()
         : undefined,
