@@ -1,4 +1,4 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, ElementRef, computed, inject, input } from '@angular/core';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
@@ -56,6 +56,7 @@ import { EscolhasDoFormulario } from './escolhas-do-formulario';
   templateUrl: './formulario-teleconsulta-page.html',
 })
 export class FormularioTeleconsultaPage extends PaginaDoPedido {
+  private readonly elemento = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly integracao = inject(TeleconsultaIntegracao);
   private readonly listaDeOpcoes = inject(ListaDeOpcoesService);
   private readonly servicoService = inject(ServicoService);
@@ -136,6 +137,12 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
 
   protected async onSubmit(): Promise<void> {
     if (this.ocupado()) return;
+    // A list that couldn't be loaded may have what the member has to choose.
+    const tentar = this.elemento.querySelector<HTMLElement>('form app-falha button');
+    if (tentar) {
+      tentar.scrollIntoView({ block: 'center' });
+      return tentar.focus({ preventScroll: true });
+    }
     this.form.markAllAsTouched();
     const beneficiario = this.para.pessoa();
     if (!beneficiario?.nome || !beneficiario.numeroCarteira) return this.semBeneficiario();
