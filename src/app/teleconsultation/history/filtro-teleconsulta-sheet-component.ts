@@ -1,6 +1,7 @@
 import {
   Component,
   Injector,
+  type ResourceRef,
   type Type,
   computed,
   inject,
@@ -13,6 +14,7 @@ import { listaDe, recurso } from '#core/http/consulta';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { lerDia } from '#core/text/dia';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { ChipsDeFiltroComponent } from '#ui/overlays/filtro-autorizacoes/chips-de-filtro-component';
 import { FiltroPorAnoComponent } from '#ui/overlays/filtro-autorizacoes/filtro-por-ano-component';
 import { IntervaloDeDiasComponent } from '#ui/overlays/filtro-autorizacoes/intervalo-de-dias-component';
@@ -37,6 +39,7 @@ const LINHAS = {
   imports: [
     AvisoDeFalhaComponent,
     ChipsDeFiltroComponent,
+    EsperaComponent,
     FiltroPorAnoComponent,
     FolhaComponent,
     IntervaloDeDiasComponent,
@@ -59,7 +62,10 @@ const LINHAS = {
             [(marcados)]="carteiras"
           />
         }
-        @if (situacoes().length) {
+        @let lidas = situacoes();
+        @if (lidas && !lidas.hasValue()) {
+          <app-espera compacta [recurso]="lidas" [quantidade]="2" />
+        } @else if (chipsDeSituacao().length) {
           <app-chips-de-filtro
             titulo="Filtrar por situação"
             [chips]="chipsDeSituacao()"
@@ -89,7 +95,7 @@ export class FiltroTeleconsultaSheetComponent {
   readonly opcaoPeriodo = input<'ano' | 'inicio-fim'>('ano');
   readonly opcaoBeneficiario = input(true);
   /** The states to choose from. */
-  readonly situacoes = input<BadgeSituacaoTeleconsulta[]>([]);
+  readonly situacoes = input<ResourceRef<BadgeSituacaoTeleconsulta[] | undefined>>();
 
   protected readonly porAno = computed(() => this.opcaoPeriodo() === 'ano');
   private readonly daLinha = recurso({
@@ -102,8 +108,12 @@ export class FiltroTeleconsultaSheetComponent {
       nome: nomeLegivel(nome),
     })),
   );
+  private readonly opcoes = computed(() => {
+    const situacoes = this.situacoes();
+    return situacoes ? listaDe(situacoes) : [];
+  });
   protected readonly chipsDeSituacao = computed(() =>
-    this.situacoes().map(({ nome, textColor }) => ({ valor: nome, nome, cor: textColor })),
+    this.opcoes().map(({ nome, textColor }) => ({ valor: nome, nome, cor: textColor })),
   );
 
   protected readonly inicio = linkedSignal(() => this.filtro().periodo?.dataInicio ?? null);
@@ -139,7 +149,7 @@ export class FiltroTeleconsultaSheetComponent {
     void this.janela.dismiss({
       periodo: dataInicio && dataFim ? { dataInicio, dataFim } : undefined,
       carteiras: this.carteiras(),
-      situacoes: this.situacoes().filter(({ nome }) => this.marcadas().includes(nome)),
+      situacoes: this.opcoes().filter(({ nome }) => this.marcadas().includes(nome)),
     } satisfies FiltroTeleconsulta);
   }
 }

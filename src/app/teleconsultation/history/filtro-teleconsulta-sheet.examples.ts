@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 import { of } from 'rxjs';
 
+import { recurso } from '#core/http/consulta';
 import { SaudeSingularService } from '#core/member/saude-singular-service';
 import { FiltroTeleconsultaSheetComponent } from './filtro-teleconsulta-sheet-component';
 
@@ -30,8 +31,11 @@ import { FiltroTeleconsultaSheetComponent } from './filtro-teleconsulta-sheet-co
   `,
 })
 export default class FiltroTeleconsultaSheetExamples {
-  protected readonly situacoes = [
-    { nome: 'Agendado', valor: ['1'], textColor: '#1e6fd9' },
-    { nome: 'Realizado', valor: ['5'], textColor: '#1c7a3d' },
-  ];
+  protected readonly situacoes = recurso({
+    stream: () =>
+      of([
+        { nome: 'Agendado', valor: ['1'], textColor: '#1e6fd9' },
+        { nome: 'Realizado', valor: ['5'], textColor: '#1c7a3d' },
+      ]),
+  });
 }

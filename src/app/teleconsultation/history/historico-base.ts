@@ -1,4 +1,4 @@
-import { Directive, type Resource, inject, signal } from '@angular/core';
+import { Directive, type ResourceRef, inject, signal } from '@angular/core';
 
 import type { HeaderAction } from '#ui/display/headers/header-action';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
@@ -10,7 +10,7 @@ import type { FiltroTeleconsulta } from './filtro-teleconsulta';
 export abstract class HistoricoBase {
   private readonly folhaService = inject(FolhaService);
 
-  protected abstract readonly situacoes: Resource<BadgeSituacaoTeleconsulta[] | null | undefined>;
+  protected abstract readonly situacoes: ResourceRef<BadgeSituacaoTeleconsulta[] | undefined>;
   protected abstract readonly ajuda: { titulo: string; texto: string };
   /** The filter offers the situations, too. */
   protected abstract readonly opcaoSituacao: boolean;
@@ -27,7 +27,7 @@ export abstract class HistoricoBase {
       () => import('./situacoes-sheet-component').then((m) => m.SituacoesSheetComponent),
       {
         ...this.ajuda,
-        situacoes: this.situacoes.value() ?? [],
+        situacoes: this.situacoes,
       },
     );
   }
@@ -43,7 +43,7 @@ export abstract class HistoricoBase {
         opcaoPeriodo: 'inicio-fim',
         opcaoBeneficiario: false,
         filtro: this.filtro(),
-        situacoes: (this.opcaoSituacao && this.situacoes.value()) || [],
+        situacoes: this.opcaoSituacao ? this.situacoes : undefined,
       },
     );
     if (filtro) this.filtro.set(filtro);

@@ -1,7 +1,8 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, type ResourceRef, inject, input } from '@angular/core';
 import { IonModalToken } from '@ionic/angular/ion-modal-token';
 
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
+import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FolhaComponent } from '#ui/overlays/folha/folha-component';
 import { badgeDaTeleconsulta } from '../apresentacao';
 import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-teleconsulta';
@@ -9,23 +10,28 @@ import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-tel
 /** What each situation of a consultation means. */
 @Component({
   selector: 'app-situacoes-sheet',
-  imports: [FolhaComponent, StatusBadgeComponent],
+  imports: [EsperaComponent, FolhaComponent, StatusBadgeComponent],
   template: `
     <app-folha [titulo]="titulo()" (fechar)="janela.dismiss()">
       <p class="ui-muted">{{ texto() }}</p>
       <div class="rolavel" tabindex="0">
-        <div class="ui-list">
-          @for (situacao of situacoes(); track situacao.nome) {
-            <div class="ui-row">
-              <span class="ui-row-text">
-                <status-badge
-                  [config]="badgeDaSituacao(situacoes(), situacao.valor[0], situacao.nome)"
-                />
-                <span class="ui-row-note">{{ situacao.descricao }}</span>
-              </span>
-            </div>
-          }
-        </div>
+        @let lidas = situacoes();
+        @if (lidas.hasValue()) {
+          <div class="ui-list">
+            @for (situacao of lidas.value(); track situacao.nome) {
+              <div class="ui-row">
+                <span class="ui-row-text">
+                  <status-badge
+                    [config]="badgeDaSituacao(lidas.value(), situacao.valor[0], situacao.nome)"
+                  />
+                  <span class="ui-row-note">{{ situacao.descricao }}</span>
+                </span>
+              </div>
+            }
+          </div>
+        } @else {
+          <app-espera compacta [recurso]="lidas" />
+        }
       </div>
     </app-folha>
   `,
@@ -35,7 +41,7 @@ export class SituacoesSheetComponent {
 
   readonly titulo = input.required<string>();
   readonly texto = input.required<string>();
-  readonly situacoes = input.required<BadgeSituacaoTeleconsulta[]>();
+  readonly situacoes = input.required<ResourceRef<BadgeSituacaoTeleconsulta[] | undefined>>();
 
   protected readonly badgeDaSituacao = badgeDaTeleconsulta;
 }

@@ -1,10 +1,10 @@
-import { Component, computed, inject, input, resource } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { tap } from 'rxjs';
 
-import { recurso, valorDe } from '#core/http/consulta';
-import { dadosOuNada, exigirResposta } from '#core/http/dados-da-resposta';
+import { consulta, recurso, valorDe } from '#core/http/consulta';
+import { exigirLista, exigirResposta } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -80,9 +80,10 @@ export class HistoricoTeleconsultasProfissionalPage extends HistoricoBase {
     titulo: 'Situações da Teleconsulta',
     texto: 'Entenda as situações das Teleconsultas',
   };
-  protected readonly situacoes = resource({
-    loader: () => dadosOuNada(this.teleconsultaService.getSituacoesTeleconsulta()),
-  });
+  protected readonly situacoes = consulta(
+    () => this.teleconsultaService.getSituacoesTeleconsulta(),
+    exigirLista,
+  );
   protected readonly resposta = recurso({
     stream: () =>
       this.teleconsultaService.obterConsultas().pipe(tap((resposta) => exigirResposta(resposta))),

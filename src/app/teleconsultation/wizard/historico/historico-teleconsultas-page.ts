@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
-import { consultaPor, jaChegaram, listaDe } from '#core/http/consulta';
+import { consulta, consultaPor, jaChegaram, listaDe } from '#core/http/consulta';
 import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
@@ -95,9 +95,10 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
   };
 
   private readonly carteira = computed(() => this.shared.beneficiario()?.numeroCarteira);
-  protected readonly situacoes = resource({
-    loader: () => dadosOuNada(this.consultaService.getSituacoesTeleconsulta()),
-  });
+  protected readonly situacoes = consulta(
+    () => this.consultaService.getSituacoesTeleconsulta(),
+    exigirLista,
+  );
   protected readonly acesso = resource({
     params: () => this.carteira(),
     loader: async ({ params, abortSignal }) => {
@@ -142,7 +143,7 @@ export class HistoricoTeleconsultasPage extends HistoricoBase {
           registro.numeroGuiaOperadora && `Guia ${registro.numeroGuiaOperadora}`,
         ],
         badge: badgeDaTeleconsulta(
-          this.situacoes.value(),
+          listaDe(this.situacoes),
           registro.situacao,
           registro.situacaoDescricao,
         ),

@@ -72,6 +72,6 @@ export class ConsultaService extends ClienteAgendamento {
   }
 
   getSituacoesTeleconsulta(): Resposta<BadgeSituacaoTeleconsulta[]> {
-    return this.getGuardado('badges-situacao', { headers: semAvisos(true, false) });
+    return this.getGuardado('badges-situacao', { headers: semAvisos() });
   }
 }
