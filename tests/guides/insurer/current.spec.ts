@@ -234,6 +234,15 @@ test.describe('without a health plan', () => {
       await expect(page.getByRole('article')).toHaveText([provider]);
     });
   }
+
+  test('a member who may not book is told so at the tap', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/guia-medico-seguros/home');
+    await escolher(page, /Selecione o plano/, 'Vestra Pleno');
+    await fillSearch(page, 'Consultórios e clínicas', 'Cardiologia');
+    await botao(card(page, 'Ricardo Menezes'), 'Agendar online').click();
+    await expect(page.getByText('Agendamento indisponível')).toBeVisible();
+  });
 });
 
 test('the list of numbers goes when a conversation opens beside it', async ({ page, entrar }) => {

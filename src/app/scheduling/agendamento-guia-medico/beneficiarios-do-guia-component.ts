@@ -12,6 +12,7 @@ import { titularPrimeiro } from '#core/text/titular-primeiro';
 import { OpcaoPacienteComponent } from '#ui/display/cards/paciente/opcao-paciente-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { SemCpfComponent } from '#ui/display/estados/sem-cpf/sem-cpf-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { SaudeSeguradoraService } from '../../lines/health/saude-seguradora-service';
 import { AgendamentoService } from '../agendamento-service';
 import { modalIndisponivel } from '../modal-indisponivel';
@@ -20,7 +21,7 @@ import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
 /** The step that asks for whom, and goes on with somebody who may book with the provider. */
 @Component({
   selector: 'app-beneficiarios-do-guia',
-  imports: [EsperaComponent, OpcaoPacienteComponent, SemCpfComponent],
+  imports: [EsperaComponent, OpcaoPacienteComponent, SemCpfComponent, VazioComponent],
   template: `
     @if (pacientes.hasValue()) {
       <div class="ui-list" [attr.aria-busy]="selecionarPlanoSaude.emCurso()">
@@ -29,6 +30,11 @@ import { EscolhasDoGuia, type Segurado } from './escolhas-do-guia';
             <app-opcao-paciente class="ui-row-text" [paciente]="paciente" />
             <i class="fal fa-chevron-right" aria-hidden="true"></i>
           </button>
+        } @empty {
+          <app-vazio
+            titulo="Agendamento indisponível"
+            texto="Só quem tem um plano de saúde pode agendar por aqui."
+          />
         }
       </div>
       @if (semCpf(); as paciente) {

@@ -44,7 +44,7 @@ export class AgendarPeloGuiaService {
       const elegiveis = unico && (await aindaAqui(this.elegibilidades(unico.segurado, prestador)));
       if (segurados === undefined) {
         await this.avisoService.mostrar('Não foi possível abrir o agendamento. Tente novamente.');
-      } else if (unico && !elegiveis?.some(({ eligible }) => eligible)) {
+      } else if (!segurados?.length || (unico && !elegiveis?.some(({ eligible }) => eligible))) {
         await modalIndisponivel(this.modalService, this.linkExternoService, (acao) => {
           if (acao === 'fechar')
             this.eventLoggerService.log('guia_medico_agendarNovo_Indisp_fechar');
