@@ -4,6 +4,7 @@ import {
   afterRenderEffect,
   computed,
   inject,
+  signal,
   viewChild,
 } from '@angular/core';
 
@@ -34,6 +35,7 @@ export class OpcoesDoGuiaComponent {
   protected readonly escolhas = inject(EscolhasDoGuia);
   private readonly eventLogger = inject(EventLoggerService);
 
+  private readonly escolheu = signal(false);
   private readonly calendario = viewChild<DezevizCalendarioComponent, ElementRef<HTMLElement>>(
     DezevizCalendarioComponent,
     { read: ElementRef },
@@ -56,22 +58,26 @@ export class OpcoesDoGuiaComponent {
   protected readonly motivo = computed(() => motivoDaFalha(this.escolhas.agenda.error()));
 
   constructor() {
-    // It opens below all that is filled in, where nobody would look for it.
-    afterRenderEffect(() =>
-      this.calendario()?.nativeElement.scrollIntoView?.({ block: 'nearest' }),
-    );
+    // After a choice it opens below all that is filled in, where nobody would look for it.
+    afterRenderEffect(() => {
+      const calendario = this.calendario();
+      if (this.escolheu()) calendario?.nativeElement.scrollIntoView?.({ block: 'nearest' });
+    });
   }
 
   protected onChangeEspecialidade(valor: unknown): void {
+    this.escolheu.set(true);
     this.escolhas.especialidade.set(valor as ElegibilidadeAOL);
   }
 
   protected onChangeProfissional(valor: unknown): void {
+    this.escolheu.set(true);
     this.escolhas.profissional.set(valor as ClinicalStaff);
   }
 
   protected onChangeFormaAtendimento({ codigo, nome }: { codigo: string; nome: string }): void {
     this.eventLogger.log(`guia_medico_agendarNovo_${nome.toLowerCase()}`);
+    this.escolheu.set(true);
     this.escolhas.modalidade.set(codigo);
   }
 
