@@ -244,11 +244,14 @@ export class ColetaDomiciliarPage {
       this.aviso.set('Não foi possível concluir o agendamento. Tente novamente.');
       return;
     }
-    const {
-      numDDDCelular = '',
-      numTelefoneCelular = '',
-      desEmail = '',
-    } = marcacao.agenda.pessoaMarcacao ?? {};
+    const { numDDDCelular, numTelefoneCelular, desEmail } = marcacao.agenda.pessoaMarcacao ?? {};
+    const telefone =
+      numTelefoneCelular && formatarTelefone((numDDDCelular ?? '') + numTelefoneCelular);
+    const contato = juntar(
+      ' ou ',
+      telefone && `telefone ${telefone}`,
+      desEmail && `e-\u2060mail ${desEmail}`,
+    );
     this.podeSair = true;
     await this.navegacaoService.voltarPara('/produtos/saude-seguradora-agendamentos', {
       queryParams: { carteira: marcacao.carteira },
@@ -256,7 +259,7 @@ export class ColetaDomiciliarPage {
     await this.modalService.presentModal({
       title: 'Seu pré-agendamento foi realizado com sucesso',
       description: escaparHtml(
-        `Após liberação de atendimento pelo plano, a equipe de atendimento Rivu entrará em contato através do telefone ${formatarTelefone(numDDDCelular + numTelefoneCelular)} ou e-\u2060mail ${desEmail}`,
+        `Após liberação de atendimento pelo plano, a equipe de atendimento Rivu entrará em contato${contato && ` através do ${contato}`}`,
       ),
       icon: 'fal fa-calendar-check',
     });
