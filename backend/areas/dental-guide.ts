@@ -105,7 +105,7 @@ function near(query: Record<string, string | undefined>): (Dentist & { far: numb
         among(query.codigoAreaAtuacao, ...dentist.areas.map(({ codigo }) => codigo)) &&
         among(query.codigoQualificacao, dentist.qualification) &&
         among(query.codigoTipoEstabelecimento, dentist.kind.codigo) &&
-        among(digitos(query.cnpj), dentist.document) &&
+        among(query.cnpj, dentist.document) &&
         among(query.cro, dentist.cro) &&
         among(query.ufCro, 'SP'),
     )

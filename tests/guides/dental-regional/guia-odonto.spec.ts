@@ -58,10 +58,13 @@ test('finds a dentist by a lay word, and reports a problem once', async ({ page,
   });
 });
 
-test('wants the state of a CRO, and keeps a favourite over a reload', async ({ page }) => {
+test('finds a clinic by its numbers, wants the state of a CRO, and keeps a favourite over a reload', async ({
+  page,
+}) => {
   await page.goto('/guia-odonto/home');
   await escolherEndereco(page);
   await page.getByText('Prestador', { exact: true }).click();
+  await page.getByRole('textbox', { name: 'CNPJ' }).fill('41220310001123');
   await page.getByRole('textbox', { name: 'CRO' }).fill('48293');
   await buscar(page);
   await expect(page.getByText('Campo obrigatório')).toBeInViewport();

@@ -1,7 +1,7 @@
 import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/forms';
 
+import { lerDocumento } from '#core/text/documento';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
-
 import type {
   AreaAtuacaoOdonto,
   CodigoOdonto,
@@ -34,7 +34,7 @@ export function exigidoCom(outro: string): ValidatorFn {
 export function criteriosDoPrestador({ value }: FormularioDoPrestador): CriteriosDoPrestador {
   return {
     nomePrestador: value.nomePrestador ?? '',
-    cnpj: value.cnpj ?? '',
+    cnpj: lerDocumento(value.cnpj),
     codigoTipoEstabelecimento: value.tipoEstabelecimento ?? '',
     cro: value.cro ?? '',
     ufCro: value.ufCro ?? '',
