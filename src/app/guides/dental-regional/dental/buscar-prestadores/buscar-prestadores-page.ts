@@ -118,6 +118,7 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
         familias: dadosOuNulo(this.saudeService.GetCarteirasFamilia()),
       }).pipe(
         tap(({ produto, familias }) => {
+          if (fixo && !produto) throw new Error('O grupo de produtos não foi lido');
           const cartao = familias?.flatMap(pessoasDa).at(0);
           const fixo = CONTRATOS_DE_GRUPO_FIXO.includes(String(cartao?.numeroContrato));
           this.f.grupoProduto.reset({ value: produto?.codigoGrupoProduto ?? null, disabled: fixo });
