@@ -24,18 +24,12 @@ const reports = perMember(() => new Set<string>());
 /** The dental provider guide, and what members report about its providers. */
 const dentalGuide: Area = ({ get, post, files }) => {
   get('guiaodonto/produto-beneficiario', ({ member, query }) => {
-    const [found] = contractsOf(member, 'odonto').flatMap(({ plan, cards }) =>
-      cards
-        .filter(({ numero, person }) =>
-          query.carteirinha ? numero === query.carteirinha : person === member.person,
-        )
-        .map(({ numero }) => ({ plan, numero })),
-    );
-    if (!found) return null;
-    const plan = dentalPlans.find(
-      ({ registroANS }) => registroANS === found.plan.codigoRegistroAns,
-    );
-    return { ...plan, numCartao: found.numero };
+    const plan = contractsOf(member, 'odonto').find(({ cards }) =>
+      cards.some(({ numero, person }) =>
+        query.carteirinha ? numero === query.carteirinha : person === member.person,
+      ),
+    )?.plan;
+    return dentalPlans.find(({ registroANS }) => registroANS === plan?.codigoRegistroAns) ?? null;
   });
   get('guiaodonto/grupos-produto', () => productGroups);
   get('guiaodonto/planos', ({ query: { codigoGrupoProduto: group } }) =>

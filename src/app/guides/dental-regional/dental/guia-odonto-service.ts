@@ -31,7 +31,7 @@ export class GuiaOdontoService {
   getProdutoBeneficiario(carteirinha?: string): Observable<ProdutoBeneficiarioOdonto | null> {
     const pedido = this.obter<ProdutoBeneficiarioOdonto>('produto-beneficiario', { carteirinha });
     return dadosSeHouver(pedido).pipe(
-      map((produto) => produto && { ...produto, numCartao: carteirinha ?? produto.numCartao }),
+      map((produto) => produto && { ...produto, numCartao: carteirinha }),
     );
   }
 

@@ -47,7 +47,6 @@ import type { CodigoOdonto } from '../guia-odonto-models';
 import { GuiaOdontoService } from '../guia-odonto-service';
 import { ListaDoGuiaOdontoComponent } from '../lista-do-guia/lista-do-guia-odonto-component';
 import { RegistroDoPrestadorComponent } from '../lista-do-guia/registro-do-prestador-component';
-import { SelecaoPrestadorStore } from '../selecao-prestador-store';
 
 const ENDERECO_GPS = 'guiaOdontoEnderecoBusca';
 /** Contracts whose members may only search their own group of products. */
@@ -78,7 +77,6 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
   private readonly localizacaoAtualService = inject(LocalizacaoAtualService);
   private readonly navegacao = inject(NavegacaoService);
   private readonly saudeService = inject(SaudeSeguradoraService);
-  private readonly selecaoStore = inject(SelecaoPrestadorStore);
   private readonly destroyRef = inject(DestroyRef);
 
   readonly codigoEspecialidade = input<CodigoOdonto>();
@@ -118,9 +116,9 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
         familias: dadosOuNulo(this.saudeService.GetCarteirasFamilia()),
       }).pipe(
         tap(({ produto, familias }) => {
-          if (fixo && !produto) throw new Error('O grupo de produtos não foi lido');
           const cartao = familias?.flatMap(pessoasDa).at(0);
           const fixo = CONTRATOS_DE_GRUPO_FIXO.includes(String(cartao?.numeroContrato));
+          if (fixo && !produto) throw new Error('O grupo de produtos não foi lido');
           this.f.grupoProduto.reset({ value: produto?.codigoGrupoProduto ?? null, disabled: fixo });
         }),
       ),
@@ -182,7 +180,6 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
       endereco: endereco.description ?? '',
     };
     this.buscaStore.setState({ filtro });
-    this.selecaoStore.setState({ beneficiario: this.listas.value().produto });
     void this.navegacao.avancar('/guia-odonto/resultado');
   }
 

@@ -2,22 +2,30 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonButton } from '@ionic/angular/ion-button';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { firstValueFrom, map, of, switchMap } from 'rxjs';
+import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { recurso } from '#core/http/consulta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import type { ToastOptions } from '#core/overlays/toast-dezeviz';
 import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
+import { AuthService } from '#core/session/auth-service';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
-import type { MotivoDeReport, PrestadorGuiaOdonto } from '../guia-odonto-models';
+import { OdontoService } from '../../../../lines/dental/odonto-service';
+import type {
+  MotivoDeReport,
+  PrestadorGuiaOdonto,
+  ProdutoBeneficiarioOdonto,
+} from '../guia-odonto-models';
 import { GuiaOdontoService } from '../guia-odonto-service';
+import { planosOdontoDoMembro } from '../home/planos-do-membro';
 import { SelecaoPrestadorStore } from '../selecao-prestador-store';
 import { ReportarProblemaService, montarReport } from './reportar-problema-service';
 
@@ -45,10 +53,12 @@ export class ReportarProblemaPage {
   private readonly guiaOdontoService = inject(GuiaOdontoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacao = inject(NavegacaoService);
+  private readonly odontoService = inject(OdontoService);
   private readonly rede = inject(NetworkAvaliableService);
   private readonly reportarProblemaService = inject(ReportarProblemaService);
   private readonly selecaoStore = inject(SelecaoPrestadorStore);
   private readonly toastService = inject(ToastDezevizService);
+  private readonly usuario = inject(AuthService).currentUserValue?.usuario;
 
   readonly prestador = input.required<PrestadorGuiaOdonto>();
 
@@ -93,11 +103,9 @@ export class ReportarProblemaPage {
   }
 
   private async enviar(): Promise<void> {
-    // Whoever comes from the favourites has made no search that would have found it.
+    // Only the search by card has found it already.
     const { beneficiario } = this.selecaoStore.getSnapshot();
-    const pedido = (
-      beneficiario ? of(beneficiario) : this.guiaOdontoService.getProdutoBeneficiario()
-    ).pipe(
+    const pedido = (beneficiario?.numCartao ? of(beneficiario) : this.produtoDoMembro()).pipe(
       switchMap((produto) =>
         this.reportarProblemaService.enviarReport(
           montarReport(this.marcados(), this.prestador(), produto),
@@ -106,6 +114,13 @@ export class ReportarProblemaPage {
     );
     const resposta = await this.envio.executar(() => firstValueFrom(pedido));
     if (resposta && !this.envio.abandonado) await this.concluir(!!resposta.hasNotifications);
+  }
+
+  private produtoDoMembro(): Observable<ProdutoBeneficiarioOdonto | null> {
+    return this.odontoService.GetCarteirasFamiliaOdonto().pipe(
+      map((familias) => planosOdontoDoMembro(exigirLista(familias), this.usuario).at(0)),
+      switchMap((plano) => this.guiaOdontoService.getProdutoBeneficiario(plano?.carteiraNumero)),
+    );
   }
 
   private async concluir(jaRegistrado: boolean): Promise<void> {
