@@ -7,6 +7,7 @@ import { map } from 'rxjs';
 import { environment } from '#core/config/environment';
 import type { Ponto } from '#core/device/google-maps-service';
 import { listaPaginada } from '#core/http/lista-paginada';
+import { NovaTentativa } from '#core/http/nova-tentativa';
 import { EstadoDaListaComponent } from '#ui/display/estados/estado-da-lista/estado-da-lista-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -42,6 +43,7 @@ import {
 })
 export class BuscaResultadosCorvinaPage {
   private readonly guia = inject(GuiaMedicoCorvinaService);
+  private readonly novaTentativa = inject(NovaTentativa);
   private readonly busca = inject(GuiaStore).getSnapshot();
 
   protected readonly visualizarMapa = signal(false);
@@ -58,6 +60,12 @@ export class BuscaResultadosCorvinaPage {
         }),
       ),
   });
+
+  /** "None" is kept for a while, too. */
+  protected tentarNovamente(): void {
+    this.novaTentativa.pedida.next();
+    this.prestadores.reload();
+  }
 
   protected readonly pontos = computed(() =>
     this.prestadores.value().flatMap((prestador) =>
