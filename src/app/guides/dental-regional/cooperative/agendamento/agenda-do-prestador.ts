@@ -86,7 +86,8 @@ export class AgendaDoPrestador {
                 .flatMap(({ horario }) => horario?.slice(0, 5) ?? [])
                 .filter((horario) => !jaPassou(`${data.slice(0, 10)}T${horario}`))
                 .sort(),
-            })),
+            }))
+            .filter(({ horarios }) => horarios.length),
         ),
       ),
   });
