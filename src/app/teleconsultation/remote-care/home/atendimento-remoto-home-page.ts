@@ -105,9 +105,6 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
   });
   protected readonly viuOfertas = semEsperarDemais(() => this.ofertas.status() !== 'loading');
   private readonly todas = computed(() => listaDe(this.ofertas));
-  protected readonly semOfertas = computed(
-    () => !this.todas().some(({ atendimentos }) => atendimentos.length),
-  );
   protected readonly categorias = computed(() => {
     const exibidas = categoriasExibidas(this.todas(), this.prontoAtendimento());
     const destaques = this.prontoAtendimento()
@@ -117,6 +114,12 @@ export class AtendimentoRemotoHomePage extends ScreenViewPage {
       [...destaques, ...exibidas].filter(({ atendimentos }) => atendimentos.length),
     );
   });
+  protected readonly semOfertas = computed(
+    () =>
+      !(this.prontoAtendimento() ? this.categorias() : this.todas()).some(
+        ({ atendimentos }) => atendimentos.length,
+      ),
+  );
   /** What the page offers by itself goes on with the list of what can be booked. */
   protected readonly juntas = computed(() => {
     const ultima = this.categorias().at(-1);

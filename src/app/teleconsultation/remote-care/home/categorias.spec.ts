@@ -16,7 +16,11 @@ it.each([
     [{ titulo: semAgendamento, atendimentos: [oferta(5)] }, { atendimentos: plantao }],
     'P2 P5',
   ],
-  ['that there is in place of a doctor on duty', [{ atendimentos: [oferta(3)] }], 'P3'],
+  [
+    'once that stands in two groups',
+    [{ atendimentos: plantao }, { titulo: semAgendamento, atendimentos: [oferta(2)] }],
+    'P2',
+  ],
 ])('an emergency shows the care %s', (_, categorias, codigos) => {
   const exibidas = categoriasExibidas(categorias, true).flatMap(({ atendimentos }) => atendimentos);
   expect(exibidas.map(({ codigo }) => codigo).join(' ')).toBe(codigos);

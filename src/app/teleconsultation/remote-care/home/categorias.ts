@@ -41,18 +41,18 @@ export function categoriasExibidas(
   });
 }
 
-/** The doctor on duty is among them, whatever his group. Where there is nothing of the kind, all else is. */
+/** The doctor on duty is among them, whatever his group. */
 function categoriasDeUrgencia(
   categorias: readonly CategoriaAtendimentoRemoto[],
 ): CategoriaAtendimentoRemoto[] {
+  const { ProntoAtendimento } = ProgramaAtendimento;
   const semAgendamento = categorias.filter(
     ({ destaque, titulo }) => !destaque && titulo === SEM_AGENDAMENTO,
   );
-  const plantao = ofertaDoPrograma(categorias, ProgramaAtendimento.ProntoAtendimento);
-  const deUrgencia = semAgendamento.flatMap(({ atendimentos }) => atendimentos);
-  if (plantao && !deUrgencia.includes(plantao))
-    return [{ atendimentos: [plantao] }, ...semAgendamento];
-  return deUrgencia.length ? semAgendamento : [...categorias];
+  const plantao =
+    !ofertaDoPrograma(semAgendamento, ProntoAtendimento) &&
+    ofertaDoPrograma(categorias, ProntoAtendimento);
+  return plantao ? [{ atendimentos: [plantao] }, ...semAgendamento] : semAgendamento;
 }
 
 /** A group without a title goes on with the list before it. */
