@@ -15,6 +15,7 @@ import type { SolicitacaoEmAndamento } from '../solicitacao-em-andamento';
 import { TeleconsultaIntegracao } from '../teleconsulta-integracao';
 
 const CENTRAL = 'Desculpe! Favor entrar em contato com a central de marcação.';
+const NAO_CARREGOU = 'Não foi possível carregar o que falta escolher. Tente novamente.';
 
 /** The specialty, service and kind of attendance of a request. Each list follows from the choice before. */
 export class EscolhasDoFormulario {
@@ -113,7 +114,12 @@ export class EscolhasDoFormulario {
     if (!this.especialidade()) return 'Selecione uma especialidade para prosseguir';
     if (this.imediata()) return undefined;
     const { obrigatoriedadeServico, obrigatoriedadeTipoAtendimento } = this.shared.configuracao();
-    const semOpcoes = this.shared.integracaoSimples() ? undefined : CENTRAL;
+    const naoCarregou = [this.servicos, this.atendimentosTipos].some((lista) => lista.error());
+    const semOpcoes = naoCarregou
+      ? NAO_CARREGOU
+      : this.shared.integracaoSimples()
+        ? undefined
+        : CENTRAL;
     if (obrigatoriedadeServico && !this.servico()) {
       if (listaDe(this.servicos).length) return 'Selecione um serviço para prosseguir';
       if (semOpcoes) return semOpcoes;

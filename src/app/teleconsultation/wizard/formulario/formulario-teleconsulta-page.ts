@@ -137,12 +137,6 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
 
   protected async onSubmit(): Promise<void> {
     if (this.ocupado()) return;
-    // A list that couldn't be loaded may have what the member has to choose.
-    const tentar = this.elemento.querySelector<HTMLElement>('form app-falha button');
-    if (tentar) {
-      tentar.scrollIntoView({ block: 'center' });
-      return tentar.focus({ preventScroll: true });
-    }
     this.form.markAllAsTouched();
     const beneficiario = this.para.pessoa();
     if (!beneficiario?.nome || !beneficiario.numeroCarteira) return this.semBeneficiario();
@@ -151,7 +145,11 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
       falhaNoContato(contato.email, contato.telefoneCelular) ??
       this.escolhas.falha() ??
       (this.form.invalid && DADOS_INVALIDOS);
-    if (falha) return this.avisar(falha);
+    if (falha) {
+      // A list that couldn't be loaded may stand out of sight.
+      this.elemento.querySelector('form app-falha')?.scrollIntoView({ block: 'center' });
+      return this.avisar(falha);
+    }
 
     await this.seguir(pacienteDoPedido(beneficiario, contato));
   }
