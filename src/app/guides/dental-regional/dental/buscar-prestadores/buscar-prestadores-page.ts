@@ -111,15 +111,18 @@ export class BuscarPrestadoresPage extends BaseFormPage implements OnInit {
               ...areas.filter(({ codigo }) => Number(codigo) !== 0),
             ]),
           ),
-        produto: this.guiaOdontoService.getProdutoBeneficiario().pipe(catchError(() => of(null))),
+        produto: this.guiaOdontoService
+          .getProdutoBeneficiario()
+          .pipe(catchError(() => of(undefined))),
         // Members who only have a dental plan have none.
         familias: dadosOuNulo(this.saudeService.GetCarteirasFamilia()),
       }).pipe(
         tap(({ produto, familias }) => {
           const cartao = familias?.flatMap(pessoasDa).at(0);
           const fixo = CONTRATOS_DE_GRUPO_FIXO.includes(String(cartao?.numeroContrato));
-          if (fixo && !produto) throw new Error('O grupo de produtos não foi lido');
-          this.f.grupoProduto.reset({ value: produto?.codigoGrupoProduto ?? null, disabled: fixo });
+          if (fixo && produto === undefined) throw new Error('O grupo de produtos não foi lido');
+          const grupo = produto?.codigoGrupoProduto ?? null;
+          this.f.grupoProduto.reset({ value: grupo, disabled: fixo && grupo !== null });
         }),
       ),
   });
