@@ -61,12 +61,6 @@ export class BuscaResultadosCorvinaPage {
       ),
   });
 
-  /** "None" is kept for a while, too. */
-  protected tentarNovamente(): void {
-    this.novaTentativa.pedida.next();
-    this.prestadores.reload();
-  }
-
   protected readonly pontos = computed(() =>
     this.prestadores.value().flatMap((prestador) =>
       (prestador.enderecos ?? []).flatMap((endereco) => {
@@ -78,6 +72,12 @@ export class BuscaResultadosCorvinaPage {
       }),
     ),
   );
+
+  /** "None" is kept for a while, too. */
+  protected tentarNovamente(): void {
+    this.novaTentativa.pedida.next();
+    this.prestadores.reload();
+  }
 }
 
 function centroDaCidade(): Ponto {
