@@ -29,7 +29,10 @@ const TEXTOS = new Set(
   crm numeroCrm cro numeroConselho numConselho numeroConselhoProfissional codPrestador
   codigoCredenciado codigoBeneficiario beneficiarioCodigo
   ddd ddi telefone celular numeroCelular ddiCelular numeroResidencial ddiResidencial numeroDDD
-  numeroTelefone
+  numeroTelefone numTelefone numTelefone1 numTelefone2 numTelefone3 numTelefoneCelular numTelefoneDep
+  numDDDCelular numeroDDDDep numeroOuvidoria numeroSac numeroCEP numeroLogradouro
+  numeroDocumento numeroDocumentoPrestador numeroInscricaoFiscal numCpfFavorecido carteiraNumero
+  numeroNF numNfe numNotaFiscal codAutenticacao numeroAns numeroRegistroAns numContaCorrente numDvCc
   `.match(/\w+/g),
 );
 
@@ -41,7 +44,7 @@ const NUMEROS = new Set(
   `
   idFuncionalidade tipoFuncionalidade idAcessoRapido idSecao idSegmento idTipoContato
   idTipoVisualizacao idAgendamentoApiConfiguracao tipoCategoriaFaq codTipoAtendimento programa
-  quantidadeAnexosPendentes idUsuarioVoucher
+  quantidadeAnexosPendentes idUsuarioVoucher idOnboardingDinamico codFormaAtendimento codStatusHorario
   `.match(/\w+/g),
 );
 
@@ -58,7 +61,7 @@ const ESTRAGADOS = new Map([
 
 /** A number loses the zeros in front. */
 function tamanhoDe(nome: string): number {
-  if (nome === 'cep') return 8;
+  if (/cep$/i.test(nome)) return 8;
   if (nome === 'cnpj') return 14;
   return /cpf/i.test(nome) && nome !== 'cnpjCpf' ? 11 : 0;
 }

@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StatusBadgeComponent } from '#ui/display/cards/status-badge/status-badge-component';
 import type { Agendamento, StatusAgendamento } from '../../agendamento';
 
@@ -15,7 +16,7 @@ export class SituacaoAgendamentoComponent {
 
   protected readonly badge = computed(() => {
     const { codStatusHorario, desStatus } = this.agendamento();
-    const situacao = this.situacoes()?.find(({ valor }) => valor === codStatusHorario);
+    const situacao = this.situacoes()?.find(({ valor }) => mesmoCodigo(valor, codStatusHorario));
     return { ...situacao, text: situacao?.nome ?? desStatus };
   });
 }
