@@ -1,3 +1,4 @@
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type {
   FiltroPrestadoresAutorizacao,
   PrestadorAutorizacao,
@@ -98,7 +99,7 @@ const authorisationRequests: Area = ({ get, post }) => {
 export default authorisationRequests;
 
 function checked(request: SolicitacaoAutorizacao): TipoAtendimentoAutorizacao {
-  const kind = careKinds.find(({ codigo }) => codigo === request.codigoTipoAtendimento);
+  const kind = careKinds.find(({ codigo }) => mesmoCodigo(codigo, request.codigoTipoAtendimento));
   if (!kind) throw new Refusal('Tipo de atendimento desconhecido.');
   if (Object.entries(demands).some(([flag, field]) => flag in kind && !request[field])) {
     throw new Refusal('Preencha todos os dados da solicitação.');

@@ -1,5 +1,6 @@
 import { caminhosSaude } from '#core/config/caminhos';
 import { lerDia } from '#core/text/dia';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type {
   BuscaDeSinaisVitais,
   CriaAtendimentoMvRequest,
@@ -31,7 +32,7 @@ const healthProgramme: Area = ({ get, post }) => {
 
   function patient(member: Member, code: number, needsConsent = false) {
     const found = patientOf(
-      ownCard(member, visibleCards(member).find((card) => codeOf(card) === code)?.numero),
+      ownCard(member, visibleCards(member).find((card) => mesmoCodigo(codeOf(card), code))?.numero),
     );
     if (needsConsent && !found.consented)
       throw new Refusal('Aceite o termo de consentimento.', null, 403);

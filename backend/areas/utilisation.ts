@@ -1,5 +1,6 @@
 import { somarDias } from '#core/text/dia';
 import { formatarDinheiro } from '#core/text/dinheiro';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type {
   FiltroHistoricoUtilizacaoRequisicao,
   HistoricoUtilizacaoGuia,
@@ -32,7 +33,7 @@ const utilisation: Area = ({ get, post }) => {
         body.beneficiarios.includes(card.numero) &&
         (!ano || ano === Number(date.slice(0, 4))) &&
         (!mes || mes === Number(date.slice(5, 7))) &&
-        (!tiposAtendimento.length || tiposAtendimento.includes(kind)) &&
+        (!tiposAtendimento.length || tiposAtendimento.some((one) => mesmoCodigo(one, kind))) &&
         (!codigoEspecialidade || specialty === specialties[Number(codigoEspecialidade) - 1]),
     );
     return pageOf(found, body.pagina, 10).map(guide);
