@@ -1,4 +1,5 @@
 import type { Dia } from '#core/text/dia';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type {
   AtendimentoTeleconsulta,
   ChaveDoAtendimento,
@@ -155,7 +156,7 @@ const teleconsultation: Area = ({ people, get, post }) => {
       : doctors.filter(
           ({ especialidadeCodigo, unit }) =>
             especialidadeCodigo === String(body.especialidadeCodigo) &&
-            (!body.codigoEndereco || unit?.codigo === body.codigoEndereco),
+            (!body.codigoEndereco || mesmoCodigo(unit?.codigo, body.codigoEndereco)),
         );
     const dates = comingDays()
       .filter((on) => on.startsWith(`${body.ano}-${String(body.mes).padStart(2, '0')}`))

@@ -3,6 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 
 import type { Banco } from '#core/models/conta-bancaria';
 import { digitos } from '#core/text/digitos';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
@@ -93,7 +94,8 @@ export class CamposDaContaComponent {
     const campos = this.grupo().controls;
     const escolhido = acompanhar(campos.banco).value;
     // An account that was filled in names its bank by the code alone.
-    const banco = this.bancos().find(({ codigo }) => codigo === escolhido?.codigo) ?? escolhido;
+    const banco =
+      this.bancos().find(({ codigo }) => mesmoCodigo(codigo, escolhido?.codigo)) ?? escolhido;
     const semDigito = this.semDigitoDaAgencia() || ehBancoDigital(banco);
     return [
       {

@@ -22,6 +22,7 @@ import { ModalService } from '#core/overlays/modal-service';
 import { confirmar } from '#core/overlays/perguntar';
 import { digitos } from '#core/text/digitos';
 import { idUnico } from '#core/text/id-unico';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { CamposDaContaComponent } from './campos-da-conta-component';
 import {
@@ -213,6 +214,6 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
     const { banco } = this.grupo.controls;
     const bancos = this.bancos() ?? [];
     if (!banco.value || banco.value.nome || !bancos.length) return;
-    banco.setValue(bancos.find(({ codigo }) => codigo === banco.value?.codigo) ?? null);
+    banco.setValue(bancos.find(({ codigo }) => mesmoCodigo(codigo, banco.value?.codigo)) ?? null);
   }
 }
