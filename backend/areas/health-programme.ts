@@ -1,6 +1,6 @@
 import { caminhosSaude } from '#core/config/caminhos';
 import { lerDia } from '#core/text/dia';
-import { mesmoCodigo } from '#core/text/mesmo-codigo';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import type {
   BuscaDeSinaisVitais,
   CriaAtendimentoMvRequest,
@@ -121,7 +121,7 @@ const healthProgramme: Area = ({ get, post }) => {
     return Response.json({ valido: sinaisVitais.length > 0, sinaisVitais });
   });
 
-  const formOf = (code: string) => forms.find(({ codigo }) => String(codigo) === code);
+  const formOf = (code: Codigo) => forms.find(({ codigo }) => mesmoCodigo(codigo, code));
   const questionsOf = ({ listaGrupo }: (typeof forms)[number]) =>
     (listaGrupo ?? []).flatMap(({ listaPergunta }) => listaPergunta ?? []);
 
@@ -156,7 +156,7 @@ const healthProgramme: Area = ({ get, post }) => {
         obrigatorio &&
         !body.listaRespostaItem.some(
           ({ codigoOpcao, texto }) =>
-            listaOpcao?.some(({ codigo }) => codigo === codigoOpcao) &&
+            listaOpcao?.some(({ codigo }) => mesmoCodigo(codigo, codigoOpcao)) &&
             (texto || !tipo.startsWith('T')),
         ),
     );
