@@ -122,10 +122,10 @@ const events: Area = ({ get, post }) => {
   }
   /** Whoever names no record makes a new one, also for a question that has been answered. */
   function answer(member: Member, record: number | undefined, question: number, option: number) {
-    if (Math.floor(option / 10) !== question) throw new Refusal('Resposta inválida.');
+    if (Math.floor(option / 10) !== Number(question)) throw new Refusal('Resposta inválida.');
     const { answers } = stateOf(member);
     const id = record || 501 + answers.size;
-    answers.set(id, { question, option });
+    answers.set(id, { question: Number(question), option: Number(option) });
     return { id };
   }
   get('Cms/Evento/evento-formulario-pergunta-pai/:id', ({ member }) => [
