@@ -215,9 +215,18 @@ export class ConfiguracaoService {
       cpf: digitosCpf(dados.cpf),
       ...(telefone !== undefined && { telefone }),
     };
-    return this.api.enviar('Configuracao/alterar-dados-cadastrais-perfil', body, {
-      headers: semAvisos(hideLoading, hideError),
-    });
+    return this.api
+      .enviar<{ mensagem: string } | null>('Configuracao/alterar-dados-cadastrais-perfil', body, {
+        headers: semAvisos(hideLoading, hideError),
+      })
+      .pipe(
+        // Alone, a record of nothing but a message reads as an envelope.
+        map((resposta) => {
+          const { data, hasNotifications, mensagem } = resposta;
+          const sozinha = !data && hasNotifications === undefined && mensagem;
+          return sozinha ? { data: { mensagem } } : resposta;
+        }),
+      );
   }
 
   /** Health cards, dental cards and life proposals, each joined by ",". */

@@ -135,8 +135,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
         ),
       );
       if (!this.mesmoMembro) return;
-      // Without an envelope around it, the record reads as one.
-      if ((enviado?.data ?? enviado)?.mensagem !== ALTERADO) {
+      if (enviado?.data?.mensagem !== ALTERADO) {
         if (enviado && this.envio.abandonado) this.encerrar(false);
         else if (enviado) this.recusar('senha', 'Senha incorreta');
         return;
