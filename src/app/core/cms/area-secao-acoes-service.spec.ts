@@ -50,7 +50,12 @@ describe('AreaSecaoAcoesService', () => {
     return avancar.mock.calls.splice(0);
   };
   const queryParams = { titulo: 'Cartão' };
-  const secao = { nome: 'Seção', id: 3, tipo: EnvioArquivo };
+  const secao = {
+    nome: 'Seção',
+    id: 3,
+    tipo: EnvioArquivo,
+    rotaOpcoes: { queryParams: { defaultHref: '/produtos/odonto' } },
+  };
   const comNovidades = (...ids: number[]) => ({
     nome: 'Seção',
     tipo: Novidades,
@@ -81,7 +86,11 @@ describe('AreaSecaoAcoesService', () => {
         { queryParams: { id: '12', tipo: 'ab', defaultHref: '/orbel/home' } },
       ],
     ],
-    ['the page for documents', secao, [['/secao-envio-arquivos', 3], { state: { secao } }]],
+    [
+      'the page for documents, with the way back',
+      secao,
+      [['/secao-envio-arquivos', 3], { ...secao.rotaOpcoes, state: { secao } }],
+    ],
     [
       'a single news item',
       comNovidades(7),
