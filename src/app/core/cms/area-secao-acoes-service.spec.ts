@@ -211,7 +211,10 @@ describe('AreaSecaoAcoesService', () => {
     expect(links[nome].mock.calls).toEqual([
       expect.arrayContaining(
         nome === 'abrirNavegadorInternoComInAppBrowser'
-          ? ['https://x.com/123', 'Permissões']
+          ? [
+              'https://x.com/123',
+              'Para acessar essa funcionalidade, precisamos de algumas permissões.',
+            ]
           : ['https://x.com/123'],
       ),
     ]);
@@ -233,12 +236,30 @@ describe('AreaSecaoAcoesService', () => {
   });
 
   it('hands a group of links to its page', async () => {
-    const linkExterno = 'https://x.com/[CPF]';
-    expect(await tocar({ tipo: Link, habilitarSubLinkExterno: true, linkExterno })).toEqual([
-      [
-        ['/orbel', 'link-externo-sublink'],
-        { queryParams: { url: 'https://x.com/123', rotaOpcoes: '{}' } },
-      ],
+    const configuracao = '{"tituloSublink": "Escolha a sala"}';
+    const [chamada] = await tocar({
+      tipo: Link,
+      habilitarSubLinkExterno: true,
+      linkExterno: 'https://x.com/[CPF]',
+      configuracao,
+      abriEmWebView: false,
+      rotaOpcoes: { queryParams: { defaultHref: '/produtos/saude-singular' } },
+    });
+    const [pagina, { queryParams }] = chamada as [
+      string[],
+      { queryParams: Record<string, string> },
+    ];
+    expect([pagina, queryParams['url']]).toEqual([
+      ['/orbel', 'link-externo-sublink'],
+      'https://x.com/123',
     ]);
+    expect(JSON.parse(queryParams['rotaOpcoes'])).toMatchObject({
+      queryParams: {
+        titulo: 'Seção',
+        configuracoes: configuracao,
+        abrirEmWebView: false,
+        defaultHref: '/produtos/saude-singular',
+      },
+    });
   });
 });
