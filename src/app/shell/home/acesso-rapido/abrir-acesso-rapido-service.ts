@@ -75,9 +75,9 @@ export class AbrirAcessoRapidoService {
       await confirmar(
         this.modalService,
         {
-          description: data.mensagem,
-          sim: 'Sim',
-          nao: 'Não',
+          description: data.mensagem || `${acesso.nome} não está disponível no momento.`,
+          sim: 'Retirar do acesso rápido',
+          nao: 'Manter',
           simPrimeiro: true,
           showCloseButton: true,
         },
