@@ -1,5 +1,5 @@
 import { numeroParaLigar } from '#core/text/telefone';
-import { textoDe } from '#core/text/texto';
+import { type Texto, textoDe } from '#core/text/texto';
 import type { Institucional, InstitucionalContato } from '../institucional-service';
 
 /** One way to reach somebody. */
@@ -26,11 +26,17 @@ export function iconeDoGrupo({ icone }: InstitucionalContato): string {
 }
 
 export function contatosDoGrupo({ contatos }: InstitucionalContato): Contato[] {
-  return ((contatos ?? []) as Contato[]).map(({ titulo, valor }) => ({
-    titulo,
-    valor: textoDe(valor),
-    href: enderecoDe(textoDe(valor)),
-  }));
+  return (contatos ?? []).flatMap((contato) => {
+    const { titulo, valor } = (contato ?? {}) as Contato;
+    // A text alone can be read too, and so can a record whose fields have other names.
+    const outros = typeof contato === 'object' ? { ...contato, titulo: null } : [contato];
+    const textos = valor ? [valor] : (Object.values(outros) as Texto[]).filter(Boolean);
+    return textos.map((texto) => ({
+      titulo,
+      valor: textoDe(texto),
+      href: enderecoDe(textoDe(texto)),
+    }));
+  });
 }
 
 function enderecoDe(valor: string): string | undefined {
