@@ -3,7 +3,6 @@ import { Component, input } from '@angular/core';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { TextoRicoComponent } from '#ui/display/texto-rico/texto-rico-component';
 import type { GrupoDoGlossario } from './glossario-pro-letra';
-import type { GlossarioItem } from './glossarios-service';
 
 @Component({
   selector: 'app-grupos-do-glossario',
@@ -14,7 +13,7 @@ import type { GlossarioItem } from './glossarios-service';
         <h2>{{ grupo[0] }}</h2>
         @for (item of grupo[1]; track item) {
           <expand-plus-card [title]="item.tituloHTML ?? item.titulo">
-            <app-texto-rico [html]="significado(item)" />
+            <app-texto-rico [html]="item.descricao || item.texto" />
           </expand-plus-card>
         }
       </section>
@@ -24,14 +23,4 @@ import type { GlossarioItem } from './glossarios-service';
 })
 export class GruposDoGlossarioComponent {
   readonly grupos = input.required<readonly GrupoDoGlossario[]>();
-
-  /** Whatever its field is called, it is the longest text beside the term. */
-  protected significado(item: GlossarioItem): string {
-    const { titulo, tituloHTML, descricao } = item;
-    const [outro = ''] = (Object.values(item) as unknown[])
-      .filter((valor) => typeof valor === 'string')
-      .filter((texto) => texto !== titulo && texto !== tituloHTML)
-      .sort((um, outro) => outro.length - um.length);
-    return descricao || outro;
-  }
 }

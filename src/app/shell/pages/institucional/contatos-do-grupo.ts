@@ -26,16 +26,12 @@ export function iconeDoGrupo({ icone }: InstitucionalContato): string {
 }
 
 export function contatosDoGrupo({ contatos }: InstitucionalContato): Contato[] {
-  return (contatos ?? []).flatMap((contato) => {
-    const { titulo, valor } = (contato ?? {}) as Contato;
-    // A text alone can be read too, and so can a record whose fields have other names.
-    const outros = typeof contato === 'object' ? { ...contato, titulo: null } : [contato];
-    const textos = valor ? [valor] : (Object.values(outros) as Texto[]).filter(Boolean);
-    return textos.map((texto) => ({
-      titulo,
-      valor: textoDe(texto),
-      href: enderecoDe(textoDe(texto)),
-    }));
+  return (contatos ?? []).map((contato) => {
+    const campos = typeof contato === 'object' ? { ...contato } : { valor: contato };
+    const { titulo, valor } = campos as Contato;
+    // Whatever its field is called, a number or an e-mail is known by itself.
+    const texto = valor || (Object.values(campos) as Texto[]).find((um) => enderecoDe(textoDe(um)));
+    return { titulo, valor: textoDe(texto), href: enderecoDe(textoDe(texto)) };
   });
 }
 
