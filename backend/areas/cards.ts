@@ -77,7 +77,7 @@ const cards: Area = ({ tenant, get, post }) => {
     const policy = policiesOf(member, 'vida').find(
       ({ numero, certificado, proposta }) =>
         numero === body.lifePolicy &&
-        certificado === body.certificate &&
+        (!body.certificate || certificado === body.certificate) &&
         proposta === body.contract,
     );
     if (!policy) throw new Refusal('Apólice não encontrada.');

@@ -13,4 +13,7 @@ export const examples: Examples = {
   'produtos/vida-carteira/:certificado/:proposta/:numero': {
     params: { certificado: '004501', proposta: '793120045', numero: '93120045' },
   },
+  'produtos/vida-carteira/:proposta/:numero': {
+    params: { proposta: '793120045', numero: '93120045' },
+  },
 };

@@ -37,14 +37,13 @@ test('a shortcut out of service says so, and goes if the member wants', async ({
   entrar,
 }) => {
   await entrar();
-  const mensagem = 'Em manutenção. Quer retirar o atalho?';
-  const body = { data: { status: false, mensagem } };
+  const body = { data: { status: false, mensagem: null } };
   backend.script('GET', 'cms/secoes/status-secao', { body });
   await page.goto('/');
   const boleto = page.getByRole('button', { name: 'Segunda via de boleto' });
   await boleto.click();
-  await expect(page.getByRole('dialog', { name: mensagem })).toBeVisible();
-  await page.getByRole('button', { name: 'Sim' }).click();
+  await expect(page.getByRole('dialog', { name: 'não está disponível' })).toBeVisible();
+  await page.getByRole('button', { name: 'Retirar do acesso rápido' }).click();
   await expect(boleto).toBeHidden();
 });
 

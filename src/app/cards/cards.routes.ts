@@ -72,6 +72,12 @@ export const cardsRoutes: Rota[] = [
     loadComponent: carteira,
   },
   {
+    path: 'produtos/vida-carteira/:proposta/:numero',
+    tenants: 'seguradora',
+    data: { linha: 'vida' },
+    loadComponent: carteira,
+  },
+  {
     path: 'professional/cartao-cooperado',
     tenants: ['seguradora', 'singular'],
     loadComponent: () =>

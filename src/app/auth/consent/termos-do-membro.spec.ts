@@ -40,15 +40,18 @@ it.each([
 });
 
 it.each(['termo', 'politicaAceita', 'termoSeguradora'] as const)(
-  'lays no error window over the page on screen when "%s" fails',
+  'takes a refusal of "%s" for a failure, and lays no error window over the page on screen',
   async (pergunta) => {
     TestBed.configureTestingModule({
       providers: [provideHttpClient(), provideHttpClientTesting()],
     });
     const termos = TestBed.runInInjectionContext(termosDoMembro);
-    termos[pergunta]().catch(() => undefined);
+    const resposta = termos[pergunta]();
+    const falha = expect(resposta).rejects.toThrow();
     const http = TestBed.inject(HttpTestingController);
     const pedido = await vi.waitUntil(() => http.match(() => true)[0]);
     expect(pedido.request.headers.get('hideError')).toBe('true');
+    pedido.flush({ data: null, hasNotifications: true });
+    await falha;
   },
 );

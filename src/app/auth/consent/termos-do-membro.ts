@@ -1,7 +1,7 @@
 import { Injector, inject } from '@angular/core';
-import { firstValueFrom } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
+import { dadosDe } from '#core/http/dados-da-resposta';
 import { ModalController } from '#core/overlays/modal-controller';
 import { AuthService } from '#core/session/auth-service';
 import type { TermosDoMembro } from '#core/session/consentimento-guard';
@@ -16,12 +16,9 @@ export function termosDoMembro(): TermosDoMembro {
     injector.get((await import('./lgpd-service-dezeviz')).LgpdServiceDezeviz);
   const membro = () => cpfLogado(injector.get(AuthService).currentUserValue);
   return {
-    termo: async () =>
-      (await firstValueFrom((await brantis()).getTermoConsentimento(...SEM_AVISOS))).data,
-    politicaAceita: async () =>
-      !!(await firstValueFrom((await brantis()).getPoliticaPrivacidade())).data,
-    termoSeguradora: async () =>
-      (await firstValueFrom((await dezeviz()).getTermoConsentimento(...SEM_AVISOS))).data,
+    termo: async () => dadosDe((await brantis()).getTermoConsentimento(...SEM_AVISOS)),
+    politicaAceita: async () => !!(await dadosDe((await brantis()).getPoliticaPrivacidade())),
+    termoSeguradora: async () => dadosDe((await dezeviz()).getTermoConsentimento(...SEM_AVISOS)),
     abrirTermoSeguradora: async (termoConsentimento) => {
       const aQuem = membro();
       const { FolhaService } = await import('#ui/overlays/folha/folha-service');

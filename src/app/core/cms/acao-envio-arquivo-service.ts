@@ -10,6 +10,10 @@ export class AcaoEnvioArquivoService {
 
   onAcao(secao: Secao): void {
     const id = secao.idSecao ?? secao.id;
-    void this.navegacaoService.avancar(['/secao-envio-arquivos', id], { state: { secao } });
+    const defaultHref = secao.rotaOpcoes?.queryParams?.['defaultHref'];
+    void this.navegacaoService.avancar(['/secao-envio-arquivos', id], {
+      queryParams: { defaultHref },
+      state: { secao },
+    });
   }
 }

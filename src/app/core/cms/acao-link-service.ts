@@ -9,6 +9,7 @@ import { AvisoService } from '#core/overlays/aviso-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { lerChaves } from './ler-chaves';
 import { LinkExternoService, opcoesDoNavegador } from './link-externo-service';
+import { parametrosDaSecao } from './parametros-da-secao';
 import { PreencherLinkService } from './preencher-link-service';
 
 /** How a link opens, whether a section or a service channel asks for it. */
@@ -20,7 +21,7 @@ interface Abertura extends Partial<Omit<CanalAtendimento, 'nome' | 'linkExterno'
 const PAGINA_DE_SUBLINKS = ['/orbel', 'link-externo-sublink'];
 
 /** What only a card can fill. */
-const SEM_CARTAO = /\[(BENEFICIARIO|TOKEN_CARTEIRA)\]/;
+const DO_CARTAO = /\[(BENEFICIARIO|TOKEN_CARTEIRA)\]/;
 
 /** Opens links of sections and of service channels, with the member's data filled in. Within `umaVez`. */
 @Service()
@@ -32,26 +33,33 @@ export class AcaoLinkService {
 
   async onAcao(secao: Secao): Promise<void> {
     if (!secao.linkExterno) return;
-    const linkExterno = await aindaAqui(this.preencherLinkService.preencher(secao.linkExterno));
-    if (!ehSeguradora() && SEM_CARTAO.test(linkExterno)) {
+    if (
+      !ehSeguradora() &&
+      DO_CARTAO.test(secao.linkExterno) &&
+      !this.preencherLinkService.temCartao()
+    ) {
       await this.avisoService.mostrar('Nenhum plano selecionado');
       return;
     }
     await this.abrir({
       ...secao,
-      linkExterno,
+      linkExterno: await aindaAqui(this.preencherLinkService.preencher(secao.linkExterno)),
       abrirEmWebView: secao.abriEmWebView,
-      tituloModalPermissoes: secao.tituloModalPermissoes ?? 'Permissões',
       textoModalPermissoes:
-        secao.textoModalPermissoes ??
+        secao.textoModalPermissoes ||
         'Para acessar essa funcionalidade, precisamos de algumas permissões.',
     });
   }
 
-  async onAcaoSublink({ linkExterno, rotaOpcoes }: Secao): Promise<void> {
-    if (!linkExterno) return;
-    const url = await aindaAqui(this.preencherLinkService.preencher(linkExterno));
-    await this.abrirSublinks(url, rotaOpcoes ?? {});
+  async onAcaoSublink(secao: Secao): Promise<void> {
+    if (!secao.linkExterno) return;
+    const url = await aindaAqui(this.preencherLinkService.preencher(secao.linkExterno));
+    const { queryParams, ...opcoes } = secao.rotaOpcoes ?? {};
+    // The same page, whichever leads there.
+    await this.abrirSublinks(url, {
+      ...opcoes,
+      queryParams: { ...queryParams, ...parametrosDaSecao(secao) },
+    });
   }
 
   async atendimentos(canal: CanalAtendimento): Promise<void> {

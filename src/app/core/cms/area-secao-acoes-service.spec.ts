@@ -50,7 +50,12 @@ describe('AreaSecaoAcoesService', () => {
     return avancar.mock.calls.splice(0);
   };
   const queryParams = { titulo: 'Cartão' };
-  const secao = { nome: 'Seção', id: 3, tipo: EnvioArquivo };
+  const secao = {
+    nome: 'Seção',
+    id: 3,
+    tipo: EnvioArquivo,
+    rotaOpcoes: { queryParams: { defaultHref: '/produtos/odonto' } },
+  };
   const comNovidades = (...ids: number[]) => ({
     nome: 'Seção',
     tipo: Novidades,
@@ -81,7 +86,11 @@ describe('AreaSecaoAcoesService', () => {
         { queryParams: { id: '12', tipo: 'ab', defaultHref: '/orbel/home' } },
       ],
     ],
-    ['the page for documents', secao, [['/secao-envio-arquivos', 3], { state: { secao } }]],
+    [
+      'the page for documents, with the way back',
+      secao,
+      [['/secao-envio-arquivos', 3], { ...secao.rotaOpcoes, state: { secao } }],
+    ],
     [
       'a single news item',
       comNovidades(7),
@@ -202,7 +211,10 @@ describe('AreaSecaoAcoesService', () => {
     expect(links[nome].mock.calls).toEqual([
       expect.arrayContaining(
         nome === 'abrirNavegadorInternoComInAppBrowser'
-          ? ['https://x.com/123', 'Permissões']
+          ? [
+              'https://x.com/123',
+              'Para acessar essa funcionalidade, precisamos de algumas permissões.',
+            ]
           : ['https://x.com/123'],
       ),
     ]);
@@ -224,12 +236,30 @@ describe('AreaSecaoAcoesService', () => {
   });
 
   it('hands a group of links to its page', async () => {
-    const linkExterno = 'https://x.com/[CPF]';
-    expect(await tocar({ tipo: Link, habilitarSubLinkExterno: true, linkExterno })).toEqual([
-      [
-        ['/orbel', 'link-externo-sublink'],
-        { queryParams: { url: 'https://x.com/123', rotaOpcoes: '{}' } },
-      ],
+    const configuracao = '{"tituloSublink": "Escolha a sala"}';
+    const [chamada] = await tocar({
+      tipo: Link,
+      habilitarSubLinkExterno: true,
+      linkExterno: 'https://x.com/[CPF]',
+      configuracao,
+      abriEmWebView: false,
+      rotaOpcoes: { queryParams: { defaultHref: '/produtos/saude-singular' } },
+    });
+    const [pagina, { queryParams }] = chamada as [
+      string[],
+      { queryParams: Record<string, string> },
+    ];
+    expect([pagina, queryParams['url']]).toEqual([
+      ['/orbel', 'link-externo-sublink'],
+      'https://x.com/123',
     ]);
+    expect(JSON.parse(queryParams['rotaOpcoes'])).toMatchObject({
+      queryParams: {
+        titulo: 'Seção',
+        configuracoes: configuracao,
+        abrirEmWebView: false,
+        defaultHref: '/produtos/saude-singular',
+      },
+    });
   });
 });

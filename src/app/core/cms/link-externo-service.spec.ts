@@ -83,4 +83,12 @@ describe('LinkExternoService', () => {
     expect(pedir.mock.calls.flat()).toEqual(pedidas);
     expect(interno).toHaveBeenCalledTimes(aberto);
   });
+
+  it('says why it asks where nobody has written that', async () => {
+    await links.abrirNavegadorInternoComInAppBrowser('https://x', {}, '', null, true);
+    expect(presentModal.mock.lastCall![0]).toMatchObject({
+      title: 'Permissões',
+      description: 'É preciso fornecer as permissões solicitadas.',
+    });
+  });
 });

@@ -76,8 +76,8 @@ export class LinkExternoService {
   async abrirNavegadorInternoComInAppBrowser(
     url: string,
     _opcoes?: OpcoesInAppBrowser,
-    titulo = '',
-    texto = '',
+    titulo?: string | null,
+    texto?: string | null,
     camera = false,
     microfone = false,
   ): Promise<void> {
@@ -91,8 +91,8 @@ export class LinkExternoService {
     if (!abertas.length) return this.abrirNavegadorInternoSemAlertaSaida(url);
 
     const pergunta = {
-      title: titulo,
-      description: texto,
+      title: titulo || 'Permissões',
+      description: texto || 'É preciso fornecer as permissões solicitadas.',
       sim: 'Continuar',
       nao: 'Voltar',
       simPrimeiro: true,

@@ -4,7 +4,7 @@ import type { Secao } from '#core/models/secao';
 export function parametrosDoLink(secao: Secao): Record<string, unknown> {
   return {
     titulo: secao.nome,
-    abrirWebview: secao.abriEmWebView ?? '',
+    abrirEmWebView: secao.abriEmWebView ?? '',
     url: secao.linkExterno ?? '',
     abrirWebViewComInAppBrowser: secao.abrirWebViewComInAppBrowser ?? '',
     corCabecalhoAbrirWebViewComInAppBrowser: secao.corCabecalhoAbrirWebViewComInAppBrowser ?? '',

@@ -62,6 +62,11 @@ export class PreencherLinkService {
     }, resumido);
   }
 
+  /** Without one, what only a card can fill stays open. */
+  temCartao(): boolean {
+    return !!this.beneficiario.numeroCarteira;
+  }
+
   private async obter(nome: string): Promise<Valor> {
     try {
       return await this.valores[nome]();

@@ -310,6 +310,10 @@ export const nomesDasSituacoes = {
  *   is asked for by `numeroGuia`
  * - `ProfissionalSolicitante`, health/transcription/transcricao.ts: `nome`
  * - `getClinicas`, scheduling/agendamento-service.ts: the card comes before the specialty
+ * - `GlossarioItem`, shell/pages/glossario/glossarios-service.ts: `descricao` or `texto`
+ * - `Contato`, shell/pages/institucional/contatos-do-grupo.ts: `titulo`, `valor`
+ * - `OnboardingDinamicoSlide`, lines/dental/odonto-service.ts: `imgUrl`, `descricao`
+ * - `Concedente`, lines/family/permissoes.ts: `document`
  *
  * Questions to ask of the back end:
  *

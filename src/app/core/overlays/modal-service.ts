@@ -56,11 +56,11 @@ export class ModalService {
     return modal;
   }
 
-  /** Loads the code of the questions and alerts, for when there is no network to load it by. */
-  async preparar(): Promise<void> {
+  /** Loads a window's code beforehand: that of questions and alerts for when there is no network to load it by. */
+  async preparar(type: TipoModal = 'alert'): Promise<void> {
     await Promise.all([
       this.getModalController().carregar(),
-      this.conteudos.find(({ tipo }) => tipo === 'alert')?.carregar(),
+      this.conteudos.find(({ tipo }) => tipo === type)?.carregar(),
     ]);
   }
 

@@ -1,6 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router, provideRouter } from '@angular/router';
-import { BehaviorSubject, EMPTY, Subject, of, throwError } from 'rxjs';
+import { BehaviorSubject, EMPTY, Subject, of } from 'rxjs';
 
 import { AplicativoService } from '#core/device/aplicativo-service';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
@@ -45,6 +45,7 @@ function iniciar(plataformas: ConfiguracaoApp['plataformas'], online = true): vo
         useValue: {
           navegacaoIniciada: false,
           obterConfiguracaoApp: () => of({ data: [] }),
+          chaveLigada: () => of(false),
           getConfiguracaoApp,
         },
       },
@@ -143,7 +144,7 @@ it.each<[string, Plataforma[], number]>([
 ])('shows %s when the tabs cannot be read', async (_, plataformas, quantas) => {
   const relato = vi.spyOn(console, 'error').mockReturnValue();
   iniciar([]);
-  getConfiguracaoApp.mockReturnValue(throwError(() => new Error('500')));
+  getConfiguracaoApp.mockReturnValue(of({ data: null, hasNotifications: true }));
   const store = TestBed.inject(ConfigStore);
   store.setState({ plataformas });
 

@@ -163,15 +163,12 @@ export class InicioService {
   }
 
   private async obterConfigContingencia(): Promise<void> {
-    const { idTenant } = environment;
-    const chave = 'habilitarModoOffline';
     if (this.contigenciaStorageService.getConfigItem('habilitar_modo_offline') === undefined) {
       this.contigenciaStorageService.setConfigItem('habilitar_modo_offline', false);
     }
-    const { data } = await firstValueFrom(
-      this.configuracaoService.obterConfiguracaoApp(true, { idTenant, chave }),
+    const habilitado = await firstValueFrom(
+      this.configuracaoService.chaveLigada('habilitarModoOffline'),
     );
-    const habilitado = data?.find((item) => item.chave === chave)?.valor === 'true';
     this.contigenciaStorageService.setConfigItem('habilitar_modo_offline', habilitado);
   }
 

@@ -8,6 +8,7 @@ import {
 import { filter, firstValueFrom } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
+import { dadosDe } from '#core/http/dados-da-resposta';
 import { NavegacaoService, caminhoDe } from '#core/navigation/navegacao-service';
 import { PaginasAbertas } from '#core/navigation/paginas-abertas';
 import type { Guard } from '#core/navigation/rota';
@@ -51,11 +52,11 @@ export class OnboardingGuard implements Guard {
   private async obterConfiguracoes(): Promise<void> {
     const { idTenant } = environment;
     try {
-      const { data } = await firstValueFrom(
+      const chaves = await dadosDe(
         this.configuracaoService.obterConfiguracaoApp(false, { idTenant }),
       );
       void this.onboardingOrbelService.acessou();
-      const chave = data?.find((entrada) => entrada.chave === 'exibirOnboarding');
+      const chave = chaves?.find((entrada) => entrada.chave === 'exibirOnboarding');
       this.exibirOnboarding = !chave || chave.valor === 'true';
     } catch {
       this.exibirOnboarding = false;

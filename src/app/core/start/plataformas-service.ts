@@ -1,7 +1,7 @@
 import { Service, inject } from '@angular/core';
 import { Router } from '@angular/router';
-import { firstValueFrom } from 'rxjs';
 
+import { dadosDe } from '#core/http/dados-da-resposta';
 import type { Plataforma } from '#core/models/plataforma';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { lerRota } from '#core/navigation/ler-rota';
@@ -64,7 +64,7 @@ export class PlataformasService {
   }
 
   async obterPlataformas(): Promise<Plataforma[]> {
-    const { data } = await firstValueFrom(this.configuracaoService.getConfiguracaoApp());
+    const data = await dadosDe(this.configuracaoService.getConfiguracaoApp());
     const plataformas = data?.plataformas?.length ? data.plataformas : plataformasBasicas;
     return plataformas.map(comRota);
   }

@@ -14,7 +14,7 @@ import { semAvisos } from '#core/http/cabecalhos';
 import { NotificacaoStore, horaDaNotificacao } from '#core/member/notificacao-store';
 import type { InstalacaoDispositivo } from '#core/models/instalacao-dispositivo';
 import type { Notificacao } from '#core/models/notificacao';
-import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { type RotaDeDestino, temDestino } from '#core/navigation/ler-rota';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AuthService } from '#core/session/auth-service';
 import { cpfLogado } from '#core/session/usuario-logado';
@@ -214,7 +214,7 @@ function paginaDe({
   if (perfil === 'bemEstar') return ['/zad-iziro', 'coach', 'chat'];
   if (idNovidade && String(idNovidade) !== '0')
     return [ehFaculdade() ? '/faculdadevestra' : '/orbel', 'news-detail', idNovidade];
-  return rota || undefined;
+  return temDestino(rota) ? rota : undefined;
 }
 
 /** Android then closes the app that asks for messages. */

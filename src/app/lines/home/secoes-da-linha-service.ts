@@ -9,6 +9,7 @@ import type { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import type { TipoPlataforma } from '#core/models/tipo-plataforma';
+import { temDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
@@ -44,7 +45,7 @@ export class SecoesDaLinhaService {
       idFuncionalidade === TipoFuncionalidade.FinanceiroVida ||
       rota === "['/produtos', 'financeiro']";
     const state = { ...rotaOpcoes?.state, secao: { ...secao, origemRota } };
-    if (financeiro && rota) {
+    if (financeiro && temDestino(rota)) {
       await this.navegacaoService.avancar(rota, { state, queryParams: { idSegmento } });
       return;
     }
@@ -68,7 +69,7 @@ export class SecoesDaLinhaService {
       (await dadosOuNada(this.odontoService.getSlideOnboardingDinamico(secao.id ?? '')))?.length;
     if (explicar) return secao;
     // In place of the onboarding's page, also by none: a link is what the section leads to then.
-    const rota = temOnboarding(secao) ? secao.rotaExtra : (secao.rotaExtra ?? secao.rota);
-    return { ...secao, rota: rota ?? undefined };
+    const rotas = temOnboarding(secao) ? [secao.rotaExtra] : [secao.rotaExtra, secao.rota];
+    return { ...secao, rota: rotas.find(temDestino) ?? undefined };
   }
 }

@@ -11,6 +11,7 @@ import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { aoReabrir, aoVoltar } from '#core/navigation/ao-voltar';
+import { temDestino } from '#core/navigation/ler-rota';
 import { AuthService } from '#core/session/auth-service';
 import { aindaAqui, marcarLugar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
@@ -141,7 +142,7 @@ export class PrevidenciaHomePage extends HomeDeLinha {
   });
 
   protected readonly onAcaoSecao = umaVez(async (secao: Secao) => {
-    if (secao.nome === CONSULTORIA && !secao.rota && !secao.rotaExtra) {
+    if (secao.nome === CONSULTORIA && ![secao.rota, secao.rotaExtra].some(temDestino)) {
       const linkExterno = await aindaAqui(
         this.consultoriaService.obterLink().catch(() => undefined),
       );

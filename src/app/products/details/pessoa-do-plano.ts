@@ -15,7 +15,7 @@ export function pessoaDoPlano<P extends Pessoa>(
   for (const familia of familias ?? []) {
     const pessoa = pessoaDoCartao(familia, numero);
     if (!pessoa) continue;
-    const dependente = familia.dependentes?.filter((um) => um.nome && um.numero);
+    const dependente = familia.dependentes?.filter(({ numero }) => numero);
     if (pessoa === familia.titular) return { ...pessoa, listaDependente: { dependente } };
     const nomeEmpresa = pessoa.nomeEmpresa || familia.titular?.nomeEmpresa;
     return { ...pessoa, nomeEmpresa, nome: pessoa.nome || '' };

@@ -1,13 +1,14 @@
 import { Component, computed, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { forkJoin, from, of } from 'rxjs';
+import { type Observable, catchError, forkJoin, map, of } from 'rxjs';
 
 import { ehFaculdade, environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
+import type { Resposta } from '#core/http/api-service';
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { recurso } from '#core/http/consulta';
-import { dadosOuNada, dadosOuNulo } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, exigirLista } from '#core/http/dados-da-resposta';
 import { temPaginasDoRamo } from '#core/member/linhas-do-app';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
@@ -72,11 +73,8 @@ export class ProdutosHomePage {
     params: () => (temPaginasDoRamo(AreaInternaApp.ODONTO) ? this.linhas.cards() : undefined),
     stream: () =>
       forkJoin({
-        familias: dadosOuNulo(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)),
-        /** Undefined when it could not be read. */
-        pagos: from(
-          dadosOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
-        ),
+        familias: listaOuNada(this.odontoService.GetCarteirasFamiliaOdonto(...SEM_AVISOS)),
+        pagos: listaOuNada(this.odontoService.GetResponsavelFinanceiroDependentes(...SEM_AVISOS)),
         segmentos:
           environment.tenant === 'dezeviz'
             ? dadosOuNulo(this.configuracaoService.obterSegmentosExibidosTelaProdutos())
@@ -128,4 +126,12 @@ export class ProdutosHomePage {
       description: this.chave('textoModalProdutos') || DUVIDAS,
     });
   }
+}
+
+/** Undefined when it could not be read. */
+function listaOuNada<T>(resposta: Resposta<T[]>): Observable<T[] | undefined> {
+  return resposta.pipe(
+    map(exigirLista),
+    catchError(() => of(undefined)),
+  );
 }

@@ -115,7 +115,8 @@ export class OpcoesDoPlanoService {
       await this.navegacaoService.avancar(
         '/produtos/seguradora-dados-cadastrais/saude/atualizacao',
         {
-          queryParams: { ...queryParams, atualizado: String(!!familia?.atualizado) },
+          // Nobody is reminded whose data may be up to date.
+          queryParams: { ...queryParams, atualizado: String(familia?.atualizado !== false) },
         },
       );
     },

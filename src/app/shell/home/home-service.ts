@@ -1,10 +1,11 @@
 import { DestroyRef, Injectable, effect, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
-import { filter, firstValueFrom, skip } from 'rxjs';
+import { filter, skip } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ehAndroid, ehDispositivo } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
+import { dadosDe } from '#core/http/dados-da-resposta';
 import { EsperaCrescente } from '#core/http/espera-crescente';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
@@ -141,10 +142,8 @@ export class HomeService {
   private async lerConfiguracao(): Promise<void> {
     const { idTenant } = environment;
     try {
-      const { data } = await firstValueFrom(
-        this.configuracaoService.obterConfiguracaoApp(true, { idTenant }),
-      );
-      const itens = data ?? [];
+      const itens =
+        (await dadosDe(this.configuracaoService.obterConfiguracaoApp(true, { idTenant }))) ?? [];
       this.itens.set(itens);
       this.dosBlocos.update((antes) => atualizarItensNovaHome(antes, itens));
     } catch (error) {

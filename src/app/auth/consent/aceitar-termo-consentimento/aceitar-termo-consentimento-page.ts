@@ -4,6 +4,7 @@ import { type Observable, map, of, switchMap, throwError } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { recurso } from '#core/http/consulta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { escritaAceita } from '#core/http/desfecho';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { TermoConsentimento } from '#core/models/termo-consentimento';
@@ -35,7 +36,7 @@ export class AceitarTermoConsentimentoPage extends FormularioDaCooperativa {
   protected readonly politicaAceita = recurso({
     stream: () =>
       this.rede.checarSeOnline()
-        ? this.lgpdService.getPoliticaPrivacidade().pipe(map(({ data }) => !!data))
+        ? dadosSeHouver(this.lgpdService.getPoliticaPrivacidade()).pipe(map(Boolean))
         : throwError(() => new Error('Sem conexão')),
   });
   protected readonly exibirPoliticaPrivacidade = computed(

@@ -120,7 +120,7 @@ function modelCarenciasToText(carteira: Carteira): string {
     const linhas = CARENCIAS.map(
       ([rotulo, campo, noTexto = rotulo]) => `\n> > > ${noTexto}: ${carencia(pessoa, campo)}`,
     );
-    return `\n> > ${quem}: ${pessoa.nome}${pessoa.listaPlano?.plano?.length ? `${linhas.join('')}\n` : ''}`;
+    return `\n> > ${quem}: ${pessoa.nome || '--'}${pessoa.listaPlano?.plano?.length ? `${linhas.join('')}\n` : ''}`;
   };
   const dependentes = dependentesDe(carteira).map((pessoa) => de(pessoa, 'Dependente'));
   return `\n> Carências e CPT${de(carteira, papel(carteira))}${dependentes.join('')}`;

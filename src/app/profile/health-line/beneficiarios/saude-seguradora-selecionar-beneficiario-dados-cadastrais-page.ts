@@ -52,7 +52,7 @@ export class SaudeSeguradoraSelecionarBeneficiarioDadosCadastraisPage extends Sc
 
   protected abrir({ associado, atualizado }: PessoaDaLista): void {
     void this.navegacaoService.avancar('/produtos/seguradora-dados-cadastrais/saude/atualizacao', {
-      queryParams: { beneficiario: associado, atualizado: String(atualizado) },
+      queryParams: { beneficiario: associado, atualizado: String(atualizado !== false) },
     });
   }
 }

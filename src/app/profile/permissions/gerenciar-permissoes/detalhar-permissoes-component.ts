@@ -63,8 +63,9 @@ export class DetalharPermissoesComponent {
 
   protected readonly descrever = descreverConcedente;
   protected readonly recebidas = recurso({
-    params: this.concedente,
-    stream: ({ params }) => permissoesDoConcedente(this.service, this.plano(), params, 'ACCEPTED'),
+    params: () => ({ cpf: this.concedente() }),
+    stream: ({ params: { cpf } }) =>
+      permissoesDoConcedente(this.service, this.plano(), cpf, 'ACCEPTED'),
   });
   protected readonly permitirEditar = computed(
     () =>

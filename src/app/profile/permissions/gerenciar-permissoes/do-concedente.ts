@@ -9,13 +9,14 @@ import { porTitulo } from '../familia';
 export function permissoesDoConcedente(
   service: GestaoPermissoesService,
   plano: PlanoDasPermissoes,
-  cpf: string,
+  cpf: string | undefined,
   status: 'PENDING' | 'ACCEPTED',
 ) {
   return dadosSeHouver(
     service.GetPermissoesRecebidasStatus(plano.contrato, plano.codigoFamilia, status),
   ).pipe(
     map((todos) => {
+      if (!cpf) throw new Error('Não se sabe de quem são as permissões');
       const um = todos?.find(({ permissionFrom }) => permissionFrom.document === cpf);
       return um?.permissions?.length
         ? { de: um.permissionFrom, permissoes: porTitulo(um.permissions) }

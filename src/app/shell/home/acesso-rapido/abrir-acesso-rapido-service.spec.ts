@@ -119,7 +119,7 @@ describe('AbrirAcessoRapidoService', () => {
     expect(description).toBe('Volta amanhã.');
     expect(onAcaoSecao).not.toHaveBeenCalled();
 
-    actions!.find(({ label }) => label === 'Sim')!.callback!();
+    actions!.find(({ label }) => label === 'Retirar do acesso rápido')!.callback!();
     expect(store.selecionados.map(({ idAcessoRapido }) => idAcessoRapido)).toEqual([6]);
     expect(store.saveInStorage).toHaveBeenCalledOnce();
   });

@@ -75,9 +75,9 @@ export class AbrirAcessoRapidoService {
       await confirmar(
         this.modalService,
         {
-          description: data.mensagem,
-          sim: 'Sim',
-          nao: 'Não',
+          description: data.mensagem || `${acesso.nome} não está disponível no momento.`,
+          sim: 'Retirar do acesso rápido',
+          nao: 'Manter',
           simPrimeiro: true,
           showCloseButton: true,
         },
@@ -124,11 +124,12 @@ function comoSecao(acesso: AcessoRapido, secoes: Secao[]): Secao {
   const { nome, rota, rotaOpcoes, abriEmWebView: abrirEmWebView } = acesso;
   const ids = new Set(secoes.map(({ id }) => id));
   const itensDoMenu = secoes.find(({ id }) => id && id === acesso.idSecao)?.idsItensMenu;
+  const doPlano = doMesmoNome(acesso, secoes);
   return {
     ...acesso,
     tipo: acesso.tipo ?? (rota ? TipoAcaoSecao.Funcionalidade : undefined),
-    habilitarSubLinkExterno:
-      doMesmoNome(acesso, secoes)?.habilitarSubLinkExterno ?? acesso.habilitarSubLinkExterno,
+    habilitarSubLinkExterno: doPlano?.habilitarSubLinkExterno ?? acesso.habilitarSubLinkExterno,
+    configuracao: doPlano?.configuracao ?? acesso.configuracao,
     idsItensMenu: itensDoMenu?.filter((id) => ids.has(id)) ?? acesso.idsItensMenu,
     rotaOpcoes: {
       ...rotaOpcoes,

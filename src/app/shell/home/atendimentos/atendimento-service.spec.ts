@@ -71,13 +71,13 @@ it('explains a channel first, and says where to go on', async () => {
 });
 
 it('opens links outside, and says so where a channel leads nowhere', async () => {
-  expect(await abrir({ linkExterno: 'https://vestra' })).toEqual({
+  expect(await abrir({ rotaApp: '[]', linkExterno: 'https://vestra' })).toEqual({
     navegou: [],
     ligou: 1,
     avisou: 0,
   });
   TestBed.resetTestingModule();
-  expect(await abrir({ rotaApp: null })).toEqual({ navegou: [], ligou: 0, avisou: 1 });
+  expect(await abrir({ rotaApp: '[]' })).toEqual({ navegou: [], ligou: 0, avisou: 1 });
 });
 
 it('takes the route of the section in the cooperative that keeps it there', async () => {

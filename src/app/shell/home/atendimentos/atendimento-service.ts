@@ -6,7 +6,7 @@ import { ABRIR_ESPECIAL } from '#core/cms/secoes-especiais';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
-import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { type RotaDeDestino, temDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { aindaAqui } from '#core/state/ainda-aqui';
@@ -35,7 +35,7 @@ export class AtendimentoService {
       return;
     }
     const rota = await this.rotaDo(canal);
-    if (!rota) {
+    if (!temDestino(rota)) {
       await this.avisoService.mostrar(`${canal.nome} não está disponível no momento.`);
       return;
     }

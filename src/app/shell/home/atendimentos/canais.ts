@@ -2,6 +2,7 @@ import { ehSeguradora } from '#core/config/environment';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
 import { TipoProduto } from '#core/models/tipo-produto';
+import { temDestino } from '#core/navigation/ler-rota';
 
 const TELEORIENTACAO = 1;
 
@@ -26,7 +27,7 @@ function atendimentoCensurado({ produtos }: CanalAtendimento, areas: readonly nu
 
 /** By what it has: a page of the app goes first. */
 export function ehLink({ rotaApp, linkExterno }: CanalAtendimento): boolean {
-  return !rotaApp && !!linkExterno;
+  return !temDestino(rotaApp) && !!linkExterno;
 }
 
 const icones: [RegExp, string, string?][] = [

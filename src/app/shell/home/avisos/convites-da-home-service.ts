@@ -96,7 +96,7 @@ export class ConvitesDaHomeService {
         false,
       );
       await modal.onDidDismiss();
-    });
+    }, 'revisao-dados-cadastrais');
   }
 
   private tem(...areas: number[]): boolean {
@@ -174,6 +174,6 @@ export class ConvitesDaHomeService {
       aoAbrir?.();
       const modal = await this.modalService.presentModal(props, tipo, fechaComToqueFora);
       await modal.onDidDismiss();
-    });
+    }, tipo);
   }
 }

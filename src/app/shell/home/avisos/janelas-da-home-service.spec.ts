@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { ModalController } from '#core/overlays/modal-controller';
+import { ModalService } from '#core/overlays/modal-service';
 import { HomeService } from '../home-service';
 import { JanelasDaHomeService } from './janelas-da-home-service';
 
@@ -10,12 +11,14 @@ it('opens windows one after the other, over nobody else, and only over a home th
   const visivel = signal(true);
   const emUso = signal(false);
   const paginaPedida = { aCaminho: false };
+  const preparar = vi.fn(() => Promise.resolve());
   let aberta: { onDidDismiss: () => Promise<unknown> } | undefined;
   TestBed.configureTestingModule({
     providers: [
       JanelasDaHomeService,
       { provide: HomeService, useValue: { visivel, emUso } },
       { provide: PaginaPedida, useValue: paginaPedida },
+      { provide: ModalService, useValue: { preparar } },
       { provide: ModalController, useValue: { getTop: () => Promise.resolve(aberta) } },
     ],
   });
@@ -59,6 +62,14 @@ it('opens windows one after the other, over nobody else, and only over a home th
 
   // On the way to the page of a message.
   paginaPedida.aCaminho = true;
+  visivel.set(true);
+  await passar();
+  expect(mostradas).toEqual(['um', 'dois']);
+  visivel.set(false);
+  paginaPedida.aCaminho = false;
+
+  // The message comes while the window's code is on its way.
+  preparar.mockImplementationOnce(async () => void (paginaPedida.aCaminho = true));
   visivel.set(true);
   await passar();
   expect(mostradas).toEqual(['um', 'dois']);

@@ -1,11 +1,16 @@
 import { Injectable, effect, inject, signal, untracked } from '@angular/core';
 
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
+import type { TipoModal } from '#core/overlays/conteudo-modal';
 import { ModalController } from '#core/overlays/modal-controller';
+import { ModalService } from '#core/overlays/modal-service';
 import { HomeService } from '../home-service';
 
-/** Shows a window, and ends when it is closed. */
-type Janela = () => Promise<unknown>;
+interface Janela {
+  /** Shows it, and ends when it is closed. */
+  mostrar: () => Promise<unknown>;
+  tipo: TipoModal;
+}
 
 /**
  * The windows that open by themselves: one after the other, and only over a home that nobody uses yet. Whoever
@@ -15,6 +20,7 @@ type Janela = () => Promise<unknown>;
 export class JanelasDaHomeService {
   private readonly home = inject(HomeService);
   private readonly modalController = inject(ModalController);
+  private readonly modalService = inject(ModalService);
   private readonly paginaPedida = inject(PaginaPedida);
   private readonly fila = signal<readonly Janela[]>([]);
   private readonly aberta = signal(false);
@@ -26,8 +32,8 @@ export class JanelasDaHomeService {
     });
   }
 
-  abrir(janela: Janela): void {
-    this.fila.update((fila) => [...fila, janela]);
+  abrir(mostrar: Janela['mostrar'], tipo: TipoModal = 'alert'): void {
+    this.fila.update((fila) => [...fila, { mostrar, tipo }]);
   }
 
   /** Nothing is open or about to open. */
@@ -42,11 +48,13 @@ export class JanelasDaHomeService {
   private async mostrar(janela: Janela): Promise<void> {
     this.aberta.set(true);
     try {
+      // While its code loads, a message may lead elsewhere. Without network the window itself will fail.
+      await this.modalService.preparar(janela.tipo).catch(() => undefined);
       // Opened by somebody else.
       await (await this.modalController.getTop())?.onDidDismiss();
       if (!this.temVez()) return;
       this.fila.update((fila) => fila.filter((outra) => outra !== janela));
-      await janela();
+      await janela.mostrar();
     } catch (error) {
       console.warn('A janela não abriu:', error);
     } finally {

@@ -48,7 +48,10 @@ export class PopupNovidadeDaHomeService {
     if (possuiLimiteVisualizacao && quantidadeVisualizacaoAtual > quantidadeLimiteVisualizacao) {
       return;
     }
-    this.janelas.abrir(() => this.exibirModalNovidade({ ...popup, quantidadeVisualizacaoAtual }));
+    this.janelas.abrir(
+      () => this.exibirModalNovidade({ ...popup, quantidadeVisualizacaoAtual }),
+      'popup-novidade',
+    );
   }
 
   /** Who has had enough of it still sees what is for doctors or for chosen members. */

@@ -14,7 +14,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
 import { motivoDaFalha } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
-import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { type RotaDeDestino, temDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { lerMomentoParaAgenda } from '#core/text/momento';
 import { textoDe } from '#core/text/texto';
@@ -165,7 +165,7 @@ function lerTitulo(texto: string | undefined): string | undefined {
 function lerFuncionalidade(texto: string | null | undefined): Funcionalidade | undefined {
   try {
     const funcionalidade = JSON.parse(texto || 'null') as Funcionalidade | null;
-    return funcionalidade?.rota?.length ? funcionalidade : undefined;
+    return temDestino(funcionalidade?.rota) ? funcionalidade : undefined;
   } catch {
     return undefined;
   }

@@ -4,7 +4,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ehFaculdade } from '#core/config/environment';
 import { CONVITE_BEM_ESTAR } from '#core/member/notificacao-store';
 import type { Notificacao } from '#core/models/notificacao';
-import type { RotaDeDestino } from '#core/navigation/ler-rota';
+import { type RotaDeDestino, temDestino } from '#core/navigation/ler-rota';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ConvitesService } from './convites-service';
 import { LiberarAutorizacaoService } from './liberar-autorizacao-service';
@@ -48,7 +48,7 @@ export class DestinoDaNotificacaoService {
       return this.avancar([area, 'news-detail', idNovidade]);
     }
     // Whoever writes it is a stranger, as with a message on the phone's screen.
-    return rota ? () => this.navegacaoService.avancar(rota, { deFora: true }) : propria;
+    return temDestino(rota) ? () => this.navegacaoService.avancar(rota, { deFora: true }) : propria;
   }
 
   private avancar(rota: RotaDeDestino): Acao {

@@ -10,7 +10,7 @@ import { dadosOuNada } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TipoAcaoSecao } from '#core/models/tipo-acao-secao';
-import { type RotaDeDestino, lerRota } from '#core/navigation/ler-rota';
+import { type RotaDeDestino, lerRota, temDestino } from '#core/navigation/ler-rota';
 import {
   NavegacaoService,
   type OpcoesDeNavegacao,
@@ -64,7 +64,7 @@ export class AbrirFuncionalidadeService {
   }
 
   private async openPage({ rota, rotaExtra, rotaOpcoes }: Secao): Promise<void> {
-    const destino = rotaExtra?.length ? rotaExtra : rota;
+    const destino = [rotaExtra, rota].find(temDestino);
     if (!destino || String(destino).includes(ESTA_PAGINA)) return;
     await this.ir(destino, rotaOpcoes);
   }

@@ -5,8 +5,9 @@ import { ApiService, type Resposta } from '#core/http/api-service';
 
 export interface GlossarioItem {
   titulo: string;
-  /** What the term means, as HTML. */
+  /** What the term means, as HTML, under one of these names. */
   descricao?: string | null;
+  texto?: string | null;
   /** The term with what was searched for in bold. */
   tituloHTML?: string;
 }

@@ -13,7 +13,7 @@ import type { GrupoDoGlossario } from './glossario-pro-letra';
         <h2>{{ grupo[0] }}</h2>
         @for (item of grupo[1]; track item) {
           <expand-plus-card [title]="item.tituloHTML ?? item.titulo">
-            <app-texto-rico [html]="item.descricao" />
+            <app-texto-rico [html]="item.descricao || item.texto" />
           </expand-plus-card>
         }
       </section>

@@ -1,10 +1,10 @@
 import { contatosDoGrupo, iconeDoGrupo, trataResponse } from './contatos-do-grupo';
 
-const grupo = (icone: string, ...valores: string[]) => ({
+const grupo = (icone: string, ...contatos: unknown[]) => ({
   icone,
   titulo: '',
   texto: '',
-  contatos: valores.map((valor) => ({ valor })),
+  contatos,
 });
 
 it.each([undefined, null, '', '{', 'null'])(
@@ -17,13 +17,18 @@ it.each([undefined, null, '', '{', 'null'])(
 
 it('reads the contacts, and knows which can be called or written to', () => {
   const contatosStr = JSON.stringify([
-    grupo('fa fa-envelope-o', 'ouvidoria@exemplo.com.br', '0800 555 0142', 'Rua das Acácias, 100'),
+    grupo(
+      'fa fa-envelope-o',
+      { valor: 'ouvidoria@exemplo.com.br' },
+      { id: 3, nome: 'Capitais', numero: '0800 555 0142' },
+      'Rua das Acácias, 100',
+    ),
   ]);
   const [lido] = trataResponse({ contatosStr })!.contatos!;
   expect(iconeDoGrupo(lido)).toBe('fal fa-envelope');
-  expect(contatosDoGrupo(lido).map(({ href }) => href)).toEqual([
-    'mailto:ouvidoria@exemplo.com.br',
-    'tel:08005550142',
-    undefined,
+  expect(contatosDoGrupo(lido).map(({ valor, href }) => [valor, href])).toEqual([
+    ['ouvidoria@exemplo.com.br', 'mailto:ouvidoria@exemplo.com.br'],
+    ['0800 555 0142', 'tel:08005550142'],
+    ['Rua das Acácias, 100', undefined],
   ]);
 });

@@ -1,5 +1,5 @@
 import { numeroParaLigar } from '#core/text/telefone';
-import { textoDe } from '#core/text/texto';
+import { type Texto, textoDe } from '#core/text/texto';
 import type { Institucional, InstitucionalContato } from '../institucional-service';
 
 /** One way to reach somebody. */
@@ -26,11 +26,13 @@ export function iconeDoGrupo({ icone }: InstitucionalContato): string {
 }
 
 export function contatosDoGrupo({ contatos }: InstitucionalContato): Contato[] {
-  return ((contatos ?? []) as Contato[]).map(({ titulo, valor }) => ({
-    titulo,
-    valor: textoDe(valor),
-    href: enderecoDe(textoDe(valor)),
-  }));
+  return (contatos ?? []).map((contato) => {
+    const campos = typeof contato === 'object' ? { ...contato } : { valor: contato };
+    const { titulo, valor } = campos as Contato;
+    // Whatever its field is called, a number or an e-mail is known by itself.
+    const texto = valor || (Object.values(campos) as Texto[]).find((um) => enderecoDe(textoDe(um)));
+    return { titulo, valor: textoDe(texto), href: enderecoDe(textoDe(texto)) };
+  });
 }
 
 function enderecoDe(valor: string): string | undefined {

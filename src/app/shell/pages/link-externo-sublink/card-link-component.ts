@@ -44,8 +44,8 @@ export class CardLinkComponent {
       void this.linkExternoService.abrirNavegadorInternoComInAppBrowser(
         endereco,
         opcoesDoNavegador(this.corCabecalhoAbrirWebViewComInAppBrowser()),
-        this.tituloModalPermissoes() ?? 'Permissões',
-        this.textoModalPermissoes() ?? 'É preciso fornecer as permissões solicitadas.',
+        this.tituloModalPermissoes(),
+        this.textoModalPermissoes(),
         this.solicitarPermissaoCamera(),
         this.solicitarPermissaoMicrofone(),
       );

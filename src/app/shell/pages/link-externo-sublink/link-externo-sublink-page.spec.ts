@@ -90,7 +90,7 @@ it('lists the links to members without a card, whose access nothing limits', asy
 });
 
 it.each([
-  ['https://sala', {}, abrirNavegadorInterno, ['https://sala']],
+  ['https://sala', { abrirWebViewComInAppBrowser: '' }, abrirNavegadorInterno, ['https://sala']],
   ['tel:192', {}, undefined, []],
   [
     'https://sala',
@@ -105,8 +105,8 @@ it.each([
     [
       'https://sala',
       expect.objectContaining({ toolbarcolor: '#008c50', hidenavigationbuttons: 'yes' }),
-      'Permissões',
-      'É preciso fornecer as permissões solicitadas.',
+      undefined,
+      undefined,
       true,
       false,
     ],

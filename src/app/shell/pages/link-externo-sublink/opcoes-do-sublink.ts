@@ -31,7 +31,7 @@ const padrao: OpcoesDoSublink = {
 export function lerOpcoesDoSublink(rotaOpcoes: string | null | undefined): OpcoesDoSublink {
   const { queryParams } = lerChaves<{ queryParams: Record<string, unknown> }>(rotaOpcoes);
   const dadas = Object.entries(queryParams ?? {}).filter(
-    ([nome, valor]) => valor != null && (valor !== '' || nome !== 'titulo'),
+    ([, valor]) => valor != null && valor !== '',
   );
   const opcoes = { ...padrao, ...(Object.fromEntries(dadas) as Partial<OpcoesDoSublink>) };
   const { tituloSublink, descricaoSublink } = lerChaves<OpcoesDoSublink>(

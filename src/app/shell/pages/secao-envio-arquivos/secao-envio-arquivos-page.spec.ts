@@ -21,7 +21,7 @@ const secao: Secao = {
 };
 const arquivo = { nome: 'rg.pdf', url: '/a/1', tamanho: 100 };
 const enviar = vi.fn();
-const navegacao = { avancar: vi.fn(), voltar: vi.fn(), voltarPara: vi.fn() };
+const navegacao = { avancar: vi.fn(), voltar: vi.fn() };
 let fixture: ComponentFixture<SecaoEnvioArquivosPage>;
 
 beforeEach(() => {
@@ -99,12 +99,12 @@ it.each([
 });
 
 it.each([
-  ['/orbel/home', {}, navegacao.voltarPara, '/orbel/home'],
-  [undefined, {}, navegacao.avancar, '/produtos/ramos-elementares'],
-  [undefined, singular, navegacao.voltar, '/orbel/home'],
-])('with %s as the way back, in %o', async (defaultHref, ambiente, como, destino) => {
+  ['/produtos/odonto', {}, '/produtos/odonto'],
+  [undefined, {}, '/produtos/ramos-elementares'],
+  [undefined, singular, '/orbel/home'],
+])('with %s as the way back, in %o', async (defaultHref, ambiente, destino) => {
   Object.assign(environment, ambiente);
   await abrir({ secao, defaultHref });
   fixture.nativeElement.querySelector('generic-header button').click();
-  expect(como).toHaveBeenCalledWith(destino);
+  expect(navegacao.voltar).toHaveBeenCalledWith(destino);
 });

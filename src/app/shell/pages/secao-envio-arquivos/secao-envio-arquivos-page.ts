@@ -67,12 +67,10 @@ export class SecaoEnvioArquivosPage extends BaseFormPage {
   }
 
   protected voltarProduto(): void {
-    const defaultHref = this.defaultHref();
-    if (defaultHref) void this.navegacaoService.voltarPara(defaultHref);
     // Only the insurer has the products that such sections belong to.
-    else if (environment.tenant === 'dezeviz') {
-      void this.navegacaoService.avancar('/produtos/ramos-elementares');
-    } else void this.navegacaoService.voltar('/orbel/home');
+    const produto =
+      environment.tenant === 'dezeviz' ? '/produtos/ramos-elementares' : '/orbel/home';
+    void this.navegacaoService.voltar(this.defaultHref() ?? produto);
   }
 
   private async enviar(): Promise<void> {

@@ -6,6 +6,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { AvaliacaoService } from '#core/cms/avaliacao-service';
 import { ehFaculdade, ehSeguradora, environment } from '#core/config/environment';
 import { recurso, semEsperarDemais, valorDe } from '#core/http/consulta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -82,7 +83,7 @@ export class PerfilDoMembro {
   );
   private readonly clienteHospitalar = recurso({
     params: () => this.tem(SEGURO_SAUDE) || undefined,
-    stream: () => this.remotoService.verificarClienteHospitalar().pipe(map(({ data }) => !!data)),
+    stream: () => dadosSeHouver(this.remotoService.verificarClienteHospitalar()).pipe(map(Boolean)),
   });
   readonly exibirAvaliacaoSaude = comoAntes('PERFIL_AVALIACAO_SAUDE', false, () => {
     const hospitalar = valorDe(this.clienteHospitalar);
@@ -90,7 +91,7 @@ export class PerfilDoMembro {
   });
 
   private readonly institucional = recurso({
-    stream: () => this.institucionalService.get().pipe(map(({ data }) => !!data)),
+    stream: () => dadosSeHouver(this.institucionalService.get()).pipe(map(Boolean)),
   });
   readonly temInstitucional = comoAntes<boolean | undefined>(
     'PERFIL_INSTITUCIONAL',
@@ -99,7 +100,7 @@ export class PerfilDoMembro {
   );
 
   private readonly avaliacao = recurso({
-    stream: () => this.avaliacaoService.getConfiguracaoAvaliacao().pipe(map(({ data }) => data)),
+    stream: () => dadosSeHouver(this.avaliacaoService.getConfiguracaoAvaliacao()),
   });
   /** Only while members may rate the app. */
   readonly configuracaoAvaliacao = comoAntes<ConfiguracaoAvaliacaoApp | null | undefined>(

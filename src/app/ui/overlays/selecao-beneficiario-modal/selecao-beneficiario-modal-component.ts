@@ -29,6 +29,7 @@ import {
   StatusBadgeComponent,
   type StatusBadgeConfig,
 } from '#ui/display/cards/status-badge/status-badge-component';
+import { situacaoDe, situacaoParada } from '#ui/display/cards/paciente/paciente';
 import { CarregandoComponent } from '#ui/display/estados/carregando/carregando-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
@@ -127,10 +128,8 @@ export class SelecaoBeneficiarioModalComponent implements OnInit {
     return this.planos().some((um) => um !== plano && palavras(um) === palavras(plano));
   }
 
-  protected situacao(ativo = false): StatusBadgeConfig {
-    return ativo
-      ? { text: 'Ativo', icon: 'fal fa-check', dezevizType: 'success' }
-      : { text: 'Inativo', icon: 'fal fa-minus' };
+  protected situacao(registro: Plano | Beneficiario): StatusBadgeConfig | null {
+    return situacaoParada(registro) ?? situacaoDe({ nomeSituacao: 'Ativo' });
   }
 
   private receberFamilia(familia: Beneficiario[]): void {

@@ -181,7 +181,9 @@ export class OrbelHomeCartaoVirtualComponent {
       );
     } else if (apolice) {
       const { numeroCertificado, numeroProposta, numeroApolice } = apolice;
-      const rota = ['/produtos/vida-carteira', numeroCertificado, numeroProposta, numeroApolice];
+      // Not every policy has a certificate.
+      const certificado = numeroCertificado || null;
+      const rota = ['/produtos/vida-carteira', certificado, numeroProposta, numeroApolice];
       void this.navegacaoService.avancar(rota);
     } else {
       void this.navegacaoService.avancar(['/produtos/odonto-carteira', numero]);

@@ -105,6 +105,7 @@ export function cartaoLembrado<T extends Paciente>(
 const SITUACOES: Record<string, StatusBadgeConfig> = {
   ativo: { icon: 'fal fa-check', dezevizType: 'success' },
   excluído: { icon: 'fal fa-minus' },
+  inativo: { icon: 'fal fa-minus' },
   suspenso: { icon: 'fal fa-exclamation-circle', dezevizType: 'warning' },
 };
 
