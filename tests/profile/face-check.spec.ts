@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import type { Backend } from '../../backend/backend.ts';
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { botao, campo, enviados, segurar, tocar } from '../steps.ts';
 
 const address = '/produtos/previdencia-dados-cadastrais/atualizacao';
@@ -11,11 +12,25 @@ test.use({ phone: 'android' });
 // The pictures of the face take their time.
 test.slow();
 
-test("a pension's e-mail is saved only after the face check", async ({ page, backend, entrar }) => {
+test("the e-mail of a member's own pension is saved only after the face check", async ({
+  page,
+  backend,
+  entrar,
+}) => {
   const saved = () =>
     enviados(backend, 'previdencia/dadosCadastrais').filter((body) => 'emails' in (body as object));
   await entrar();
   recognise(backend);
+  // She pays for a child's pension, too.
+  const daFilha = { idPessoa: '99', numeroDocCliente: '27195038432' };
+  await changeAnswer(
+    page,
+    'previdencia/dadosCadastrais',
+    (dados: { dadosCadastrais?: object[] }) => ({
+      ...dados,
+      dadosCadastrais: [daFilha, ...(dados.dadosCadastrais ?? [])],
+    }),
+  );
   // What an address says about a check counts for nothing.
   await page.goto(`${address}?isAutenticationSuccess=true`);
   await tocar(page, 'E-mails');

@@ -1,11 +1,13 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, map } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 
 import { camposPrevidencia } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { soDados } from '#core/http/dados-da-resposta';
+import { AuthService } from '#core/session/auth-service';
+import { ehOMembro } from '#core/session/eh-o-membro';
 import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
 import type {
   Aporte,
@@ -42,6 +44,7 @@ const COM_LOADER = { headers: { hideloading: 'false' } };
 @Service()
 export class PrevidenciaService {
   private readonly api = inject(ApiService);
+  private readonly authService = inject(AuthService);
 
   getResumoProposta(): Resposta<{ resumoProposta?: ResumoProposta | null }> {
     return this.api.ler(`${RAIZ}resumo-proposta`);
@@ -167,10 +170,21 @@ export class PrevidenciaService {
     return this.api.semEnvelope.ler(`${RAIZ}detalharSolicitacao/${segmentos(numero)}`, SEM_LOADER);
   }
 
+  /** The member's own record comes first: a parent may also pay for a child's pension. */
   getDadosCadastrais(corpo: {
     token?: string;
   }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
-    return this.api.consultar(`${RAIZ}dadosCadastrais`, corpo);
+    const usuario = this.authService.currentUserValue?.usuario;
+    const doOutro = ({ numeroDocCliente: cpf }: DadosCadastraisPrevidencia) =>
+      Number(!ehOMembro({ cpf }, usuario));
+    return this.api
+      .consultar<{ dadosCadastrais?: DadosCadastraisPrevidencia[] } | null>(
+        `${RAIZ}dadosCadastrais`,
+        corpo,
+      )
+      .pipe(
+        tap(({ data }) => data?.dadosCadastrais?.sort((um, outro) => doOutro(um) - doOutro(outro))),
+      );
   }
 
   salvarDadosCadastraisPrevidencia(

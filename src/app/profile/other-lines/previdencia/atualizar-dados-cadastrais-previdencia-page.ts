@@ -66,7 +66,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
   private readonly toast = inject(ToastDezevizService);
   protected readonly authService = inject(AuthService);
 
-  /** The first person on record, unless given. */
+  /** The member, unless given. */
   readonly idPessoa = input<string | number>();
   readonly isAutenticationSuccess = input<boolean>();
   /** A new object for each check that has succeeded. */
