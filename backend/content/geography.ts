@@ -12,9 +12,9 @@ export const countries = `BR BRA Brasil, DE DEU Alemanha, AR ARG Argentina, CA C
   CH CHE Suíça, UY URY Uruguai`
   .split(/,\s+/)
   .map((country) => ({
-    codigo: country.slice(0, 2),
+    iso2: country.slice(0, 2),
     iso3: country.slice(3, 6),
-    nome: country.slice(7),
+    pais: country.slice(7),
   }));
 
 /** By how their postcodes begin. */

@@ -56,6 +56,12 @@ test("leads a minor through the face check, and pays everything into the guardia
     .getByLabel('Não')
     .check();
   await expect(page.getByRole('button', { name: /^País/ })).toContainText('Brasil');
+  await page
+    .getByRole('radiogroup', { name: /residência fiscal/ })
+    .getByLabel('Sim')
+    .check();
+  await escolher(page, 'País', 'França');
+  await preencher(page, { NIF: 'AB12' });
   await tap('Continuar');
   await page.getByLabel('Responsável legal').check();
   await tap(/^Banco/);
@@ -100,6 +106,7 @@ test("leads a minor through the face check, and pays everything into the guardia
       manterRisco: true,
       valorTotalResgate: 84_390.75,
       valorTotalLiquido: 65_402.83,
+      participante: { paisResidenciaFiscal: 'FRA' },
       responsavelLegal: {
         nome: 'Ana Lima',
         cpf: '52998224725',
@@ -116,6 +123,7 @@ test("leads a minor through the face check, and pays everything into the guardia
   ]);
   await tap('Pedido 51201');
   await expect(page.getByText('556677')).toBeVisible();
+  await expect(page.getByText('França')).toBeVisible();
   await expectNoFaults(page);
 
   // The check has run out meanwhile.

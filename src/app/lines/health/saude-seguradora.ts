@@ -12,9 +12,9 @@ export interface Estado {
 }
 
 export interface Pais {
-  codigo: string;
+  iso2: string;
   iso3: string;
-  nome: string;
+  pais: string;
 }
 
 export interface EnderecoDoCep {

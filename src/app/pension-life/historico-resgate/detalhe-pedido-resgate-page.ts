@@ -63,7 +63,7 @@ export class DetalhePedidoResgatePage {
         map(([pedido, bancos, paises]) => {
           if (!pedido) throw new Error('O pedido veio vazio');
           // The request keeps the country's code.
-          const pais = paises?.find(({ iso3 }) => iso3 === pedido.paisResidenciaFiscal)?.nome;
+          const pais = paises?.find(({ iso3 }) => iso3 === pedido.paisResidenciaFiscal)?.pais;
           const comPais = pais ? { ...pedido, paisResidenciaFiscal: pais } : pedido;
           const secoes = secoesDoPedido(comPais, this.store.selecionada(), bancos ?? []);
           return { pedido, secoes };

@@ -69,7 +69,7 @@ export function resumoRevisao(
     : undefined;
   const noExterior: Campo[] = residenciaEstrangeira
     ? [
-        ['País', pais?.nome],
+        ['País', pais?.pais],
         [ROTULO_DO_NIF, nif],
       ]
     : [];

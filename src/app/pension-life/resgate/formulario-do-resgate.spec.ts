@@ -17,7 +17,7 @@ describe('FormularioDoResgate', () => {
     const formulario = new FormularioDoResgate();
     formulario.residencia.setValue({
       residenciaEstrangeira: true,
-      pais: { iso3, nome: iso3 },
+      pais: { iso3, pais: iso3 },
       nif,
     });
 
@@ -52,13 +52,21 @@ describe('FormularioDoResgate', () => {
 
   it('keeps the files of the documents that are still asked for, and no others', () => {
     const formulario = new FormularioDoResgate();
-    const documento = (tipoDocumentoEnum: string) =>
-      ({ grupoDocumentoEnum: 'G', tipoDocumentoEnum }) as DocumentoDoResgate;
-    for (const { control } of formulario.pedirDocumentos(['RG', 'LAUDO'].map(documento)))
-      control.setValue([{ nome: 'foto.png', base64: 'data:image/png;base64,AA' }]);
+    const documento = (nome: string, tipoDocumentoEnum = 'RG') =>
+      ({ grupoDocumentoEnum: 'G', tipoDocumentoEnum, nome }) as DocumentoDoResgate;
+    const [frente, verso] = ['frente', 'verso'].map((nome) => documento(nome));
+    for (const { control, nome } of formulario.pedirDocumentos([
+      frente,
+      documento('laudo', 'LAUDO'),
+      verso,
+    ]))
+      control.setValue([{ nome, base64: 'data:image/png;base64,AA' }]);
 
-    formulario.pedirDocumentos([documento('RG')]);
+    formulario.pedirDocumentos([frente, verso]);
 
-    expect(formulario.arquivos()).toMatchObject([{ tipoDocumento: 'RG', mimeType: 'image/png' }]);
+    expect(formulario.arquivos()).toMatchObject([
+      { tipoDocumento: 'RG', nomeOriginal: 'frente', mimeType: 'image/png' },
+      { tipoDocumento: 'RG', nomeOriginal: 'verso' },
+    ]);
   });
 });

@@ -27,9 +27,10 @@ import { EstadoCivil } from './estado-civil';
 import { Genero } from './genero';
 import { GrauParentesco } from './grau-parentesco';
 
-export type PaisFiscal = Pick<Pais, 'iso3' | 'nome'>;
+type CampoDeArquivos = FormControl<ArquivoAnexado[] | null>;
+export type PaisFiscal = Pick<Pais, 'iso3' | 'pais'>;
 
-export const PAIS_BRASIL: PaisFiscal = { iso3: 'BRA', nome: 'Brasil' };
+export const PAIS_BRASIL: PaisFiscal = { iso3: 'BRA', pais: 'Brasil' };
 const { required } = Validators;
 
 const resposta = () => new FormControl<boolean | null>(null, required);
@@ -65,8 +66,9 @@ export class FormularioDoResgate {
     sexo: texto(),
     estadoCivil: texto(),
   });
-  /** A group for each group of documents, with a list of files for each document. */
-  readonly documentos = new FormRecord<FormRecord<FormControl<ArquivoAnexado[] | null>>>({});
+  /** A list of files for each document that is asked for. */
+  readonly documentos = new FormRecord<CampoDeArquivos>({});
+  private pedidos: (DocumentoDoResgate & { control: CampoDeArquivos })[] = [];
   readonly form = new FormGroup({
     risco: this.risco,
     doenca: this.doenca,
@@ -117,22 +119,25 @@ export class FormularioDoResgate {
     }
   }
 
-  /** Files stay with the documents that are still asked for. */
+  /** Files stay with the documents that are still asked for. Two may be of one kind, such as front and back. */
   pedirDocumentos(itens: readonly DocumentoDoResgate[]) {
-    const anexados = this.documentos.getRawValue() as Partial<
-      Record<string, Record<string, ArquivoAnexado[] | null>>
-    >;
-    for (const grupo of Object.keys(anexados)) this.documentos.removeControl(grupo);
-    return itens.map((item) => {
-      const { grupoDocumentoEnum: grupo, tipoDocumentoEnum: tipo } = item;
+    const antes = this.pedidos;
+    for (const lugar of Object.keys(this.documentos.controls)) this.documentos.removeControl(lugar);
+    this.pedidos = itens.map((item, lugar) => {
+      const mesmo = antes.find(
+        (um) =>
+          um.grupoDocumentoEnum === item.grupoDocumentoEnum &&
+          um.tipoDocumentoEnum === item.tipoDocumentoEnum &&
+          um.nome === item.nome,
+      );
       const control = new FormControl(
-        anexados[grupo]?.[tipo] ?? null,
+        mesmo?.control.value ?? null,
         item.obrigatoriedadeEnum === 'OBRIGATORIO' ? required : null,
       );
-      this.documentos.addControl(grupo, new FormRecord<typeof control>({}));
-      this.documentos.controls[grupo].addControl(tipo, control);
+      this.documentos.addControl(String(lugar), control);
       return { ...item, control };
     });
+    return this.pedidos;
   }
 
   participante({ permiteDoencaGrave }: ParametrosResgate): PedidoDeResgate['participante'] {
@@ -182,15 +187,13 @@ export class FormularioDoResgate {
   }
 
   arquivos(): PedidoDeResgate['arquivos'] {
-    return Object.values(this.documentos.getRawValue())
-      .flatMap((grupo) => Object.entries(grupo))
-      .flatMap(([tipoDocumento, arquivos]) =>
-        (arquivos ?? []).map(({ url, nome, base64 = '' }) => ({
-          urlPreAssinada: url,
-          mimeType: /^data:([^;]+)/.exec(base64)?.[1] ?? 'application/pdf',
-          nomeOriginal: nome,
-          tipoDocumento,
-        })),
-      );
+    return this.pedidos.flatMap(({ tipoDocumentoEnum: tipoDocumento, control }) =>
+      (control.value ?? []).map(({ url, nome, base64 = '' }) => ({
+        urlPreAssinada: url,
+        mimeType: /^data:([^;]+)/.exec(base64)?.[1] ?? 'application/pdf',
+        nomeOriginal: nome,
+        tipoDocumento,
+      })),
+    );
   }
 }
