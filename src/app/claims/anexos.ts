@@ -1,9 +1,9 @@
 import { inject } from '@angular/core';
 import { FormControl, FormRecord, Validators } from '@angular/forms';
-import { tap } from 'rxjs';
+import { map, tap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import type { AnexoSinistroKovat } from './sinistro';
 import { type PedidoComAnexos, VidaKovatService } from './vida-kovat-service';
@@ -18,7 +18,8 @@ export class AnexosDoPedido {
   constructor(pedido: PedidoComAnexos) {
     this.tipos = recurso({
       stream: () =>
-        soDados(this.service.getTiposAnexoSinistro(pedido)).pipe(
+        this.service.getTiposAnexoSinistro(pedido).pipe(
+          map(exigirLista),
           tap((tipos) => {
             for (const { tipoAnexo, obrigatorio } of tipos) {
               this.grupo.addControl(

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { filter, forkJoin, map, tap } from 'rxjs';
 
 import { jaChegaram, listaDe, recurso, valorDe } from '#core/http/consulta';
-import { dadosOuNulo, soDados } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, dadosSeHouver } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { Secao } from '#core/models/secao';
 import { TamanhoBlocoPlanoSaude } from '#core/models/tamanho-bloco-plano-saude';
@@ -88,15 +88,15 @@ export class PrevidenciaHomePage extends HomeDeLinha {
     stream: () =>
       forkJoin({
         verificada: this.biometria.verificada(),
-        resumo: soDados(this.previdenciaService.getResumoProposta()).pipe(
-          map(({ resumoProposta }) => resumoProposta ?? {}),
+        resumo: dadosSeHouver(this.previdenciaService.getResumoProposta()).pipe(
+          map((dados) => dados?.resumoProposta ?? {}),
         ),
       }),
   });
   protected readonly propostas = recurso({
     stream: () =>
-      soDados(this.previdenciaService.getPropostaCliente()).pipe(
-        map(({ proposta }) => proposta ?? []),
+      dadosSeHouver(this.previdenciaService.getPropostaCliente()).pipe(
+        map((dados) => dados?.proposta ?? []),
         tap((propostas) => this.store.guardar(propostas)),
       ),
   });
