@@ -84,10 +84,12 @@ export class PrevidenciaSimuladorResgatePage {
   protected readonly tabAtiva = signal('valorTotal');
 
   protected readonly carencia = computed(() => {
-    const saldo = this.simulacao.dados()?.referencia;
-    if (!saldo || !emCarencia(saldo)) return undefined;
+    const dados = this.simulacao.dados();
+    if (!dados || !emCarencia(dados.opcoes)) return undefined;
+    const saldo = dados.referencia;
     const dia = formatarDia(saldo.dataLiberaCarenciaResgate);
-    return saldo.motivoCarenciaResgateEnum === 'CARENCIA_ANO_CIVIL'
+    // Where a part would be allowed, but no reserve has one, it is the total withdrawal that is awaited.
+    return saldo.permiteResgateParcial || saldo.motivoCarenciaResgateEnum === 'CARENCIA_ANO_CIVIL'
       ? {
           titulo: 'Proposta em carência',
           texto: `As solicitações de resgates estarão disponíveis para essa proposta a partir de ${dia}.`,

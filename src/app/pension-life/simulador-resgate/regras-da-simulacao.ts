@@ -40,8 +40,9 @@ export function aliquota(taxa: number | null | undefined): string {
   return `${String(taxa ?? '--').replace('.', ',')}%`;
 }
 
-export function emCarencia({ permiteResgateParcial, permiteResgateTotal }: SaldoProposta): boolean {
-  return permiteResgateParcial === false && permiteResgateTotal === false;
+/** Neither of the two withdrawals is possible yet. */
+export function emCarencia(opcoes: readonly OpcaoDeResgate[]): boolean {
+  return opcoes.every(({ disabled }) => disabled);
 }
 
 /** The partial withdrawal and the total one, as the waiting periods leave them. */

@@ -70,6 +70,14 @@ describe('Simulacao', () => {
       'selecaoResgate',
       'regressivo',
     ],
+    [
+      {
+        tipoProduto: 'Tradicional',
+        carencia: { permiteResgateTotal: false, saldosReserva: [reserva('B', 'Pecúlio')] },
+      },
+      'selecaoResgate',
+      'regressivo',
+    ],
   ])('begins %j at %s', async (caso, passo, regime) => {
     const simulacao = await abrir(caso);
 

@@ -58,7 +58,7 @@ export class Simulacao {
 
   readonly progress = linkedSignal<PassoDaSimulacao>(() => {
     const dados = this.dados();
-    if (!dados || emCarencia(dados.referencia)) return 'selecaoResgate';
+    if (!dados || emCarencia(dados.opcoes)) return 'selecaoResgate';
     if (dados.podeTrocar) return 'comparacaoRegime';
     return dados.atual === 'regressivo' ? 'historicoContribuicoesFaixa' : 'selecaoResgate';
   });
