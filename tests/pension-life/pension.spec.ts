@@ -123,7 +123,10 @@ test('offers no contribution again that was taken without a protocol', async ({
   backend.script('POST', 'Produto/dezeviz/previdencia/aporte', {
     body: { data: null, mensagem: 'Responderemos em dois dias.' },
   });
-  await page.goto('/produtos/previdencia-aporte-multifundos/80450117?tipoProduto=VGBL');
+  await page.goto('/produtos/previdencia');
+  await botao(page, /^Proposta 80450117/).click();
+  await page.getByText('Dados da proposta').click();
+  await tocar(page, /aporte/);
   await preencher(page, { 'Vestra RF 100 FI em RF': '500,00' });
   await page.getByLabel('Boleto').check();
   await preencher(page, {
@@ -133,7 +136,7 @@ test('offers no contribution again that was taken without a protocol', async ({
   await expect(page.getByText('Recebemos o seu pedido de aporte de R$ 500,00')).toBeVisible();
   await expect(page.getByText('Responderemos em dois dias.')).toBeVisible();
   await tocar(page, 'Fechar');
-  await expect(page).toHaveURL(/previdencia-detalhes/);
+  await expect(page.getByRole('heading', { level: 1, name: 'Dados da proposta' })).toBeVisible();
 });
 
 test('says into whose pension is paid, and from which account', async ({

@@ -204,9 +204,5 @@ export abstract class PaginaDeAporte extends BaseFormPage {
     if (!aceito) return;
     this.aporte.set(aceito.resposta?.data ?? {});
     this.recado.set(textoDeHtml(aceito.resposta?.mensagem));
-    if (!this.envio.abandonado)
-      void this.navegacaoService.concluirAqui(
-        `/produtos/previdencia-detalhes/${this.numeroProposta()}`,
-      );
   }
 }
