@@ -57,6 +57,18 @@ test('offers no pendency again whose answer arrives after its member has left', 
   await expect(panel.getByText('Em análise')).toBeVisible();
 });
 
+test('takes a request that needs no documents', async ({ page, entrar, backend }) => {
+  await entrar();
+  const claims = 'Produto/dezeviz/vida/kovat/sinistros';
+  backend.script('GET', `${claims}/reanalise/tiposanexo`, { body: { data: null } });
+  backend.script('POST', `${claims}/930012/reanalise`, { body: { data: true } });
+  await page.goto('/produtos/vida-kovat/solicitar-reanalise-sinistro?numeroJoker=930012');
+  await preencher(page, { Comentários: account });
+  await tocar(page, 'Solicitar');
+  await tocar(page, 'Concluir');
+  expect(enviados(backend, 'reanalise')).toMatchObject([{ anexos: [] }]);
+});
+
 test('takes an answer without a list for a member without claims', async ({
   page,
   entrar,

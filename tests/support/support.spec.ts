@@ -37,7 +37,7 @@ test('a visitor writes to the service desk, and a refusal is not shown as sent',
   backend,
 }) => {
   const caminho = 'cms/faleconosco/contatos/enviar-email';
-  backend.script('POST', caminho, { body: { data: false }, times: 1 });
+  backend.script('POST', caminho, { body: { data: null }, times: 1 });
   await page.goto('/sac');
   await expect(page.getByRole('heading', { name: 'Para Cooperados' })).toBeVisible();
   await expect(page.getByRole('link', { name: 'Ligação gratuita' })).toHaveAttribute(
@@ -58,7 +58,7 @@ test('a visitor writes to the service desk, and a refusal is not shown as sent',
   await preencher(page, { CPF: '52998224725' });
   await enviar(page);
   await expect(page.getByText('Não foi possível enviar o e-mail!')).toBeInViewport();
-  backend.script('POST', caminho, { status: 204, times: 1 });
+  backend.script('POST', caminho, { status: 504, times: 1 });
   await enviar(page);
   await expect(page.getByText('não sabemos se o envio chegou')).toBeVisible();
   await enviar(page);

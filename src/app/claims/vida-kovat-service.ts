@@ -3,6 +3,7 @@ import { tap } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { FiltroPaginado } from '../lines/life/vida';
 import type {
   ApoliceVigenteKovat,
@@ -70,13 +71,20 @@ export class VidaKovatService {
   }
 
   postSinistro(comunicado: object): Resposta<ProtocoloComunicadoKovat[]> {
-    return this.api.enviar(`${RAIZ}sinistros/comunicados`, comunicado, SEM_ESPERA);
+    return this.api
+      .enviar<ProtocoloComunicadoKovat[] | null>(
+        `${RAIZ}sinistros/comunicados`,
+        comunicado,
+        SEM_ESPERA,
+      )
+      .pipe(aceitarComAviso((protocolos) => protocolos?.length));
   }
 
   /** The key is the claim's protocol for a cancellation, otherwise its `numeroJoker`. */
   postSolicitacao(solicitacao: Solicitacao, chave: string, corpo: object): Resposta<unknown> {
     const caminho = RAIZ + segmentos('sinistros', chave, solicitacao);
     return this.api.enviar<unknown>(caminho, corpo, SEM_ESPERA).pipe(
+      aceitarComAviso(),
       tap(({ data }) => {
         if (data) this.solicitacoesAceitas++;
       }),

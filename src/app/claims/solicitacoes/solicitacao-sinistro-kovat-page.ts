@@ -3,7 +3,6 @@ import { FormControl, FormGroup, FormRecord, Validators } from '@angular/forms';
 import { ActivatedRoute } from '@angular/router';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
@@ -131,12 +130,11 @@ export class SolicitacaoSinistroKovatPage extends BaseFormPage {
       telefone: telefone && digitos(telefone),
       numeroConselho: numeroCrm,
     };
-    const pedido = this.vidaKovatService
-      .postSolicitacao(this.solicitacao, this.chave() ?? '', corpo)
-      .pipe(
-        // What comes with an accepted request is only a warning.
-        map((resposta) => (resposta.data ? { ...resposta, hasNotifications: false } : resposta)),
-      );
+    const pedido = this.vidaKovatService.postSolicitacao(
+      this.solicitacao,
+      this.chave() ?? '',
+      corpo,
+    );
     if (!(await this.enviarFormulario(this.envio, pedido))) return;
     this.showSuccessRequest.set(true);
     if (!this.envio.abandonado)

@@ -4,6 +4,8 @@ import { EMPTY, type Observable, lastValueFrom, of } from 'rxjs';
 import type { ApiResponse } from './api-response';
 import {
   EscritaRecusada,
+  aceitarComAviso,
+  escritaAceita,
   exigirConfirmacao,
   exigirEscritaAceita,
   recusaDe,
@@ -45,6 +47,16 @@ describe('exigirEscritaAceita', () => {
       message: texto,
     });
   });
+});
+
+it.each([
+  ['an accepted write with a warning', { data: { id: 1 }, hasNotifications: true }, true],
+  ['a refusal', { data: {}, hasNotifications: true }, false],
+])('tells %s by its data', async (_, resposta, aceita) => {
+  const lida = await lastValueFrom(
+    of<ApiResponse<{ id?: number }>>(resposta).pipe(aceitarComAviso(({ id }) => id)),
+  );
+  expect(escritaAceita(lida)).toBe(aceita);
 });
 
 const NO_CAMPO = { hasNotifications: true, notifications: { email: 'E-mail em uso.' } };

@@ -88,6 +88,18 @@ export function exigirConfirmacao<T extends ApiResponse | null>(): OperatorFunct
     );
 }
 
+/**
+ * For writes that are accepted by what they answer, such as a protocol: notifications beside it only warn.
+ * `aceita` tells whether it is there.
+ */
+export function aceitarComAviso<T extends ApiResponse | null>(
+  aceita: (dados: NonNullable<T>['data']) => unknown = Boolean,
+): MonoTypeOperatorFunction<T> {
+  return map((resposta) =>
+    resposta && aceita(resposta.data) ? { ...resposta, hasNotifications: false } : resposta,
+  );
+}
+
 const NADA_SAIU = 'Sem conexão: nada foi enviado. Tente de novo quando ela voltar.';
 
 /** The phone had no connection as it sent. Nobody has refused anything, nor need anybody look for it. */

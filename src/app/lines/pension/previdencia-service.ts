@@ -6,6 +6,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { soDados } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
 import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
@@ -118,8 +119,10 @@ export class PrevidenciaService {
     return this.api.ler(`${RAIZ}bancos`);
   }
 
-  postAporte(aporte: SolicitacaoAporte): Observable<ApiResponse<Aporte | null> | null> {
-    return this.api.enviar(`${RAIZ}aporte`, aporte, SEM_LOADER);
+  postAporte(aporte: SolicitacaoAporte): Resposta<Aporte> {
+    return this.api
+      .enviar<Aporte | null>(`${RAIZ}aporte`, aporte, SEM_LOADER)
+      .pipe(aceitarComAviso());
   }
 
   getSaldoProposta(
@@ -157,7 +160,9 @@ export class PrevidenciaService {
 
   /** Despite its name, this is the withdrawal request itself. */
   solicitarSimulacaoResgate(pedido: PedidoDeResgate): Resposta<RespostaDoResgate> {
-    return this.api.enviar(`${RAIZ}novo-simulador-resgate`, pedido, SEM_LOADER);
+    return this.api
+      .enviar<RespostaDoResgate | null>(`${RAIZ}novo-simulador-resgate`, pedido, SEM_LOADER)
+      .pipe(aceitarComAviso((dados) => dados?.responseStatus?.errorCode === 'SUCCESS'));
   }
 
   ObterHistoricoSolicitacao(

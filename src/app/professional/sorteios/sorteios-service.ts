@@ -4,6 +4,7 @@ import { type Observable, map } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { InscricaoSorteio, Sorteio } from './sorteio';
 
 @Service()
@@ -23,15 +24,17 @@ export class SorteiosService {
   }
 
   enviarInscricao(inscricao: InscricaoSorteio): Observable<ApiResponse<{ id?: number }>> {
-    return this.api.enviar(`Cms/sorteios/${inscricao.idSorteio}/Inscricoes`, inscricao, {
-      headers: semAvisos(false),
-    });
+    return this.api
+      .enviar<{ id?: number }>(`Cms/sorteios/${inscricao.idSorteio}/Inscricoes`, inscricao, {
+        headers: semAvisos(false),
+      })
+      .pipe(aceitarComAviso((dados) => dados?.id));
   }
 
-  /** Whether the doctor is signed up. This answer has no envelope. */
+  /** Whether the doctor is signed up. */
   verificarUsuario(id: number): Observable<boolean> {
-    return this.api.semEnvelope
+    return this.api
       .ler(`Cms/sorteios/${id}/verificar-inscricao`)
-      .pipe(map((resposta: unknown) => resposta === true));
+      .pipe(map(({ data }) => data === true));
   }
 }

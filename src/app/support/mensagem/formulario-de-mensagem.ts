@@ -5,7 +5,7 @@ import { type Observable, map, switchMap } from 'rxjs';
 
 import { consultaPor } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
-import { escritaAceita } from '#core/http/desfecho';
+import { EscritaRecusada, aceitarComAviso } from '#core/http/desfecho';
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { cpfValidator, emailValidator, telefoneComDddValidator } from '#core/text/validators';
@@ -62,8 +62,11 @@ export abstract class FormularioDeMensagem extends BaseFormPage {
     };
     const pedido = mais.pipe(
       switchMap((resto) => this.ajudaService.postFeedback({ ...corpo, ...resto })),
+      aceitarComAviso(),
       map((resposta) =>
-        escritaAceita(resposta) ? resposta : { ...resposta, mensagem: resposta.mensagem || recusa },
+        resposta.data
+          ? resposta
+          : { ...resposta, mensagem: new EscritaRecusada(resposta).message || recusa },
       ),
     );
     return !!(await this.envio.fazer(pedido));
