@@ -7,7 +7,7 @@ import { map } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
 import { consultaPor, recurso, valorDe } from '#core/http/consulta';
-import { exigirDados, soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, exigirDados } from '#core/http/dados-da-resposta';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -65,12 +65,16 @@ export class CursoDetalhesPage extends ScreenViewPage {
     const curso = this.curso();
     return curso && detalhar(curso);
   });
+  /** What the store sells, or has a form of its own, is held without classes. */
   protected readonly temTurmas = recurso({
-    params: () => (this.curso() ? this.id() : undefined),
+    params: () => {
+      const curso = this.detalhes();
+      return curso && !curso.loja && !curso.formulario ? this.id() : undefined;
+    },
     stream: ({ params }) =>
-      soDados(this.faculdadeVestraService.obterTurmasCurso({ course_id: params, page: 1 })).pipe(
-        map(({ classes }) => !!classes?.length),
-      ),
+      dadosSeHouver(
+        this.faculdadeVestraService.obterTurmasCurso({ course_id: params, page: 1 }),
+      ).pipe(map((dados) => !!dados?.classes?.length)),
   });
   protected readonly consulta = consultaDaFaculdade();
 

@@ -1,7 +1,7 @@
 import { map, tap } from 'rxjs';
 
 import type { Resposta } from '#core/http/api-service';
-import { soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
 import type { Pagina } from '../curso';
 
@@ -13,9 +13,9 @@ export function listaDaFaculdade<Chave extends string, T>(
   let temMais = true;
   return listaPaginada<T>({
     stream: ({ pagina }) =>
-      soDados(pedir(pagina)).pipe(
-        tap(({ current_page, last_page }) => (temMais = current_page < last_page)),
-        map((resposta) => resposta[chave]),
+      dadosSeHouver(pedir(pagina)).pipe(
+        tap((dados) => (temMais = !!dados && dados.current_page < dados.last_page)),
+        map((dados) => dados?.[chave]),
       ),
     temMais: () => temMais,
   });

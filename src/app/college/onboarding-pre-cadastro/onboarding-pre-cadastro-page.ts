@@ -1,9 +1,11 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { recusaComoResposta } from '#core/http/desfecho';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -62,10 +64,16 @@ export class OnboardingPreCadastroPage extends ScreenViewPage {
   }
 
   private async cadastrarUsuarioNaFaculdade(): Promise<void> {
-    const pedido = this.faculdadeVestraService.cadastrarUsuarioDaTenantAtual();
-    if ((await this.envio.gravar(pedido)) && !this.envio.abandonado) {
+    let respondeu = false;
+    await this.envio.gravar(
+      this.faculdadeVestraService.cadastrarUsuarioDaTenantAtual().pipe(
+        recusaComoResposta(),
+        tap(() => (respondeu = true)),
+      ),
+    );
+    // Whether there is an account now only the home's guard knows: who has none stays here, and reads why.
+    if (respondeu && !this.envio.abandonado)
       await this.navegacaoService.abrirComoRaiz('/faculdadevestra/home');
-    }
   }
 
   private voltarParaHome(): Promise<boolean> {
