@@ -107,7 +107,7 @@ export class LinkExternoService {
   }
 
   /** Tells the member that `url` lies outside the app; `abrir` runs once that is accepted. */
-  avisarSaida(url: string, abrir: () => void): void {
+  private avisarSaida(url: string, abrir: () => void): void {
     // The phone itself asks before a call or a message.
     if (/^(tel|sms|mailto):/i.test(url)) return abrir();
     if (!url || this.avisando) return;

@@ -2,7 +2,6 @@ import { Component, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
-import { GeoLocalizacaoService } from '#core/device/geo-localizacao-service';
 import { RotaNoMapaService } from '#core/device/rota-no-mapa-service';
 import { consultaPor, valorDe } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
@@ -47,7 +46,6 @@ const INSCRICOES_ABERTAS = 3;
   `,
 })
 export class DetalhesEventoPage {
-  private readonly geoLocalizacaoService = inject(GeoLocalizacaoService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly participacaoEmEventoService = inject(ParticipacaoEmEventoService);
@@ -94,20 +92,9 @@ export class DetalhesEventoPage {
     });
   }
 
-  protected avisarSaida(endereco: string): void {
-    this.linkExternoService.avisarSaida(endereco, () => void this.navegar(endereco));
-  }
-
-  private async navegar(endereco: string): Promise<void> {
+  protected async navegar(endereco: string): Promise<void> {
     try {
-      const gps = await this.geoLocalizacaoService.gpsEstaAtivo();
-      if (gps) await this.rotaNoMapaService.navegar(endereco);
-      else
-        await this.modalService.showModalError(
-          gps === false
-            ? 'Você precisa habilitar o GPS em seu dispositivo.'
-            : 'Seu dispositivo não suporta a função desejada.',
-        );
+      await this.rotaNoMapaService.navegar(endereco);
     } catch {
       await this.modalService.showModalError(
         'Tivemos problemas ao tentar localizar o endereço deste evento.',
