@@ -94,7 +94,10 @@ test.describe('far away', () => {
   });
 });
 
-test('a questionnaire without a voucher is offered, not said to be saved', async ({ page }) => {
+test('a questionnaire without a voucher is offered, not said to be saved', async ({
+  page,
+  backend,
+}) => {
   await changeAnswer(page, 'Cms/Evento/eventos', (eventos: Evento[]) =>
     eventos.map((evento) => ({ ...evento, habilitarFormularioVoucher: false })),
   );
@@ -105,6 +108,9 @@ test('a questionnaire without a voucher is offered, not said to be saved', async
   await expect(texto(page, 'Presença confirmada!')).toBeVisible();
   await tocar(page, 'Responder ao questionário', 'Preencher formulário');
   await marcar(page, 'Não', 'Avançar');
+  backend.script('POST', 'Cms/EventoUsuario/confirmar-presenca', {
+    body: { data: null, hasNotifications: true, mensagem: 'Sua presença já está confirmada.' },
+  });
   await tocar(page, 'Enviar');
   await responder(page, 'Não');
   await expect(texto(page, 'Questionário salvo com sucesso!')).toBeInViewport();

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
+import { firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
@@ -129,19 +129,24 @@ export class FormularioEventoPage {
     const service = this.participacaoEmEventoService;
     const gravar = async (
       item: Evento | PerguntaDoEvento,
-      pedido: (registro?: number) => Observable<ApiResponse<{ id?: number }>>,
+      pedido: (registro?: number) => Promise<ApiResponse<{ id?: number } | null>>,
     ) => {
-      const { data } = await respostaAceita(pedido(this.registros.get(item)));
+      const { data } = await pedido(this.registros.get(item));
       if (data?.id) this.registros.set(item, data.id);
     };
     const salvo = await this.envio.executar(async () => {
-      await gravar(evento, (id) => service.confimarPresenca(evento, 'sim', 'formulario', id));
+      // Whatever it answers, as that they are expected already: what counts is that the answers are saved.
+      await gravar(evento, (id) =>
+        firstValueFrom(service.confimarPresenca(evento, 'sim', 'formulario', id)),
+      );
       for (const [i, pergunta] of this.perguntas().entries()) {
         const escolha = this.escolhaDe(pergunta) ?? 0;
         await gravar(pergunta, (id) =>
-          i
-            ? service.cadastrarUsuarioRespostaFilha(pergunta, escolha, id)
-            : service.cadastrarUsuarioRespostaPai(pergunta, escolha, id),
+          respostaAceita(
+            i
+              ? service.cadastrarUsuarioRespostaFilha(pergunta, escolha, id)
+              : service.cadastrarUsuarioRespostaPai(pergunta, escolha, id),
+          ),
         );
       }
       return true;

@@ -69,13 +69,13 @@ export class VoucherEventoPage implements PaginaQueRetem {
     stream: ({ params }) =>
       params === null ? of(null) : soDados(this.participacaoEmEventoService.buscarVoucher(params)),
   });
-  /** Where no voucher is to be had, a doctor comes here without having seen any question. */
-  private readonly formularioOpcional = computed(() => {
-    const { formulario, habilitarFormularioVoucher } = this.dados() ?? {};
-    return formulario && !habilitarFormularioVoucher ? formulario.id : null;
+  /** A doctor may come here without having seen any question, or with answers that were never saved. */
+  private readonly formularioSemVoucher = computed(() => {
+    const { formulario } = this.dados() ?? {};
+    return formulario && !formulario.idUsuarioVoucher ? formulario.id : null;
   });
   protected readonly respondeu = recurso({
-    params: this.formularioOpcional,
+    params: this.formularioSemVoucher,
     stream: ({ params }) => (params === null ? of(true) : this.jaRespondeu(params)),
   });
 
