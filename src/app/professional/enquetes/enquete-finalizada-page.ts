@@ -26,8 +26,6 @@ export class EnqueteFinalizadaPage extends PaginaDeEnquete {
       ? this.navegacaoService.abrirComoRaiz('/professional/sorteios/inscricao', {
           queryParams: { idSorteio },
         })
-      : this.navegacaoService.abrirComoRaiz('/professional/enquetes', {
-          queryParams: { areaApp: this.areaApp(), defaultHref: this.secaoBaseHref() },
-        }));
+      : this.navegacaoService.abrirComoRaiz(this.lista()));
   }
 }

@@ -1,4 +1,5 @@
-import { Directive, type ResourceRef, inject, input } from '@angular/core';
+import { Directive, type ResourceRef, computed, inject, input } from '@angular/core';
+import { Router } from '@angular/router';
 import { tap } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
@@ -10,6 +11,7 @@ import { EnquetesService } from './enquetes-service';
 /** What the pages of one poll are given, and pass on to each other. */
 @Directive()
 export abstract class PaginaDeEnquete {
+  private readonly router = inject(Router);
   protected readonly enquetesService = inject(EnquetesService);
   protected readonly navegacaoService = inject(NavegacaoService);
 
@@ -18,14 +20,26 @@ export abstract class PaginaDeEnquete {
   readonly areaApp = input<string | number>();
   readonly redirecionarParaSorteioAposFinalizar = input<string | number>();
 
+  private readonly dados = computed(() => ({
+    secaoBaseHref: this.secaoBaseHref(),
+    areaApp: this.areaApp(),
+    redirecionarParaSorteioAposFinalizar: this.redirecionarParaSorteioAposFinalizar(),
+  }));
+  /** Both are where "back" leads after a reload, which leaves nothing beneath the page. */
+  protected readonly lista = computed(() =>
+    this.comQuery('/professional/enquetes', {
+      defaultHref: this.secaoBaseHref(),
+      areaApp: this.areaApp(),
+    }),
+  );
+  protected readonly detalhes = computed(() =>
+    this.comQuery(`/professional/enquetes/enquete/${this.id()}/detalhes`, this.dados()),
+  );
+
   protected abrir(pagina: 'detalhes' | 'perguntas' | 'respondida', replaceUrl = false): void {
     void this.navegacaoService.avancar(['/professional/enquetes/enquete', this.id(), pagina], {
       replaceUrl,
-      queryParams: {
-        secaoBaseHref: this.secaoBaseHref(),
-        areaApp: this.areaApp(),
-        redirecionarParaSorteioAposFinalizar: this.redirecionarParaSorteioAposFinalizar(),
-      },
+      queryParams: this.dados(),
     });
   }
 
@@ -40,5 +54,9 @@ export abstract class PaginaDeEnquete {
           }),
         ),
     });
+  }
+
+  private comQuery(rota: string, queryParams: object): string {
+    return this.router.createUrlTree([rota], { queryParams }).toString();
   }
 }
