@@ -4,7 +4,7 @@ import { type Observable, map } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { exigirEscritaAceita } from '#core/http/desfecho';
+import { aceitarComAviso, exigirEscritaAceita } from '#core/http/desfecho';
 import type { Enquete, EnqueteRespostaUsuario } from './enquete';
 
 @Service()
@@ -22,9 +22,11 @@ export class EnquetesService {
   adicionarRespostaUsuario(
     resposta: EnqueteRespostaUsuario,
   ): Observable<ApiResponse<EnqueteRespostaUsuario>> {
-    return this.api.enviar('Cms/enquetes/adicionar-resposta-usuario', resposta, {
-      headers: semAvisos(false),
-    });
+    return this.api
+      .enviar<EnqueteRespostaUsuario>('Cms/enquetes/adicionar-resposta-usuario', resposta, {
+        headers: semAvisos(false),
+      })
+      .pipe(aceitarComAviso());
   }
 
   deletarRespostasUsuario(id: number): Observable<ApiResponse> {

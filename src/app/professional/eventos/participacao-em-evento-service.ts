@@ -7,6 +7,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { dadosSeHouver, exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import { Retorno } from '#core/http/retorno';
 import type {
   Evento,
@@ -90,11 +91,11 @@ export class ParticipacaoEmEventoService {
     opcao: number,
     id = respostaSalva(pergunta)?.id ?? 0,
   ): Observable<ApiResponse<{ id?: number }>> {
-    return this.gravar('EventoUsuario/usuario-resposta-pai', {
+    return this.gravar<{ id?: number }>('EventoUsuario/usuario-resposta-pai', {
       id,
       idPerguntaPai: pergunta.id,
       idPerguntaPaiResposta: opcao,
-    });
+    }).pipe(aceitarComAviso());
   }
 
   cadastrarUsuarioRespostaFilha(
@@ -102,12 +103,12 @@ export class ParticipacaoEmEventoService {
     opcao: number,
     id = respostaSalva(pergunta)?.id,
   ): Observable<ApiResponse<{ id?: number }>> {
-    return this.gravar('EventoUsuario/usuario-resposta-filha', {
+    return this.gravar<{ id?: number }>('EventoUsuario/usuario-resposta-filha', {
       id,
       // The back end spells it so.
       idPerguntaFIlha: pergunta.id,
       idPerguntaFilhaResposta: opcao,
-    });
+    }).pipe(aceitarComAviso());
   }
 
   solicitarVoucher({ id, formulario }: Evento): Observable<ApiResponse<VoucherDoEvento>> {
