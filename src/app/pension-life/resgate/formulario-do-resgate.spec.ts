@@ -52,21 +52,22 @@ describe('FormularioDoResgate', () => {
 
   it('keeps the files of the documents that are still asked for, and no others', () => {
     const formulario = new FormularioDoResgate();
-    const documento = (nome: string, tipoDocumentoEnum = 'RG') =>
-      ({ grupoDocumentoEnum: 'G', tipoDocumentoEnum, nome }) as DocumentoDoResgate;
-    const [frente, verso] = ['frente', 'verso'].map((nome) => documento(nome));
-    for (const { control, nome } of formulario.pedirDocumentos([
-      frente,
-      documento('laudo', 'LAUDO'),
-      verso,
-    ]))
-      control.setValue([{ nome, base64: 'data:image/png;base64,AA' }]);
+    const pedir = (...tipos: string[]) =>
+      formulario.pedirDocumentos(
+        tipos.map(
+          (tipoDocumentoEnum) =>
+            ({ grupoDocumentoEnum: 'G', tipoDocumentoEnum }) as DocumentoDoResgate,
+        ),
+      );
+    // Front and back are two of one kind.
+    for (const [i, { control }] of pedir('RG', 'LAUDO', 'RG').entries())
+      control.setValue([{ nome: `${i}.png`, base64: 'data:image/png;base64,AA' }]);
 
-    formulario.pedirDocumentos([frente, verso]);
+    pedir('RG', 'RG');
 
     expect(formulario.arquivos()).toMatchObject([
-      { tipoDocumento: 'RG', nomeOriginal: 'frente', mimeType: 'image/png' },
-      { tipoDocumento: 'RG', nomeOriginal: 'verso' },
+      { tipoDocumento: 'RG', nomeOriginal: '0.png', mimeType: 'image/png' },
+      { tipoDocumento: 'RG', nomeOriginal: '2.png' },
     ]);
   });
 });

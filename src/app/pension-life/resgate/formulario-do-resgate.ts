@@ -119,22 +119,20 @@ export class FormularioDoResgate {
     }
   }
 
-  /** Files stay with the documents that are still asked for. Two may be of one kind, such as front and back. */
+  /** Files stay with the documents that are still asked for. */
   pedirDocumentos(itens: readonly DocumentoDoResgate[]) {
-    const antes = this.pedidos;
-    for (const lugar of Object.keys(this.documentos.controls)) this.documentos.removeControl(lugar);
-    this.pedidos = itens.map((item, lugar) => {
-      const mesmo = antes.find(
-        (um) =>
-          um.grupoDocumentoEnum === item.grupoDocumentoEnum &&
-          um.tipoDocumentoEnum === item.tipoDocumentoEnum &&
-          um.nome === item.nome,
-      );
+    const anexados: Partial<Record<string, ArquivoAnexado[] | null>> =
+      this.documentos.getRawValue();
+    for (const chave of Object.keys(anexados)) this.documentos.removeControl(chave);
+    this.pedidos = itens.map((item) => {
+      let chave = [item.grupoDocumentoEnum, item.tipoDocumentoEnum, item.nome].join();
+      // Two may be of one kind, such as front and back.
+      while (chave in this.documentos.controls) chave += '+';
       const control = new FormControl(
-        mesmo?.control.value ?? null,
+        anexados[chave] ?? null,
         item.obrigatoriedadeEnum === 'OBRIGATORIO' ? required : null,
       );
-      this.documentos.addControl(String(lugar), control);
+      this.documentos.addControl(chave, control);
       return { ...item, control };
     });
     return this.pedidos;
