@@ -122,7 +122,7 @@ export class PrevidenciaService {
   postAporte(aporte: SolicitacaoAporte): Resposta<Aporte> {
     return this.api
       .enviar<Aporte | null>(`${RAIZ}aporte`, aporte, SEM_LOADER)
-      .pipe(aceitarComAviso());
+      .pipe(aceitarComAviso((dados) => dados?.protocolo));
   }
 
   getSaldoProposta(
@@ -180,15 +180,15 @@ export class PrevidenciaService {
     token?: string;
   }): Resposta<{ dadosCadastrais?: DadosCadastraisPrevidencia[] | null }> {
     const usuario = this.authService.currentUserValue?.usuario;
-    const doOutro = ({ numeroDocCliente: cpf }: DadosCadastraisPrevidencia) =>
-      Number(!ehOMembro({ cpf }, usuario));
+    const ehMeu = ({ numeroDocCliente: cpf }: DadosCadastraisPrevidencia) =>
+      Number(ehOMembro({ cpf }, usuario));
     return this.api
       .consultar<{ dadosCadastrais?: DadosCadastraisPrevidencia[] } | null>(
         `${RAIZ}dadosCadastrais`,
         corpo,
       )
       .pipe(
-        tap(({ data }) => data?.dadosCadastrais?.sort((um, outro) => doOutro(um) - doOutro(outro))),
+        tap(({ data }) => data?.dadosCadastrais?.sort((um, outro) => ehMeu(outro) - ehMeu(um))),
       );
   }
 
