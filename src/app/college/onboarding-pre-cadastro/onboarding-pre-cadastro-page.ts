@@ -5,7 +5,7 @@ import { tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { ScreenViewPage } from '#core/device/screen-view-page';
-import { recusaComoResposta } from '#core/http/desfecho';
+import { aceitarComAviso, recusaComoResposta } from '#core/http/desfecho';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -68,6 +68,7 @@ export class OnboardingPreCadastroPage extends ScreenViewPage {
     await this.envio.gravar(
       this.faculdadeVestraService.cadastrarUsuarioDaTenantAtual().pipe(
         recusaComoResposta(),
+        aceitarComAviso(),
         tap(() => (respondeu = true)),
       ),
     );
