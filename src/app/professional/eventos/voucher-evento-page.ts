@@ -153,7 +153,7 @@ export class VoucherEventoPage implements PaginaQueRetem {
 
   private jaRespondeu(formulario: number): Observable<boolean> {
     return dadosSeHouver(this.participacaoEmEventoService.obterPerguntasPai(formulario)).pipe(
-      map((perguntas) => !!perguntas?.some(respostaSalva)),
+      map((perguntas) => !perguntas?.length || perguntas.some(respostaSalva)),
     );
   }
 
