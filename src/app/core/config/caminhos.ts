@@ -87,7 +87,7 @@ export const caminhosFinanceiro = {
   // Most pages about money hang on these three
   pagamentos: 'GestaoFinanceira/pagamentos', // POST { ramo, dataInicial, dataFinal, numero, … }
   faturasSingular: 'GestaoFinanceira/faturas', // GET ?situacao= &pagina=
-  filtroRelatorio: 'GestaoFinanceira/relatorios/filtro', // GET ?ramo= [&todos=true]
+  filtroRelatorio: 'GestaoFinanceira/relatorios/filtro', // GET ?ramo= [&todos=true]: also contracts that have ended
 
   inadimplencia: 'GestaoFinanceira/inadimplencia', // POST { cpf, linha }
   pagamentosContrato: 'GestaoFinanceira/pagamentos/contrato', // POST { produto, contrato, cpfTitular }
