@@ -4,8 +4,20 @@ import { caminhosReembolso } from '#core/config/caminhos';
 import type { Backend } from '../../backend/backend.ts';
 import { cooperative } from '../../backend/content/sections/cooperative.ts';
 import { day } from '../../backend/dates.ts';
+import type { Reembolso } from '../../src/app/reimbursement/shared/reembolso.ts';
 import { entrarSemRecarregar, expect, test } from '../app.ts';
-import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
+import { changeAnswer } from '../change-answer.ts';
+import {
+  anexar,
+  botao,
+  campo,
+  enviados,
+  escolher,
+  janela,
+  responder,
+  segurar,
+  texto,
+} from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo, rascunhos } from './steps.ts';
 
 const RAIZ = '/produtos/reembolsos';
@@ -198,6 +210,39 @@ test('a request that the end of the session cut off waits for the next log-in', 
   await entrarSemRecarregar(page, member);
   await responder(page, 'Sim, quero continuar');
   await expect(campo(page, 'Valor total do procedimento')).toHaveValue('987,65');
+});
+
+test('only what is not settled yet can be cancelled', async ({ page }) => {
+  const cancelar = botao(page, 'Cancelar solicitação');
+  await page.goto(`${RAIZ}/historico`);
+  await linhas(page).filter({ hasText: 'Pago' }).first().click();
+  await expect(janela(page)).toContainText('Valor do reembolso');
+  await expect(cancelar).toHaveCount(0);
+  await responder(page, 'Fechar');
+  await linhas(page).filter({ hasText: 'Em análise' }).click();
+  await expect(janela(page)).toContainText('Valor solicitado');
+  await cancelar.click();
+  await responder(page, 'Sim');
+  await expect(janela(page).getByText('Cancelado')).toBeInViewport();
+  await expect(cancelar).toHaveCount(0);
+});
+
+test('a request from an earlier one is for the same person, also under a new card', async ({
+  page,
+  backend,
+}) => {
+  await configurar(page, backend, { exibirDetalhesReembolsoMaioresDezoito: true });
+  await changeAnswer(page, `${caminhosReembolso.reembolsos}/*`, (resposta: Partial<Reembolso>) =>
+    resposta.segurado ? { ...resposta, segurado: { ...resposta.segurado, codigo: '1' } } : resposta,
+  );
+  await page.goto(`${RAIZ}/historico`);
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('checkbox', { name: /Lúcia/ }).check();
+  await responder(page, 'Aplicar');
+  await linhas(page).filter({ hasText: 'Lúcia' }).click();
+  await botao(page, 'Novo pedido a partir deste').click();
+  await expect(campo(page, 'Valor total do procedimento')).toHaveValue('300,00');
+  await expect(page.locator('app-paciente-da-cooperativa')).toContainText('Lúcia');
 });
 
 test("a grown-up dependant's details are not for the holder", async ({ page, backend }) => {

@@ -265,11 +265,15 @@ export const camposTeleconsulta = {
   textoDoTermo: ['texto', 'descricao', 'termo'], // one of them holds the HTML of the consent term
 } as const;
 
-/** What the names of the insurer's reimbursement states tell: no field says who has to act. */
+/**
+ * What the names of reimbursement states tell where no field does: who has to act, with the insurer, and whether
+ * a request can still be cancelled, with cooperatives whose states come without `cancelar`.
+ */
 export const nomesDasSituacoes = {
   pendente: /pend[eê]n/i,
   emAnalise: /^em (an[aá]lise|processamento)/i,
-  semPendencia: /an[aá]lise|processa|pag[ao]|aprovad|negad|recusad|cancelad|conclu[ií]d|finalizad/i,
+  emCurso: /an[aá]lise|processa/i,
+  encerrada: /pag[ao]|aprovad|negad|recusad|cancelad|conclu[ií]d|finalizad/i,
 } as const;
 
 /*
