@@ -89,6 +89,12 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await botao(page, 'Sair da solicitação').click();
   await expect(texto(page, 'os documentos terão de ser anexados de novo')).toBeVisible();
   await responder(page, 'Voltar');
+  backend.script('POST', `${caminhosReembolso.reembolsos}/status-anexo`, {
+    body: { data: ['Anexe a nota fiscal legível.'] },
+    times: 1,
+  });
+  await proximo(page);
+  await expect(texto(page, 'Anexe a nota fiscal legível.')).toBeInViewport();
   await proximo(page, 'Dados do prestador');
 
   // The registry answers while the member is typing the name.
@@ -120,6 +126,13 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await proximo(page);
   await expect(texto(page, 'O banco não reconhece')).toBeInViewport();
   await campo(page, 'Conta').fill('30918');
+  // Whoever doesn't want to wait for the bank goes back.
+  const soltar = await segurar(page, /validar-dado-bancario/);
+  await proximo(page);
+  await botao(page, 'Voltar').click();
+  await expect(page.getByRole('heading', { name: 'Dados do prestador', level: 1 })).toBeVisible();
+  soltar();
+  await proximo(page, 'Favorecido bancário');
   await proximo(page, 'Revise as informações');
 
   await botao(page, 'Solicitar reembolso').click();

@@ -76,7 +76,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   protected readonly linhas = LINHAS;
   protected podeFecharPagina = false;
-  /** While "Próximo" waits for what is looked up: ends the wait. */
+  /** Ends what "Próximo" waits for. */
   private naoEsperar?: () => void;
 
   constructor() {
@@ -109,7 +109,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     if (this.protocolos()) this.concluir();
     // What is on its way can no longer be edited: back leads out of the page.
     else if (!this.progress() || this.envio.avisoAoSair()) this.sair(() => this.voltar());
-    else if (this.naoEsperar || !this.next.emCurso()) {
+    else {
       this.naoEsperar?.();
       this.irPara(this.progress() - 1);
     }
@@ -193,13 +193,12 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   private async podeSeguir(passo: Passo): Promise<boolean> {
     const { completar, podeSeguir = () => true } = passo;
-    const atual = this.progress();
+    const voltou = new Promise<never>((_, deixar) => {
+      this.naoEsperar = () => deixar(new ToqueDeixado());
+    });
     const perguntar = async () => {
-      const voltou = new Promise<void>((resolve) => (this.naoEsperar = resolve));
       await Promise.race([completar?.(), voltou]);
-      this.naoEsperar = undefined;
-      if (this.progress() !== atual) throw new ToqueDeixado();
-      return this.conferir(passo) && podeSeguir();
+      return this.conferir(passo) && Promise.race([podeSeguir(), voltou]);
     };
     this.envio.falha.set('');
     try {
