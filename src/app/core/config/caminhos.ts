@@ -287,12 +287,17 @@ export const nomesDasSituacoes = {
  *   permission allows
  * - `StatusAgendamento`, scheduling/agendamento.ts: `nome`, `icon`, `textColor`, `backgroundColor`
  * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
+ * - `Cid`, reimbursement/shared/reembolso.ts: its name is in `descricao` or `nome`
+ * - `postValidacaoAnexo`, reimbursement/cooperative/reembolso-service.ts: what is wrong with the documents comes
+ *   as texts, or as records with `mensagem`
  * - `getReembolsos`, `getPrevias`, lines/dental/odonto-service.ts: "listar/" is followed by the card's number
  * - `getCodigoTipoAtendimentoTabelaReembolso`, reimbursement/cooperative/reembolso-service.ts: a kind of
  *   care has its code in `codigo`
  * - `getConfiguracaoSaudeReembolso`, reimbursement/insurer/saude-seguradora-reembolso-service.ts:
  *   `linkPsicologiaOnline`, `linkInstrucaoDocumentos`
  * - `ParcelaFatura`, lines/payments/faturas.ts: goes back whole, as `parcela`, for a copy of the bill
+ * - `obterExamesCoparticipacao`, finance/simulator/simulador-coparticipacao-service.ts: an exam has its code in
+ *   `code` or `codigo`
  * - `MesDeIsencoes`, `ServicoCoparticipacao`, finance/copayment/coparticipacao.ts
  * - `PedidoDeSimulacao`, lines/pension/resgate.ts: the body of "consultar-parametros"
  * - `Extrato`, `Cobertura`, `DetalheProposta`, lines/pension/previdencia.ts: `saldoInicial`, `saldoFinal`,
