@@ -89,10 +89,9 @@ export class HistoricoReembolsosPage {
     reembolso: Solicitacao,
     cartoes: readonly string[],
   ): boolean => {
-    const pedidos = [this.contexto.paciente() ?? [], this.contexto.familia()]
-      .flat()
-      .filter(({ numeroCarteira }) => cartoes.includes(numeroCarteira));
-    const paciente = pessoaDoReembolso(pedidos, reembolso);
+    const familia = [this.contexto.paciente() ?? [], this.contexto.familia()].flat();
+    const pedidos = familia.filter(({ numeroCarteira }) => cartoes.includes(numeroCarteira));
+    const paciente = pessoaDoReembolso([...pedidos, ...familia], reembolso);
     // Where neither card nor name tells, it may be anybody for whom the list was asked.
     const ehOutroAdulto = (paciente ? [paciente] : pedidos).some(
       (pessoa) => !ehOMembro(pessoa, this.usuario) && ehMaiorDeIdade(pessoa.dataNascimento),
