@@ -99,9 +99,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   readonly next = umaVez(async () => {
     const atual = this.progress();
     if (this.evento) this.eventLogger.log(`click_proximo0${atual + 1}_${this.evento}`);
-    const segue = await this.podeSeguir(this.passo());
-    if (this.progress() !== atual) return;
-    if (segue) this.irPara(atual + 1);
+    if (await this.podeSeguir(this.passo())) this.irPara(atual + 1);
     else this.apontarErro(!this.conferir(this.passo()));
   });
 
