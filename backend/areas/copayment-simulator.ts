@@ -44,14 +44,17 @@ const term: TermoCopart = {
   clauses: [{ templateContent: 'Li e aceito os Termos de Uso do simulador.', accepted: false }],
 };
 
-const answerOf = perMember(() => ({ status: 0 }));
+/** There is no record of who never accepted. */
+const answerOf = perMember((): { status?: number } => ({}));
 
 /** What exams would cost the insured, and the terms of asking for it. */
 const copaymentSimulator: Area = ({ get, post }) => {
   const root = 'Produto/dezeviz';
 
   get(`${root}/termos/template/:kind`, () => [term]);
-  get(`${root}/termos/status/:kind`, ({ member }) => answerOf(member));
+  get(`${root}/termos/status/:kind`, ({ member }) =>
+    answerOf(member).status ? answerOf(member) : null,
+  );
   post<{ terms: TermoCopart[] }>(`${root}/termos/resposta`, ({ member, body }) => {
     if (!body.terms[0]?.clauses[0]?.accepted) throw new Refusal('Aceite os termos para continuar.');
     answerOf(member).status = 1;

@@ -120,7 +120,10 @@ const insurerPlans: Area = ({ files, get, post }) => {
 
   get(`${health}/estados`, () => states);
   get('Produto/dezeviz/lista-paises', () => countries);
-  get(`${health}/enderecos/cep/:cep`, ({ params }) => addressOf(params.cep));
+  get(`${health}/enderecos/cep/:cep`, ({ params }) => {
+    const address = addressOf(params.cep);
+    return address && { ...address, cep: undefined };
+  });
   get(`${health}/busca-cep`, () => addressOf('01304001'));
   get(`${health}/links/correios-busca-localidade-logradouro`, () => partnerPage('busca-cep'));
 };

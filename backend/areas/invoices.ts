@@ -118,6 +118,7 @@ const invoices: Area = ({ files, get, post }) => {
   get(paths.filtroRelatorio, ({ member, query }) => ({
     produtos: billedTo(member)
       .filter(({ line }) => line === linesByCode[query.ramo ?? ''])
+      .filter(({ situacao }) => query.todos || situacao !== 'Cancelado')
       .map(({ card, name, situacao }) => ({ numero: card, produto: name, status: situacao })),
   }));
 };

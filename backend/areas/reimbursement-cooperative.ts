@@ -93,7 +93,13 @@ const reimbursementCooperative: Area = ({ files, get, post }) => {
     [paths.reembolsos, paths.listarReembolsos, 'reembolso', cooperativeTypes],
     [paths.previas, paths.listarPrevias, 'previa', previewTypes],
   ] as const) {
-    post<FiltroHistoricoReembolso>(list, ({ member, body }) => claims.page(member, kind, body));
+    // The list names its people, and only the details their cards.
+    post<FiltroHistoricoReembolso>(list, ({ member, body }) =>
+      claims.page(member, kind, body).map((claim) => ({
+        ...claim,
+        segurado: { pessoa: { nome: claim.segurado.pessoa.nome } },
+      })),
+    );
     get(`${path}/:numero`, ({ member, params }) =>
       asHealthRecord(claims.find(member, kind, params.numero)),
     );

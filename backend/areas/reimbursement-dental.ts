@@ -50,7 +50,7 @@ const reimbursementDental: Area = ({ files, get, post }) => {
         codigo: '1',
         tipoFavorecido: parentesco === 'Titular' ? 'T' : 'D',
       })),
-    { numero: '0', nome: 'Outros', codigo: '0', tipoFavorecido: 'O' },
+    { nome: 'Outros', codigo: '0', tipoFavorecido: 'O' },
   ]);
 
   for (const [path, kind] of [

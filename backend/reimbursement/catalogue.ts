@@ -38,10 +38,10 @@ export const situations: Record<'reembolso' | 'previa', SituacaoReembolso[]> = {
   ],
 };
 
-/** Only the insurer takes the answer to a pendency in the app. */
-export const situationsWithoutPendency = situations.reembolso.filter(
-  ({ valor }) => valor !== Situation.pending,
-);
+/** Only the insurer takes the answer to a pendency in the app, and says what can be cancelled. */
+export const situationsWithoutPendency = situations.reembolso
+  .filter(({ valor }) => valor !== Situation.pending)
+  .map((situation) => ({ ...situation, cancelar: undefined }));
 
 const CONSULTATION = 1010;
 const THERAPY = 1120;

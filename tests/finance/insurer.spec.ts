@@ -274,6 +274,20 @@ test('mails both documents of a year, and says when a year has none', async ({ p
   await expect(botao(page, 'Enviar por e-mail')).toBeHidden();
 });
 
+test('gives the statements of the chosen contract, also when it has ended', async ({
+  page,
+  entrar,
+}) => {
+  const { contracts } = await entrar('trocou de empresa');
+  const [{ numero }] = contracts[0].cards;
+  await page.goto('/produtos/relatorios/saude');
+  await botao(page, /^Informe de rendimentos/).click();
+  await botao(page, /cancelado/i).click();
+  await expect(page.getByText('Nacional Apartamento')).toBeVisible();
+  await botao(page, 'Gerar relatório').click();
+  await expect(page).toHaveURL(new RegExp(`carteirinha=${numero}`));
+});
+
 test('reads the days of a usage report day first', async ({ page }) => {
   await page.goto('/produtos/relatorio-utilizacao-coparticipacao/saude');
   await page.getByRole('textbox', { name: 'Data inicial' }).fill('05/03/2024');

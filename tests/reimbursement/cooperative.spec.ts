@@ -4,8 +4,20 @@ import { caminhosReembolso } from '#core/config/caminhos';
 import type { Backend } from '../../backend/backend.ts';
 import { cooperative } from '../../backend/content/sections/cooperative.ts';
 import { day } from '../../backend/dates.ts';
+import type { Reembolso } from '../../src/app/reimbursement/shared/reembolso.ts';
 import { entrarSemRecarregar, expect, test } from '../app.ts';
-import { anexar, botao, campo, enviados, escolher, janela, responder, texto } from '../steps.ts';
+import { changeAnswer } from '../change-answer.ts';
+import {
+  anexar,
+  botao,
+  campo,
+  enviados,
+  escolher,
+  janela,
+  responder,
+  segurar,
+  texto,
+} from '../steps.ts';
 import { dia, digitarCep, digitarConta, proximo, rascunhos } from './steps.ts';
 
 const RAIZ = '/produtos/reembolsos';
@@ -77,6 +89,12 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await botao(page, 'Sair da solicitação').click();
   await expect(texto(page, 'os documentos terão de ser anexados de novo')).toBeVisible();
   await responder(page, 'Voltar');
+  backend.script('POST', `${caminhosReembolso.reembolsos}/status-anexo`, {
+    body: { data: ['Anexe a nota fiscal legível.'] },
+    times: 1,
+  });
+  await proximo(page);
+  await expect(texto(page, 'Anexe a nota fiscal legível.')).toBeInViewport();
   await proximo(page, 'Dados do prestador');
 
   // The registry answers while the member is typing the name.
@@ -108,6 +126,13 @@ test('a surgery is checked step by step, survives a reload and is sent', async (
   await proximo(page);
   await expect(texto(page, 'O banco não reconhece')).toBeInViewport();
   await campo(page, 'Conta').fill('30918');
+  // Whoever doesn't want to wait for the bank goes back.
+  const soltar = await segurar(page, /validar-dado-bancario/);
+  await proximo(page);
+  await botao(page, 'Voltar').click();
+  await expect(page.getByRole('heading', { name: 'Dados do prestador', level: 1 })).toBeVisible();
+  soltar();
+  await proximo(page, 'Favorecido bancário');
   await proximo(page, 'Revise as informações');
 
   await botao(page, 'Solicitar reembolso').click();
@@ -198,6 +223,39 @@ test('a request that the end of the session cut off waits for the next log-in', 
   await entrarSemRecarregar(page, member);
   await responder(page, 'Sim, quero continuar');
   await expect(campo(page, 'Valor total do procedimento')).toHaveValue('987,65');
+});
+
+test('only what is not settled yet can be cancelled', async ({ page }) => {
+  const cancelar = botao(page, 'Cancelar solicitação');
+  await page.goto(`${RAIZ}/historico`);
+  await linhas(page).filter({ hasText: 'Pago' }).first().click();
+  await expect(janela(page)).toContainText('Valor do reembolso');
+  await expect(cancelar).toHaveCount(0);
+  await responder(page, 'Fechar');
+  await linhas(page).filter({ hasText: 'Em análise' }).click();
+  await expect(janela(page)).toContainText('Valor solicitado');
+  await cancelar.click();
+  await responder(page, 'Sim');
+  await expect(janela(page).getByText('Cancelado')).toBeInViewport();
+  await expect(cancelar).toHaveCount(0);
+});
+
+test('a request from an earlier one is for the same person, also under a new card', async ({
+  page,
+  backend,
+}) => {
+  await configurar(page, backend, { exibirDetalhesReembolsoMaioresDezoito: true });
+  await changeAnswer(page, `${caminhosReembolso.reembolsos}/*`, (resposta: Partial<Reembolso>) =>
+    resposta.segurado ? { ...resposta, segurado: { ...resposta.segurado, codigo: '1' } } : resposta,
+  );
+  await page.goto(`${RAIZ}/historico`);
+  await botao(page, 'Filtrar').click();
+  await page.getByRole('checkbox', { name: /Lúcia/ }).check();
+  await responder(page, 'Aplicar');
+  await linhas(page).filter({ hasText: 'Lúcia' }).click();
+  await botao(page, 'Novo pedido a partir deste').click();
+  await expect(campo(page, 'Valor total do procedimento')).toHaveValue('300,00');
+  await expect(page.locator('app-paciente-da-cooperativa')).toContainText('Lúcia');
 });
 
 test("a grown-up dependant's details are not for the holder", async ({ page, backend }) => {

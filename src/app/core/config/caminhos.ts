@@ -87,7 +87,7 @@ export const caminhosFinanceiro = {
   // Most pages about money hang on these three
   pagamentos: 'GestaoFinanceira/pagamentos', // POST { ramo, dataInicial, dataFinal, numero, … }
   faturasSingular: 'GestaoFinanceira/faturas', // GET ?situacao= &pagina=
-  filtroRelatorio: 'GestaoFinanceira/relatorios/filtro', // GET ?ramo= [&todos=true]
+  filtroRelatorio: 'GestaoFinanceira/relatorios/filtro', // GET ?ramo= [&todos=true]: also contracts that have ended
 
   inadimplencia: 'GestaoFinanceira/inadimplencia', // POST { cpf, linha }
   pagamentosContrato: 'GestaoFinanceira/pagamentos/contrato', // POST { produto, contrato, cpfTitular }
@@ -265,11 +265,15 @@ export const camposTeleconsulta = {
   textoDoTermo: ['texto', 'descricao', 'termo'], // one of them holds the HTML of the consent term
 } as const;
 
-/** What the names of the insurer's reimbursement states tell: no field says who has to act. */
+/**
+ * What the names of reimbursement states tell where no field does: who has to act, with the insurer, and whether
+ * a request can still be cancelled, with cooperatives whose states come without `cancelar`.
+ */
 export const nomesDasSituacoes = {
   pendente: /pend[eê]n/i,
   emAnalise: /^em (an[aá]lise|processamento)/i,
-  semPendencia: /an[aá]lise|processa|pag[ao]|aprovad|negad|recusad|cancelad|conclu[ií]d|finalizad/i,
+  emCurso: /an[aá]lise|processa/i,
+  encerrada: /pag[ao]|aprovad|negad|recusad|cancelad|conclu[ií]d|finalizad/i,
 } as const;
 
 /*
@@ -283,12 +287,17 @@ export const nomesDasSituacoes = {
  *   permission allows
  * - `StatusAgendamento`, scheduling/agendamento.ts: `nome`, `icon`, `textColor`, `backgroundColor`
  * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
+ * - `Cid`, reimbursement/shared/reembolso.ts: its name is in `descricao` or `nome`
+ * - `postValidacaoAnexo`, reimbursement/cooperative/reembolso-service.ts: what is wrong with the documents comes
+ *   as texts, or as records with `mensagem`
  * - `getReembolsos`, `getPrevias`, lines/dental/odonto-service.ts: "listar/" is followed by the card's number
  * - `getCodigoTipoAtendimentoTabelaReembolso`, reimbursement/cooperative/reembolso-service.ts: a kind of
  *   care has its code in `codigo`
  * - `getConfiguracaoSaudeReembolso`, reimbursement/insurer/saude-seguradora-reembolso-service.ts:
  *   `linkPsicologiaOnline`, `linkInstrucaoDocumentos`
  * - `ParcelaFatura`, lines/payments/faturas.ts: goes back whole, as `parcela`, for a copy of the bill
+ * - `obterExamesCoparticipacao`, finance/simulator/simulador-coparticipacao-service.ts: an exam has its code in
+ *   `code` or `codigo`
  * - `MesDeIsencoes`, `ServicoCoparticipacao`, finance/copayment/coparticipacao.ts
  * - `PedidoDeSimulacao`, lines/pension/resgate.ts: the body of "consultar-parametros"
  * - `Extrato`, `Cobertura`, `DetalheProposta`, lines/pension/previdencia.ts: `saldoInicial`, `saldoFinal`,

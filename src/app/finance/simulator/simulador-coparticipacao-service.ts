@@ -4,7 +4,7 @@ import { type Observable, map } from 'rxjs';
 import { camposSimulador } from '#core/config/caminhos';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
-import { somente } from '#core/http/dados-da-resposta';
+import { exigirLista, quaisValem } from '#core/http/dados-da-resposta';
 import { comStatusLido } from '../../lines/family/permissoes';
 import type {
   ExameCoparticipacao,
@@ -25,10 +25,14 @@ export class SimuladorCoparticipacaoService {
   private readonly api = inject(ApiService);
 
   /** Those that can be asked for: amounts come in the order of the codes. */
-  obterExamesCoparticipacao(): Resposta<ExameCoparticipacao[]> {
+  obterExamesCoparticipacao(): Observable<ExameCoparticipacao[]> {
     return this.api
-      .ler<ExameCoparticipacao[] | null>(`${RAIZ}saude/coparticipacao/exames`)
-      .pipe(map(somente(({ code, name }) => code && name)));
+      .ler<{ name: string; code?: string; codigo?: string }[]>(`${RAIZ}saude/coparticipacao/exames`)
+      .pipe(
+        map(exigirLista),
+        map((exames) => exames.map(({ name, codigo = '', code = codigo }) => ({ code, name }))),
+        map((exames) => quaisValem(exames, ({ code, name }) => (code ? !!name : undefined))),
+      );
   }
 
   /** Exams and providers go by their codes, joined by ",". */

@@ -19,13 +19,14 @@ export class TermoCopartService {
     const termo = await aindaAqui(
       dadosOuNada(this.simulador.GetTermoStatus(TipoTermo.SimuladorCopart)),
     );
-    if (!termo) {
+    if (termo === undefined) {
       await this.modalService.showModalError(
         'Não foi possível abrir o simulador. Tente novamente.',
       );
       return false;
     }
-    if (termo.status) return true;
+    // Of who never accepted, there may be no record.
+    if (termo?.status) return true;
     const aceitou = await this.folhaService.abrir(
       () =>
         import('./aceitar-termo-modal/aceitar-termo-modal-component').then(

@@ -6,9 +6,13 @@ import { configuracaoDaSecao } from '#core/cms/configuracao-da-secao';
 import { valorDe } from '#core/http/consulta';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
+import type { Beneficiario } from '#core/models/beneficiario';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { comoAntes } from '#core/session/como-antes';
+import { mesmaPessoa } from '#core/session/eh-o-membro';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { linhasDoPaciente } from '../shared/pacientes';
+import type { Solicitacao } from '../shared/reembolso';
 
 /** The switches of the cooperative's reimbursement section. What it does not name is off. */
 export interface ConfiguracaoDoReembolso {
@@ -40,6 +44,17 @@ export async function lerConfiguracaoDoReembolso(
   const secoes = await areaSecaoService.obterSecoes();
   if (!secoes?.data) throw new Error('Não foi possível carregar as seções');
   return configuracaoDaSecao<ConfiguracaoDoReembolso>(secoes.data, TipoFuncionalidade.Reembolso);
+}
+
+/** Who of these people a request is for: the holder of its card or, under another card by now, the same person. */
+export function pessoaDoReembolso(
+  pessoas: readonly Beneficiario[],
+  { segurado }: Solicitacao,
+): Beneficiario | undefined {
+  return (
+    pessoas.find(({ numeroCarteira }) => mesmoCodigo(numeroCarteira, segurado.codigo)) ??
+    pessoas.find((pessoa) => mesmaPessoa(pessoa, segurado))
+  );
 }
 
 /**

@@ -85,7 +85,7 @@ export class ReembolsoService implements ServicoDeSaude {
     categoria: string,
     indTipoReembolso: string,
     codProcedimento: Codigo,
-  ): Resposta<{ mensagem: string }[]> {
+  ): Resposta<(string | { mensagem?: string })[] | null> {
     const e = (tipo: TipoDocumentoAnexo) => categoria === CATEGORIAS_CONFERIDAS[tipo];
     const recibo = e(TipoDocumentoAnexo.ReciboNotaFiscal);
     const fda = e(TipoDocumentoAnexo.FDAProtocolo);

@@ -57,10 +57,10 @@ export interface PacienteOdonto {
 }
 
 export interface FavorecidoOdonto {
-  numero: string;
+  numero?: string;
   nome: string;
   /** "0" for somebody whom the member names. */
-  codigo: string;
+  codigo: Codigo;
   tipoFavorecido: string;
   cpf?: string;
 }

@@ -37,8 +37,10 @@ export class LinhaDaSeguradora extends LinhaDeSaude {
 
   /** No field says it. A state that nobody knows offers the way too, for there is no other. */
   temPendencia({ nome, aprovado, reanalise }: SituacaoReembolso): boolean {
-    const { pendente, semPendencia } = nomesDasSituacoes;
-    return pendente.test(nome) || !(aprovado || reanalise || semPendencia.test(nome));
+    const { pendente, emCurso, encerrada } = nomesDasSituacoes;
+    return (
+      pendente.test(nome) || !(aprovado || reanalise || emCurso.test(nome) || encerrada.test(nome))
+    );
   }
 
   descreverReembolso(reembolso: Reembolso, situacao: SituacaoReembolso): Descricao {

@@ -7,6 +7,7 @@ import type { Codigo } from '#core/text/mesmo-codigo';
 import { type BancoDaLista, BancosService } from '../../lines/payments/bancos-service';
 import type {
   CalculoPreviaReembolso,
+  Cid,
   Conselho,
   Especialidade,
   FiltroHistoricoReembolso,
@@ -24,11 +25,6 @@ import type {
 
 const R = 'Produto/dezeviz/saude/reembolsos/';
 const CMS = 'Cms/dezeviz/saude/reembolsos/';
-
-export interface Cid {
-  codigo: string;
-  descricao: string;
-}
 
 interface ContratoDoPaciente {
   segurado: PacienteReembolso;

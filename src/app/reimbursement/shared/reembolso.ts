@@ -42,6 +42,13 @@ export interface Especialidade {
   permiteMultiSessoes?: boolean;
 }
 
+export interface Cid {
+  codigo: string;
+  /** Or `nome`. */
+  descricao?: string;
+  nome?: string;
+}
+
 export interface Conselho {
   /** "CRM" */
   codigo: string;

@@ -91,7 +91,7 @@ export class ContratosDoRamoService {
           ),
         );
       default:
-        return this.financeiro.ObterFiltroRelatorio(codigo).pipe(
+        return this.financeiro.ObterFiltroRelatorio(codigo, 'true').pipe(
           map(exigirResposta),
           map((filtro) => (filtro?.produtos ?? []).map((produto) => opcao(produto, 'singular'))),
         );

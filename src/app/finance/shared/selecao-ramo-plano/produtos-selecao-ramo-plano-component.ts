@@ -1,12 +1,4 @@
-import {
-  Component,
-  booleanAttribute,
-  computed,
-  effect,
-  inject,
-  input,
-  untracked,
-} from '@angular/core';
+import { Component, computed, effect, inject, input, untracked } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { type Observable, map, of } from 'rxjs';
 
@@ -24,7 +16,7 @@ import { RAMOS, type Ramo, acharRamo } from '../ramos';
 
 /**
  * The two fields that report forms begin with: a product line of the member's, and one of its
- * contracts. Where there is only one to choose, it is chosen.
+ * contracts. Where there is only one to choose, it is chosen, but never in place of another that was.
  */
 @Component({
   selector: 'produtos-selecao-ramo-plano',
@@ -52,8 +44,6 @@ export class ProdutosSelecaoRamoPlanoComponent {
   readonly ramoFixo = input<string>();
   /** The number of a contract that was chosen on the way here. */
   readonly numeroInicial = input<string>();
-  /** Contracts that have ended are offered too. */
-  readonly todos = input(false, { transform: booleanAttribute });
 
   private readonly permitidos = computed(() =>
     RAMOS.filter(({ codigo }) => this.codigosProdutosPermitidos().includes(codigo)),
@@ -82,7 +72,7 @@ export class ProdutosSelecaoRamoPlanoComponent {
   protected readonly produtos = recurso({
     params: () => (this.comContrato() ? this.escolhido() : undefined),
     stream: ({ params }) =>
-      this.financeiro.ObterFiltroRelatorio(params, this.todos() ? 'true' : undefined).pipe(
+      this.financeiro.ObterFiltroRelatorio(params, 'true').pipe(
         map(exigirResposta),
         map((filtro) => filtro?.produtos ?? []),
       ),
@@ -98,7 +88,8 @@ export class ProdutosSelecaoRamoPlanoComponent {
     effect(() => {
       const produtos = listaDe(this.produtos);
       const inicial = produtos.find(({ numero }) => numero === this.numeroInicial());
-      const value = inicial ?? (produtos.length === 1 ? produtos[0] : null);
+      const unico = produtos.length === 1 && !this.numeroInicial() ? produtos[0] : null;
+      const value = inicial ?? unico;
       const disabled = !this.comContrato();
       untracked(() => this.plano()?.reset({ value, disabled }));
     });

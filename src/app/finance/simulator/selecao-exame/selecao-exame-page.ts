@@ -77,7 +77,7 @@ export class SelecaoExamePage {
   protected readonly dados = recurso({
     stream: () =>
       forkJoin({
-        exames: this.simulador.obterExamesCoparticipacao().pipe(map(exigirLista)),
+        exames: this.simulador.obterExamesCoparticipacao(),
         segurados: this.saudeService.getDadosSegurados().pipe(
           map(exigirLista),
           map((lista) =>

@@ -16,6 +16,7 @@ import type { Segmento, Solicitacao } from '../../shared/reembolso';
 import { TipoDePreviaComponent } from '../../shared/tipo-de-previa/tipo-de-previa-component';
 import { acaoDoGlossario } from '../acao-do-glossario';
 import { CapturaFacialService } from '../captura-facial-service';
+import { pessoaDoReembolso } from '../contexto-da-cooperativa';
 import { ReembolsoService } from '../reembolso-service';
 import { LinhaDaCooperativa } from './linha-da-cooperativa';
 
@@ -84,12 +85,17 @@ export class HistoricoReembolsosPage {
   }
 
   /** What grown-ups were treated for is theirs to see, unless the cooperative says otherwise. */
-  protected readonly podeDetalhar = ({ segurado }: Solicitacao): boolean => {
-    const paciente =
-      this.contexto.familia().find(({ numeroCarteira }) => numeroCarteira === segurado.codigo) ??
-      this.contexto.paciente();
-    const ehOutroAdulto =
-      !!paciente && !ehOMembro(paciente, this.usuario) && ehMaiorDeIdade(paciente.dataNascimento);
+  protected readonly podeDetalhar = (
+    reembolso: Solicitacao,
+    cartoes: readonly string[],
+  ): boolean => {
+    const familia = [this.contexto.paciente() ?? [], this.contexto.familia()].flat();
+    const pedidos = familia.filter(({ numeroCarteira }) => cartoes.includes(numeroCarteira));
+    const paciente = pessoaDoReembolso([...pedidos, ...familia], reembolso);
+    // Where neither card nor name tells, it may be anybody for whom the list was asked.
+    const ehOutroAdulto = (paciente ? [paciente] : pedidos).some(
+      (pessoa) => !ehOMembro(pessoa, this.usuario) && ehMaiorDeIdade(pessoa.dataNascimento),
+    );
     if (!ehOutroAdulto || this.contexto.configuracao().exibirDetalhesReembolsoMaioresDezoito)
       return true;
     void avisar(

@@ -83,9 +83,10 @@ export class PassoDocumentosComponent {
         dadosDe(this.service.postValidacaoAnexo(categoria, '1', this.tipo()?.codigo ?? '')),
       ),
     );
-    this.mensagens.set([
-      ...new Set(respostas.flatMap((avisos) => avisos ?? []).map(({ mensagem }) => mensagem)),
-    ]);
+    const textos = respostas
+      .flat()
+      .flatMap((aviso) => (typeof aviso === 'string' ? aviso : aviso?.mensagem) || []);
+    this.mensagens.set([...new Set(textos)]);
     return !this.mensagens().length;
   }
 }

@@ -27,10 +27,10 @@ import { prestadorDe } from '../../shared/prestador/prestador';
 import { procedimentoDe } from '../../shared/procedimento/procedimento';
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
-import type { Reembolso } from '../../shared/reembolso';
+import { type Reembolso, comSegurado } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
 import { CapturaFacialService } from '../captura-facial-service';
-import { lerConfiguracaoDoReembolso } from '../contexto-da-cooperativa';
+import { lerConfiguracaoDoReembolso, pessoaDoReembolso } from '../contexto-da-cooperativa';
 import { PacienteDaCooperativaComponent } from '../paciente/paciente-da-cooperativa-component';
 import { ReembolsoService } from '../reembolso-service';
 import { ConferenciaDoProcedimento } from './conferencia-do-procedimento';
@@ -174,7 +174,7 @@ export class SolicitarReembolsoPage extends Assistente {
     aoChegar(
       () =>
         this.retomou() === false && this.contexto.familia().length > 0 && valorDe(this.anterior),
-      (anterior) => this.preencher(anterior),
+      (anterior) => this.preencher(comSegurado(anterior)),
     );
   }
 
@@ -248,9 +248,12 @@ export class SolicitarReembolsoPage extends Assistente {
     return this.termoAceiteConsulta;
   }
 
+  /** Nothing that was for somebody who isn't in the family any more is filled in for another. */
   private preencher(anterior: Reembolso): void {
+    const paciente = pessoaDoReembolso(this.contexto.familia(), anterior);
+    if (!paciente) return;
     this.pedido.preencher({
-      carteira: anterior.segurado.codigo,
+      carteira: paciente.numeroCarteira,
       procedimento: procedimentoDe(anterior),
       membrosEquipe: [],
       prestador: prestadorDe(anterior),

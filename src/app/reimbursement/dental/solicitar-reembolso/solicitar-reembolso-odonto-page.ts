@@ -113,7 +113,8 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
       valorDe(this.favorecidos)
         ?.filter(({ numero }) => !this.ehDeOutroPlano(numero))
         .map(({ numero, nome, cpf, codigo, tipoFavorecido }) => ({
-          codigo: numero,
+          // Somebody outside the plan has no card.
+          codigo: numero || String(codigo),
           nome: StringUtils.toTitleCase(nome),
           cpf,
           tipo: tipoFavorecido,
@@ -225,7 +226,7 @@ export class SolicitarReembolsoOdontoPage extends Assistente {
   }
 
   /** The payees of all plans come in one list: who is on two of them stands there with both cards. */
-  private ehDeOutroPlano(cartao: string): boolean {
+  private ehDeOutroPlano(cartao?: string): boolean {
     const noPlanoDe = (numero?: string) =>
       pacientesDoPlano(listaDe(this.familias), numero).some(({ codigo }) => codigo === cartao);
     return noPlanoDe() && !noPlanoDe(this.paciente()?.codigo);

@@ -22,6 +22,7 @@ import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
+import { cartaoLembrado } from '#ui/display/cards/paciente/paciente';
 import { SaudeSeguradoraService } from '../../../lines/health/saude-seguradora-service';
 import { Assistente, type Passo, REVISAO } from '../../shared/assistente/assistente';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
@@ -40,7 +41,7 @@ import { Procedimento, procedimentoDe } from '../../shared/procedimento/procedim
 import { ProcedimentoComponent } from '../../shared/procedimento/procedimento-component';
 import { RascunhoDoPedido } from '../../shared/rascunho/rascunho-do-pedido';
 import type { Rascunho } from '../../shared/rascunho/rascunho-service';
-import type { Reembolso } from '../../shared/reembolso';
+import { type Reembolso, comSegurado } from '../../shared/reembolso';
 import { ResumoComponent, type SecaoDoResumo } from '../../shared/resumo/resumo-component';
 import { NovoReembolsoService } from '../novo-reembolso-service';
 import { PacienteDaPagina, familiaDe } from '../pacientes-reembolso-service';
@@ -232,7 +233,7 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
     this.registrerScreenView('solicitar_reembolso_saude_SV');
     aoChegar(
       () => this.aRetomar() === null && valorDe(this.anterior),
-      (anterior) => this.preencherDe(anterior),
+      (anterior) => this.preencherDe(comSegurado(anterior)),
     );
     aoChegar(
       () => this.paciente.lista().length > 0 && this.aRetomar(),
@@ -318,9 +319,12 @@ export class SolicitarReembolsoDezeviZaudePage extends Assistente {
     this.rascunho.acompanhar();
   }
 
+  /** Nothing that was for somebody who can't be chosen any more is filled in for another. */
   private preencherDe(anterior: Reembolso): void {
+    const carteira = cartaoLembrado(this.paciente.lista(), anterior.segurado);
+    if (!carteira) return;
     this.preencher({
-      carteira: anterior.segurado.codigo,
+      carteira,
       procedimento: procedimentoDe(anterior),
       ...(!this.previa() && {
         prestador: prestadorDe(anterior),

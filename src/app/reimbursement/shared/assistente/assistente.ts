@@ -76,7 +76,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   protected readonly linhas = LINHAS;
   protected podeFecharPagina = false;
-  /** While "Próximo" waits for what is looked up: ends the wait. */
+  /** Ends what "Próximo" waits for. */
   private naoEsperar?: () => void;
 
   constructor() {
@@ -99,9 +99,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
   readonly next = umaVez(async () => {
     const atual = this.progress();
     if (this.evento) this.eventLogger.log(`click_proximo0${atual + 1}_${this.evento}`);
-    const segue = await this.podeSeguir(this.passo());
-    if (this.progress() !== atual) return;
-    if (segue) this.irPara(atual + 1);
+    if (await this.podeSeguir(this.passo())) this.irPara(atual + 1);
     else this.apontarErro(!this.conferir(this.passo()));
   });
 
@@ -109,7 +107,7 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     if (this.protocolos()) this.concluir();
     // What is on its way can no longer be edited: back leads out of the page.
     else if (!this.progress() || this.envio.avisoAoSair()) this.sair(() => this.voltar());
-    else if (this.naoEsperar || !this.next.emCurso()) {
+    else {
       this.naoEsperar?.();
       this.irPara(this.progress() - 1);
     }
@@ -193,13 +191,12 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
 
   private async podeSeguir(passo: Passo): Promise<boolean> {
     const { completar, podeSeguir = () => true } = passo;
-    const atual = this.progress();
+    const voltou = new Promise<never>((_, deixar) => {
+      this.naoEsperar = () => deixar(new ToqueDeixado());
+    });
     const perguntar = async () => {
-      const voltou = new Promise<void>((resolve) => (this.naoEsperar = resolve));
       await Promise.race([completar?.(), voltou]);
-      this.naoEsperar = undefined;
-      if (this.progress() !== atual) throw new ToqueDeixado();
-      return this.conferir(passo) && podeSeguir();
+      return this.conferir(passo) && Promise.race([podeSeguir(), voltou]);
     };
     this.envio.falha.set('');
     try {

@@ -96,8 +96,10 @@ export class HistoricoComponent extends ScreenViewPage {
   /** HTML that explains each list. */
   readonly mensagens = input<Partial<Record<Segmento, string>>>({});
   readonly acoes = input<readonly HeaderAction[]>([]);
-  /** May refuse a request's details, and then tells the member why. */
-  readonly podeDetalhar = input<(reembolso: Solicitacao) => boolean>(() => true);
+  /** May refuse the details of a request, listed for these cards, and then tells the member why. */
+  readonly podeDetalhar = input<(reembolso: Solicitacao, cartoes: readonly string[]) => boolean>(
+    () => true,
+  );
 
   readonly solicitarReembolso = output<Origem>();
   readonly solicitarPrevia = output();
@@ -259,7 +261,7 @@ export class HistoricoComponent extends ScreenViewPage {
   }: Registro & { solicitacao: Solicitacao }): void {
     if (this.segmento() === 'previa')
       this.eventLogger.log('click_detalhar_previa_reembolso_saude_SV');
-    else if (!this.podeDetalhar()(solicitacao)) return;
+    else if (!this.podeDetalhar()(solicitacao, this.pedido()?.beneficiarios ?? [])) return;
     this.folhaDoDetalhe().abrir({
       segmento: this.segmento(),
       numero: solicitacao.numero,

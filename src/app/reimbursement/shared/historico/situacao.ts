@@ -1,3 +1,4 @@
+import { nomesDasSituacoes } from '#core/config/caminhos';
 import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import type { StatusBadgeConfig } from '#ui/display/cards/status-badge/status-badge-component';
@@ -9,11 +10,14 @@ export function situacaoDaLista(
   codigo: Codigo,
   nome?: string,
 ): SituacaoReembolso {
-  return (
-    situacoes.find(({ valor }) => mesmoCodigo(valor, codigo)) ?? {
-      nome: StringUtils.toTitleCase(nome),
-    }
-  );
+  const situacao = situacoes.find(({ valor }) => mesmoCodigo(valor, codigo)) ?? {
+    nome: StringUtils.toTitleCase(nome),
+  };
+  if (situacoes.some(({ cancelar }) => cancelar !== undefined)) return situacao;
+  // Not every list says what can be cancelled. The back end refuses what can't.
+  const { aprovado, reanalise } = situacao;
+  const encerrada = aprovado || reanalise || nomesDasSituacoes.encerrada.test(situacao.nome);
+  return { ...situacao, cancelar: !encerrada };
 }
 
 export function nomeDoTipo(

@@ -173,7 +173,8 @@ export class Prestador {
 
   private buscarEndereco(cep: string): Resposta<EnderecoPrestador> {
     return this.opcoes.endereco(cep).pipe(
-      map((resposta) => ({ data: resposta.data?.cep ? resposta.data : null })),
+      // Not every address repeats its postcode.
+      map(({ data }) => ({ data: data?.municipio ? { ...data, cep: data.cep || cep } : null })),
       catchError((erro: HttpErrorResponse) =>
         erro.status === 404 ? of({ data: null }) : throwError(() => erro),
       ),

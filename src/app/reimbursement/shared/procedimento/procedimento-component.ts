@@ -13,8 +13,9 @@ import { mesmoItem } from '../campos';
 import { EscolhaComponent } from '../escolha/escolha-component';
 import { FalhaDasListasComponent } from '../falha-das-listas/falha-das-listas-component';
 import { raizDaSaude } from '../raiz';
+import type { Cid } from '../reembolso';
 import { textoDasSessoes } from '../sessoes/reembolso-dezevi-zaude-sessoes-store';
-import { Procedimento } from './procedimento';
+import { Procedimento, textoDoCid } from './procedimento';
 
 /** The fields of a `Procedimento`. */
 @Component({
@@ -39,7 +40,7 @@ export class ProcedimentoComponent {
   readonly rotuloDoValor = input('Valor total do procedimento');
   /** Today, unless the page says otherwise. */
   readonly ultimoDia = input<Dayjs>();
-  readonly cids = input<Resource<{ codigo: string; descricao: string }[] | null | undefined>>();
+  readonly cids = input<Resource<Cid[] | null | undefined>>();
 
   protected readonly ate = computed(() => this.ultimoDia() ?? dayjs(this.diaCorrente.hoje()));
   protected readonly campos = computed(() => acompanhar(this.procedimento().grupo).controls, {
@@ -47,9 +48,7 @@ export class ProcedimentoComponent {
   });
   protected readonly opcoesDeCid = computed(() => {
     const cids = this.cids();
-    return cids
-      ? listaDe(cids).map((cid) => ({ ...cid, texto: `${cid.codigo} - ${cid.descricao}` }))
-      : [];
+    return cids ? listaDe(cids).map((cid) => ({ ...cid, texto: textoDoCid(cid) })) : [];
   });
   protected readonly atendimentos = [
     { valor: 'Teleatendimento', rotulo: 'Telemedicina' },

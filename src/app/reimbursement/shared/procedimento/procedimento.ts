@@ -8,6 +8,7 @@ import { consultaPor, valorDe } from '#core/http/consulta';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { formatarDia } from '#core/text/dia';
 import { formatarDinheiro, somar, valorOuZero } from '#core/text/dinheiro';
+import { juntar } from '#core/text/juntar';
 import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { textoDe } from '#core/text/texto';
 import type { LinhaDaFicha } from '#ui/display/ficha/ficha-component';
@@ -22,7 +23,7 @@ import {
   ultimoAnoValidator,
   valorValidator,
 } from '../campos';
-import type { Especialidade, Reembolso, TipoProcedimento } from '../reembolso';
+import type { Cid, Especialidade, Reembolso, TipoProcedimento } from '../reembolso';
 import {
   ReembolsoDezeviZaudeSessoesStore,
   type Sessao,
@@ -43,11 +44,6 @@ interface Opcoes {
 
 type Atendimento = 'Teleatendimento' | 'Presencial';
 
-interface Cid {
-  codigo: string;
-  descricao: string;
-}
-
 export interface DadosDoProcedimento {
   tipo?: Codigo;
   especialidade?: Codigo;
@@ -67,6 +63,10 @@ export function procedimentoDe(anterior: Reembolso): DadosDoProcedimento {
     especialidade: primeiro?.codigoEspecialidade,
     valor: valorOuZero(valor) ? textoDoValor(valor) : null,
   };
+}
+
+export function textoDoCid({ codigo, nome, descricao = nome }: Cid): string {
+  return juntar(' - ', codigo, descricao);
 }
 
 /** The procedure of a request, with the fields that its type and its specialty ask for. */
@@ -169,7 +169,7 @@ export class Procedimento {
         'Atendimento',
         dados.tipoAtendimento === 'Teleatendimento' ? 'Telemedicina' : dados.tipoAtendimento,
       ],
-      ['CID', dados.cid && `${dados.cid.codigo} - ${dados.cid.descricao}`],
+      ['CID', dados.cid && textoDoCid(dados.cid)],
       ['Data do procedimento', formatarDia(diaDe(dados.dataProcedimento))],
       [rotuloDoValor, formatarDinheiro(dados.valorProcedimento)],
     ];
