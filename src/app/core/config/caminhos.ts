@@ -273,7 +273,7 @@ export const nomesDasSituacoes = {
   pendente: /pend[eê]n/i,
   emAnalise: /^em (an[aá]lise|processamento)/i,
   emCurso: /an[aá]lise|processa/i,
-  encerrada: /pag[ao]|aprovad|negad|recusad|cancelad|conclu[ií]d|finalizad/i,
+  encerrada: /pag[ao]|provad|negad|deferid|recusad|cancelad|conclu[ií]d|finalizad/i,
 } as const;
 
 /*
