@@ -166,8 +166,7 @@ test('who must renew the app hears of it also when the session is over at the sa
   backend.script('GET', switches, on('habilitarTempoSessao'));
   limit(600);
   await entrarPelaTela(page, members('singular')[0]);
-  // The clocks that strike while the member is away ask too, but none ends the session before the return.
-  backend.script('GET', 'Configuracao/tempo-sessao', { body: { data: { timer: 1 } }, delay: 1000 });
+  limit(1);
   const data = { versaoMinima: 99_999, tituloAtualizacaoObrigatoria: 'Atualize o aplicativo' };
   backend.script('GET', 'Configuracao/controle-versao', { body: { data } });
   await away(page, 5);

@@ -16,7 +16,7 @@ export class Retorno {
   readonly semNovidade = new Subject<void>();
 
   /** The app's clocks may strike before the phone says that the member is back. */
-  private longe = false;
+  longe = false;
   private tocou = false;
 
   constructor() {

@@ -3,7 +3,9 @@ import { Router } from '@angular/router';
 import { firstValueFrom } from 'rxjs';
 
 import { environment } from '#core/config/environment';
+import { ehDispositivo } from '#core/config/plataforma';
 import { EsperaCrescente } from '#core/http/espera-crescente';
+import { Retorno } from '#core/http/retorno';
 import { FormulariosAbertos } from '#core/navigation/formularios-abertos';
 import { PaginaPedida } from '#core/navigation/pagina-pedida';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -31,6 +33,7 @@ export class TempoSessaoService {
   private readonly encerramentoService = inject(EncerramentoService);
   private readonly formulariosAbertos = inject(FormulariosAbertos);
   private readonly paginaPedida = inject(PaginaPedida);
+  private readonly retorno = inject(Retorno);
   private readonly router = inject(Router);
 
   private intervalo?: ReturnType<typeof setInterval>;
@@ -77,6 +80,8 @@ export class TempoSessaoService {
     const [inicio, relogio] = [performance.now(), Date.now()];
     let avisou = false;
     this.intervalo = setInterval(() => {
+      // A walk may be recorded meanwhile, with the phone in the pocket. The time is up at the return.
+      if (ehDispositivo() && this.retorno.longe) return;
       const passou = Math.max(performance.now() - inicio, Date.now() - relogio) - UM_SEGUNDO;
       const restam = limite - decorrido - passou / UM_SEGUNDO;
       if (!avisou && restam <= AVISO_ANTES_DO_FIM && this.formulariosAbertos.perderia()) {
