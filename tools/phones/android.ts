@@ -52,6 +52,12 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
   edit(join(project, 'variables.gradle'), (text) =>
     replace(text, /minSdkVersion = \d+/, 'minSdkVersion = 26'),
   );
+  // Android Studio brings Java 25, with which the generated project's Gradle doesn't run. The next one, 9.6, doesn't
+  // go with the project's Android plugin.
+  edit(join(project, 'gradle/wrapper/gradle-wrapper.properties'), (text) =>
+    replace(text, /gradle-[\d.]+(?=-)/, 'gradle-9.5.1'),
+  );
+  edit(join(project, 'settings.gradle'), java21);
   edit(join(app, 'build.gradle'), (text) => build(text, ambiente));
   for (const generated of globSync('java/**/MainActivity.java', { cwd: main })) {
     const [name] = /^package .*;/.exec(readFileSync(join(main, generated), 'utf8')) ?? [];
@@ -68,6 +74,12 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
 
   changeAndroidPlugins(project);
   lay(join(folder, 'google-services.json'), app);
+}
+
+/** Capacitor's plugins take no newer one, which Android Studio may not have. Gradle then fetches it. */
+function java21(text: string): string {
+  const line = "plugins { id 'org.gradle.toolchains.foojay-resolver-convention' version '1.0.0' }";
+  return block(text, "include ':app'", 'Java 21 for the plugins', [line], ['// ', '']);
 }
 
 function build(text: string, { app_id, numero_liberacao }: Ambiente): string {
