@@ -59,6 +59,22 @@ const onIphones: Record<string, Change[]> = {
       becomes: '{ _, _ in self.store.reset(); completion() }',
     },
   ],
+  '@capgo/background-geolocation': [
+    {
+      // A question that the locked screen has taken away is never answered: whoever waits for it is told so.
+      file: 'CapgoCapacitorBackgroundGeolocationPlugin.swift',
+      line: 'pendingPermissionRequestTimeout = timeout',
+      becomes:
+        'pendingPermissionRequestTimeout = timeout\n' +
+        '        DispatchQueue.main.asyncAfter(deadline: .now() + 60, execute: timeout)',
+    },
+    {
+      // Nor does it stand in the way of the next one.
+      file: 'CapgoCapacitorBackgroundGeolocationPlugin.swift',
+      line: 'return call.reject("A permission request is already in progress", "PERMISSION_REQUEST_IN_PROGRESS")',
+      becomes: 'self.resolvePendingPermissionRequest()',
+    },
+  ],
 };
 
 export function changeAndroidPlugins(project: string): void {

@@ -1,7 +1,7 @@
 import { Service } from '@angular/core';
 import type { PermissionState } from '@capacitor/core';
 
-import { ehDispositivo, ehIos } from '#core/config/plataforma';
+import { ehAndroid, ehDispositivo, ehIos } from '#core/config/plataforma';
 
 /** `localizacao` may be the approximate place, which is all that some members give. */
 export type Permissao =
@@ -73,9 +73,12 @@ export class PermissoesService {
     return responder(PERMISSOES[permissao].verificar);
   }
 
-  /** Asks the member, where the phone still allows it, once the last question is answered. */
+  /** Asks the member, where the phone still allows it. */
   pedir(permissao: Permissao): Promise<EstadoPermissao> {
-    const resposta = this.pergunta.then(() => responder(PERMISSOES[permissao].pedir));
+    const pedir = () => responder(PERMISSOES[permissao].pedir);
+    // An iPhone puts them in a row by itself, and may never answer one that its locked screen has taken away.
+    if (!ehAndroid()) return pedir();
+    const resposta = this.pergunta.then(pedir);
     this.pergunta = resposta;
     return resposta;
   }
