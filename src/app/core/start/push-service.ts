@@ -120,7 +120,8 @@ export class PushService {
   private async ouvir(): Promise<void> {
     const { PushNotifications } = await plugin();
     await PushNotifications.removeAllListeners();
-    let haviaOutro = await this.descartarAsDoAnterior();
+    // A phone whose secure storage fails can't tell.
+    let haviaOutro = await this.descartarAsDoAnterior().catch(() => false);
     await PushNotifications.addListener('registration', ({ value }) => {
       // Those on the phone's screen: an iPhone refuses to take them away before.
       if (haviaOutro) void tentar(() => PushNotifications.removeAllDeliveredNotifications());
@@ -154,12 +155,13 @@ export class PushService {
     const membro = await this.doMembro.sinal(this.cpf);
     const anterior = await this.seguro.get(COFRE, 'membro');
     if (anterior === membro) return false;
+    if (anterior) {
+      await PushNotifications.addListener('pushNotificationReceived', () => undefined);
+      await PushNotifications.addListener('pushNotificationActionPerformed', () => undefined);
+      await PushNotifications.removeAllListeners();
+    }
     await this.seguro.set(COFRE, 'membro', membro);
-    if (!anterior) return false;
-    await PushNotifications.addListener('pushNotificationReceived', () => undefined);
-    await PushNotifications.addListener('pushNotificationActionPerformed', () => undefined);
-    await PushNotifications.removeAllListeners();
-    return true;
+    return !!anterior;
   }
 
   /**
