@@ -24,6 +24,8 @@ const plugin = () => import('@capacitor/geolocation');
 
 /** In ms. An iPhone may take 10 s, but gives up after 5 unless told otherwise. */
 const PRAZO = 15_000;
+/** In ms. Unless told otherwise phones measure each time anew, which indoors takes them long. */
+const VALIDADE = 300_000;
 
 /** The phone's or the browser's location sensor. `GeoLocalizacaoService` asks the member first. */
 @Service()
@@ -37,6 +39,7 @@ export class PosicaoService {
       (await plugin()).Geolocation.getCurrentPosition({
         enableHighAccuracy: false,
         timeout: PRAZO,
+        maximumAge: VALIDADE,
       }),
     );
     return posicao.coords ? posicaoDe(posicao) : null;
