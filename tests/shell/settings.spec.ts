@@ -94,7 +94,10 @@ test.describe('at the insurer', () => {
     expect(await row(page, 'Dados de contato').isVisible()).toBe(true);
   });
 
-  test('the log-in by fingerprint is on once the member has agreed', async ({ page, entrar }) => {
+  test('the log-in by fingerprint is on once the member has agreed, until its key is gone', async ({
+    page,
+    entrar,
+  }) => {
     await entrar();
     await page.goto('/orbel/configuracao');
     await page.getByRole('button', { name: 'Privacidade', exact: true }).click();
@@ -107,5 +110,15 @@ test.describe('at the insurer', () => {
     await expect(page.getByText('Biometria cadastrada com sucesso.')).toBeInViewport();
     await page.reload();
     await expect(fingerprint).toBeChecked();
+    // Nothing else stays behind when the member moves to a new iPhone.
+    const key = { key: 'auth_user/private_key' };
+    await page.evaluate(
+      (key) => Capacitor.nativePromise('NativeBiometric', 'deleteData', key),
+      key,
+    );
+    await page.reload();
+    await expect(fingerprint).toBeVisible();
+    await page.waitForLoadState('networkidle');
+    await expect(fingerprint).not.toBeChecked();
   });
 });

@@ -98,16 +98,15 @@ export class BiometriaService {
     return data;
   }
 
-  /** The phone keeps one key: whoever enrolled last has it. */
+  /** The phone keeps one key: whoever enrolled last has it. To a new iPhone it doesn't move, though the CPF does. */
   async chaveEhDoMembro(): Promise<boolean> {
-    const cpf = await this.seguro.get(SEGURO, 'cpf');
-    return !!cpf && cpf === this.authService.currentUserValue?.usuario.cpf;
+    return (await this.foiOUltimo()) && this.seguro.temProtegido(SEGURO, 'private_key');
   }
 
   /** For whoever gives it up. Somebody else's key stays. */
   async esquecerChave(): Promise<void> {
     await tentar(async () => {
-      if (!(await this.chaveEhDoMembro())) return;
+      if (!(await this.foiOUltimo())) return;
       await this.seguro.remove(SEGURO, 'private_key');
       await this.seguro.remove(SEGURO, 'cpf');
     });
@@ -159,6 +158,12 @@ export class BiometriaService {
       // By a wrong clock the token has run out when it arrives, of which the back end's reason says nothing.
       this.naoReconhecida('Confira a data e a hora do celular ou entre com a sua senha.');
     }
+  }
+
+  /** Whether the member is the one who enrolled last. */
+  private async foiOUltimo(): Promise<boolean> {
+    const cpf = await this.seguro.get(SEGURO, 'cpf');
+    return !!cpf && cpf === this.authService.currentUserValue?.usuario.cpf;
   }
 
   private naoReconhecida(saida: string): void {

@@ -43,6 +43,14 @@ export class ArmazenamentoSeguroService {
     });
   }
 
+  /** Whether the phone keeps a value that it hands out only to its owner, whom it doesn't ask for that. */
+  temProtegido(namespace: string, name: string): Promise<boolean> {
+    const key = chave(namespace, name);
+    return executar(
+      async () => (await (await plugin()).NativeBiometric.isDataSaved({ key })).isSaved,
+    );
+  }
+
   set(namespace: string, name: string, value: string): Promise<void> {
     const key = chave(namespace, name);
     return executar(async () =>
