@@ -19,7 +19,8 @@ export class ClipboardService {
     return executar(async () => {
       if (ehDispositivo()) {
         const { Clipboard } = await import('@capacitor/clipboard');
-        return Clipboard.write({ string: text });
+        // A phone takes nothing but a text, and a protocol may come as a number.
+        return Clipboard.write({ string: String(text) });
       }
       const copiar = () => navigator.clipboard.writeText(text).then(() => true);
       const copiou = await copiar().catch(() =>
