@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { brazilian, day } from '../../backend/dates.ts';
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
-import { botao, campo, segurar, tocar } from '../steps.ts';
+import { botao, campo, escolher, segurar, tocar } from '../steps.ts';
 
 test.use({ phone: 'android', tenant: 'singular' });
 
@@ -117,6 +117,44 @@ test('whoever was choosing a file when the phone closed the app finds its page, 
   await page.evaluate(() => phone.restart());
   await expect(page.getByText('enquanto você escolhia um arquivo')).toBeVisible();
   await expect(page).toHaveURL(address);
+});
+
+test.describe('an iPhone', () => {
+  test.use({ phone: 'ios' });
+
+  test('that closes the app when it may use the camera leads back to the page, too', async ({
+    page,
+    entrar,
+  }) => {
+    const address = '/produtos/autorizacoes-solicitar';
+    await entrar();
+    await page.goto(address);
+    await page.evaluate(() => phone.answer({ camera: 'refusal' }));
+    await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
+    await botao(page, 'Tirar uma foto').click();
+    await expect(page.getByText('Permita o uso dela nos ajustes')).toBeVisible();
+    await leave(page);
+    await page.evaluate(() => phone.restart());
+    await expect(page.getByText('fechado enquanto a câmera estava aberta')).toBeVisible();
+    await expect(page).toHaveURL(address);
+  });
+});
+
+test.describe('with a form that has opened a page of its own', () => {
+  test.use({ tenant: 'dezeviz' });
+
+  test('whoever left the app there is led back to the form', async ({ page, entrar }) => {
+    await entrar();
+    await page.goto('/produtos/saude-seguradora-agendamentos');
+    await tocar(page, 'Agendar atendimento', 'Consulta presencial');
+    await escolher(page, 'Tipo de profissional', 'Médico');
+    await tocar(page, 'Bela Vista, São Paulo');
+    await expect(page).toHaveURL(/selecionar-endereco-gps/);
+    await leave(page);
+    await page.evaluate(() => phone.restart());
+    await expect(page.getByText('fechado enquanto você estava fora dele')).toBeVisible();
+    await expect(page).toHaveURL(/agendamentos\/buscar/);
+  });
 });
 
 test('whoever typed something before the phone closed the app finds its page, too, unless they had come back or sent it', async ({

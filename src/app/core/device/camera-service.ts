@@ -43,9 +43,14 @@ export class CameraService {
     if (!ehDispositivo() || (origem === 'galeria' && !ehAndroid())) return escolher(origem);
     await this.paginaDeixada.guardar(origem);
     try {
-      return await usarPlugin(origem, quality);
-    } finally {
+      const foto = await usarPlugin(origem, quality);
       this.paginaDeixada.esquecer();
+      return foto;
+    } catch (erro) {
+      // An iPhone closes the app when its right to the camera changes.
+      if (ErroDispositivo.de(erro).motivo === 'recusado') this.paginaDeixada.guardarAteVoltar();
+      else this.paginaDeixada.esquecer();
+      throw erro;
     }
   }
 }

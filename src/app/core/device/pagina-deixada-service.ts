@@ -22,16 +22,23 @@ export class PaginaDeixadaService {
   private por?: PaginaDeixada['por'];
 
   /** Until `esquecer`. Whoever leaves the app for a photo has no other reason as well. */
-  async guardar(por: PaginaDeixada['por']): Promise<void> {
+  async guardar(
+    por: PaginaDeixada['por'],
+    pagina = location.pathname + location.search,
+  ): Promise<void> {
     if (this.por && por === 'formulario') return;
     this.por = por;
-    const pagina = location.pathname + location.search;
     await this.armazenamento.set(CHAVE, { pagina, por, desde: Date.now() });
   }
 
   /** A photo says by itself when it is there, and the phone may ask for the camera before. */
   voltar(): void {
     if (this.por !== 'camera' && this.por !== 'galeria') this.esquecer();
+  }
+
+  /** Until the member comes back: whoever lets the app use the camera does so in the settings. */
+  guardarAteVoltar(): void {
+    this.por = undefined;
   }
 
   esquecer(): void {

@@ -30,9 +30,15 @@ export async function explicarPaginaPerdida(): Promise<void> {
   // Gone with the session, if another member has come in.
   const perdida = await paginaDeixada.perdida();
   pausa.subscribe(() => {
+    const formulario = formulariosAbertos.primeiro();
     // What is on its way may arrive: nobody is led to send it again.
-    if (formulariosAbertos.perderia() && !formulariosAbertos.enviando() && !aCaminho.size)
-      void paginaDeixada.guardar('formulario');
+    if (
+      formulario &&
+      !formulario.comRascunho?.() &&
+      !formulariosAbertos.enviando() &&
+      !aCaminho.size
+    )
+      void paginaDeixada.guardar('formulario', formulario.pagina);
   });
   retomada.subscribe(() => paginaDeixada.voltar());
   if (!perdida) return;
