@@ -119,27 +119,6 @@ test('whoever was choosing a file when the phone closed the app finds its page, 
   await expect(page).toHaveURL(address);
 });
 
-test.describe('an iPhone', () => {
-  test.use({ phone: 'ios' });
-
-  test('that closes the app when it may use the camera leads back to the page, too', async ({
-    page,
-    entrar,
-  }) => {
-    const address = '/produtos/autorizacoes-solicitar';
-    await entrar();
-    await page.goto(address);
-    await page.evaluate(() => phone.answer({ camera: 'refusal' }));
-    await botao(page.locator('custom-input-file').first(), /^Anexar/).click();
-    await botao(page, 'Tirar uma foto').click();
-    await expect(page.getByText('Permita o uso dela nos ajustes')).toBeVisible();
-    await leave(page);
-    await page.evaluate(() => phone.restart());
-    await expect(page.getByText('fechado enquanto a câmera estava aberta')).toBeVisible();
-    await expect(page).toHaveURL(address);
-  });
-});
-
 test.describe('with a form that has opened a page of its own', () => {
   test.use({ tenant: 'dezeviz' });
 

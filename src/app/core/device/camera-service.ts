@@ -43,14 +43,9 @@ export class CameraService {
     if (!ehDispositivo() || (origem === 'galeria' && !ehAndroid())) return escolher(origem);
     await this.paginaDeixada.guardar(origem);
     try {
-      const foto = await usarPlugin(origem, quality);
+      return await usarPlugin(origem, quality);
+    } finally {
       this.paginaDeixada.esquecer();
-      return foto;
-    } catch (erro) {
-      // An iPhone closes the app when its right to the camera changes.
-      if (ErroDispositivo.de(erro).motivo === 'recusado') this.paginaDeixada.guardarAteVoltar();
-      else this.paginaDeixada.esquecer();
-      throw erro;
     }
   }
 }

@@ -36,11 +36,6 @@ export class PaginaDeixadaService {
     if (this.por !== 'camera' && this.por !== 'galeria') this.esquecer();
   }
 
-  /** Until the member comes back: whoever lets the app use the camera does so in the settings. */
-  guardarAteVoltar(): void {
-    this.por = undefined;
-  }
-
   esquecer(): void {
     this.por = undefined;
     void this.armazenamento.remove(CHAVE);

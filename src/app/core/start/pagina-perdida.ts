@@ -30,15 +30,10 @@ export async function explicarPaginaPerdida(): Promise<void> {
   // Gone with the session, if another member has come in.
   const perdida = await paginaDeixada.perdida();
   pausa.subscribe(() => {
-    const formulario = formulariosAbertos.primeiro();
+    const pagina = formulariosAbertos.paginaSemRascunho();
     // What is on its way may arrive: nobody is led to send it again.
-    if (
-      formulario &&
-      !formulario.comRascunho?.() &&
-      !formulariosAbertos.enviando() &&
-      !aCaminho.size
-    )
-      void paginaDeixada.guardar('formulario', formulario.pagina);
+    if (pagina && !formulariosAbertos.enviando() && !aCaminho.size)
+      void paginaDeixada.guardar('formulario', pagina);
   });
   retomada.subscribe(() => paginaDeixada.voltar());
   if (!perdida) return;
