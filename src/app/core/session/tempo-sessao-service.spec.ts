@@ -91,14 +91,15 @@ it('ends a session in time though the clock of the phone is set back', async () 
 it('ends no session while a phone is in the pocket, where it may record a walk', async () => {
   const { Capacitor } = globalThis as unknown as { Capacitor: { isNativePlatform(): boolean } };
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true);
-  await iniciar({ inicio: AGORA - 590 }).iniciarJobTempoSessao();
+  const service = iniciar({ inicio: AGORA - 590 });
+  await service.iniciarJobTempoSessao();
   const retorno = TestBed.inject(Retorno);
 
   retorno.sair();
-  await vi.advanceTimersByTimeAsync(60_000);
+  await vi.advanceTimersByTimeAsync(3_600_000);
   expect(encerrar).not.toHaveBeenCalled();
   retorno.comecar();
-  await vi.advanceTimersByTimeAsync(2000);
+  await service.iniciarJobTempoSessao();
   expect(encerrar).toHaveBeenCalledOnce();
 });
 

@@ -57,6 +57,8 @@ export class TempoSessaoService {
 
   private async vigiar(rota = '/'): Promise<void> {
     clearTimeout(this.repeticao);
+    // A walk may be recorded meanwhile, with the phone in the pocket: the time is up at the return, which looks anew.
+    if (ehDispositivo() && this.retorno.longe) return this.repetir(this.aposFalha);
     const tempo = await this.medir();
     if (tempo === 'sem inicio') this.repetir(this.semInicio);
     else if (tempo === 'sem resposta') this.repetir(this.aposFalha);
@@ -80,8 +82,6 @@ export class TempoSessaoService {
     const [inicio, relogio] = [performance.now(), Date.now()];
     let avisou = false;
     this.intervalo = setInterval(() => {
-      // A walk may be recorded meanwhile, with the phone in the pocket. The time is up at the return.
-      if (ehDispositivo() && this.retorno.longe) return;
       const passou = Math.max(performance.now() - inicio, Date.now() - relogio) - UM_SEGUNDO;
       const restam = limite - decorrido - passou / UM_SEGUNDO;
       if (!avisou && restam <= AVISO_ANTES_DO_FIM && this.formulariosAbertos.perderia()) {
