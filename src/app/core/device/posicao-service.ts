@@ -24,8 +24,8 @@ const plugin = () => import('@capacitor/geolocation');
 
 /** In ms. An iPhone may take 10 s, but gives up after 5 unless told otherwise. */
 const PRAZO = 15_000;
-/** In ms. Unless told otherwise phones measure each time anew, which indoors takes them long. */
-const VALIDADE = 300_000;
+/** In ms. Unless told otherwise phones measure each time anew. But a taxi is called to this place, too. */
+const VALIDADE = 60_000;
 
 /** The phone's or the browser's location sensor. `GeoLocalizacaoService` asks the member first. */
 @Service()
