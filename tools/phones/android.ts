@@ -76,7 +76,7 @@ export function finishAndroid(folder: string, ambiente: Ambiente): void {
   lay(join(folder, 'google-services.json'), app);
 }
 
-/** Capacitor's plugins take no newer one, which Android Studio may not have. Gradle then fetches it. */
+/** Some plugins are compiled with nothing else. Where Android Studio brings a newer one alone Gradle fetches it. */
 function java21(text: string): string {
   const line = "plugins { id 'org.gradle.toolchains.foojay-resolver-convention' version '1.0.0' }";
   return block(text, "include ':app'", 'Java 21 for the plugins', [line], ['// ', '']);
