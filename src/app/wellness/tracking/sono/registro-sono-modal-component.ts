@@ -15,8 +15,8 @@ import { merge } from 'rxjs';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { type Dayjs, dayjs, lerData } from '#core/text/dayjs';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
+import { CustomSelectInputComponent } from '#ui/controls/custom-select-input/custom-select-input-component';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
-import { MinmaxInputComponent } from '#ui/controls/minmax-input/minmax-input-component';
 import { MinutesInputComponent } from '#ui/controls/minutes-input/minutes-input-component';
 import { DonutChartComponent } from '#ui/display/charts/donut-chart/donut-chart-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -33,12 +33,12 @@ import { type RegistroSono, horariosDoSono } from './registro-sono';
   selector: 'app-registro-sono-modal',
   imports: [
     AvisoDeFalhaComponent,
+    CustomSelectInputComponent,
     DatetimeInputComponent,
     DonutChartComponent,
     GenericHeaderComponent,
     IonContent,
     IonFooter,
-    MinmaxInputComponent,
     MinutesInputComponent,
     ReactiveFormsModule,
   ],
@@ -87,7 +87,12 @@ import { type RegistroSono, horariosDoSono } from './registro-sono';
         formControlName="tempo_dormindo"
         [max]="minutosNaCama()"
       />
-      <minmax-input label="Vezes acordado" formControlName="vezes_acordado" [min]="0" [max]="20" />
+      <custom-select-input
+        label="Vezes acordado"
+        title="Vezes acordado"
+        formControlName="vezes_acordado"
+        [items]="vezes()"
+      />
       @if (origem()) {
         <p class="ui-small ui-muted">Origem do registro: {{ origem() }}</p>
       }
@@ -166,7 +171,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
       nonNullable: true,
       validators: [Validators.required, this.dentroDaCama],
     }),
-    vezes_acordado: new FormControl(0, { nonNullable: true, validators: Validators.required }),
+    vezes_acordado: new FormControl('0', { nonNullable: true, validators: Validators.required }),
   });
 
   private readonly dormindo = toSignal(this.form.controls.tempo_dormindo.valueChanges, {
@@ -175,6 +180,10 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   protected readonly tempoNaCama = computed(() => segundosParaHora(this.minutosNaCama() * 60));
   protected readonly eficiencia = computed(() =>
     Math.min(100, Math.round((100 * this.dormindo()) / this.minutosNaCama()) || 0),
+  );
+  /** A watch may have counted more than people do. */
+  protected readonly vezes = computed(() =>
+    Array.from({ length: Math.max(20, this.sono()?.tempoAcordado ?? 0) + 1 }, (_, i) => String(i)),
   );
   protected readonly origem = computed(() =>
     this.sono() ? this.sono()?.origem?.replace('manual', 'Manual') : 'Manual',
@@ -200,7 +209,7 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     this.form.patchValue({
       data_dormir: momento(sono.data, sono.hora),
       data_acordar: momento(sono.dataFim, sono.horaFim),
-      vezes_acordado: sono.tempoAcordado,
+      vezes_acordado: sono.tempoAcordado?.toString(),
     });
     // After the dates, which would make it the whole time in bed.
     this.form.controls.tempo_dormindo.setValue(Math.trunc(sono.tempoAdormecido / 60));
