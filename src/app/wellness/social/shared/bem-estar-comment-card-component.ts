@@ -140,9 +140,11 @@ export class BemEstarCommentCardComponent {
       this.bemEstarApi.inserirComentario({ ...atual, texto, links }),
     );
     if (!resposta) return;
+    // The answer need not hold it.
+    const novo = resposta.data.id ? resposta.data : { ...atual, texto };
     this.rascunho = '';
-    this.atual.set(resposta.data);
-    this.edit.emit(resposta.data);
+    this.atual.set(novo);
+    this.edit.emit(novo);
     void this.avisoService.mostrar('Comentário alterado com sucesso!');
   }
 

@@ -5,11 +5,12 @@ import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import type { Midia } from '../../shared/gateway/modelos';
 import { FotosService } from './fotos-service';
 
-it.each([
-  ['with its number', { id: 7 }],
-  ['without a word', {}],
-])('sends a photo that was accepted %s no second time', async (_, resposta) => {
-  const alterarMidia = vi.fn((midia: Midia) => of({ data: { ...midia, ...resposta } }));
+it.each<[string, (midia: Midia) => unknown]>([
+  ['with its number', (midia) => ({ ...midia, id: 7 })],
+  ['without a word', (midia) => midia],
+  ['by a mere yes', () => true],
+])('sends a photo that was accepted %s no second time', async (_, responder) => {
+  const alterarMidia = vi.fn((midia: Midia) => of({ data: responder(midia) }));
   TestBed.configureTestingModule({
     providers: [{ provide: BemEstarApiService, useValue: { alterarMidia } }],
   });
@@ -17,6 +18,6 @@ it.each([
   fotos.midias.set([{ conteudo: 'Zm90bw==' }]);
   const atividade = { links: [], pontosGeoReferenciados: [], midias: [] };
   await fotos.guardar(atividade);
-  expect(await fotos.guardar(atividade)).toHaveLength(1);
+  expect(await fotos.guardar(atividade)).toMatchObject([{ conteudo: 'Zm90bw==' }]);
   expect(alterarMidia).toHaveBeenCalledOnce();
 });

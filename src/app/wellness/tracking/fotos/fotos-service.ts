@@ -86,9 +86,13 @@ export class FotosService {
   /** Replaces a photo by its stored form at once, so that a second attempt doesn't send it again. */
   private async guardarNova(nova: Midia, daAtividade: Atividade['links']): Promise<Midia> {
     const links = daAtividade?.filter(({ rel }) => rel === relacao('#media'));
-    const { data } = await firstValueFrom(this.bemEstarApi.alterarMidia({ ...nova, links }));
-    if (!data) throw new Error('The photo was refused.');
-    this.midias.update((midias) => midias.map((midia) => (midia === nova ? data : midia)));
-    return data;
+    const enviada = { ...nova, links };
+    const { data } = await firstValueFrom(
+      this.bemEstarApi.alterarMidia(enviada).pipe(exigirEscritaAceita()),
+    );
+    // The answer need not hold it.
+    const guardada = data.id ? data : enviada;
+    this.midias.update((midias) => midias.map((midia) => (midia === nova ? guardada : midia)));
+    return guardada;
   }
 }
