@@ -50,14 +50,25 @@ test('a newcomer answers the first questions, and connects a tracker', async ({
   await botao(page, 'Sim').click();
   await page.getByRole('link', { name: /Pulsário/ }).click();
   await page.getByRole('switch', { name: 'Sono' }).click();
-  await botao(page, 'Conectar').click();
-  const parceiro = page.context().waitForEvent('page');
-  await responder(page, 'Abrir');
-  await (await parceiro).close();
-  await expect(page.getByText('Última sincronização')).toBeVisible();
+  const conectar = async () => {
+    await botao(page, 'Conectar').click();
+    const parceiro = page.context().waitForEvent('page');
+    await responder(page, 'Abrir');
+    await (await parceiro).close();
+    await expect(page.getByText('Última sincronização')).toBeVisible();
+  };
+  await conectar();
   await expect(page.getByRole('switch', { name: 'Sono' })).not.toBeChecked();
   await botao(page, 'Desconectar').click();
   await expect(botao(page, 'Conectar')).toBeVisible();
+
+  // The answer to a new connection need not hold it.
+  await page.route('**/zad-iziro/servicos/conexao?**', async (route) => {
+    if (route.request().method() !== 'POST') return route.fallback();
+    const response = await route.fetch();
+    await route.fulfill({ response, json: { data: true } });
+  });
+  await conectar();
 });
 
 test('the home recovers from a failure, and shows the days and figures chosen', async ({

@@ -40,7 +40,7 @@ export class GadgetsService {
   }
 
   /** Answers with the page on which the member allows the connection. */
-  getReiniciarConexao({ links }: ConexaoGadget): Leitura<string | null> {
+  getReiniciarConexao({ links }: Pick<ConexaoGadget, 'links'>): Leitura<string | null> {
     const inicio = links?.find(({ rel }) => rel?.includes('initiate'))?.href ?? '';
     const { tenant, urlBaseDeeplink } = environment;
     const urlCallback = urlBaseDeeplink + (tenant === 'singular' ? 'brantis' : tenant);

@@ -2,7 +2,7 @@ import { Component, DestroyRef, computed, inject, input, linkedSignal } from '@a
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
-import { map, merge, switchMap } from 'rxjs';
+import { map, merge, of, switchMap } from 'rxjs';
 
 import { ehDispositivo } from '#core/config/plataforma';
 import { AplicativoService } from '#core/device/aplicativo-service';
@@ -16,6 +16,7 @@ import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
 import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
+import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
 import { confirmarOutraConexao } from '../data-sources/confirmar-outra-conexao';
 import { GadgetsService } from '../data-sources/gadgets-service';
 import { ListaDeServicos } from '../data-sources/lista-de-servicos';
@@ -96,7 +97,9 @@ export class GadgetsIntegracaoConexaoPage {
     const resposta = await this.envio.fazer(
       this.salvar().pipe(
         exigirEscritaAceita(),
-        switchMap(({ data }) => this.gadgetsService.getReiniciarConexao(data)),
+        // The answer need not hold the connection, whose links lead on.
+        switchMap(({ data }) => (data.links ? of(data) : this.lerConexao())),
+        switchMap((conexao) => this.gadgetsService.getReiniciarConexao(conexao)),
         map((pagina) => pagina ?? { data: null }),
       ),
     );
@@ -105,6 +108,12 @@ export class GadgetsIntegracaoConexaoPage {
     await (ehDispositivo() ? this.aplicativosExternos : this.navegador)
       .abrir(resposta.data)
       .catch(() => this.envio.falha.set('Não foi possível abrir a página do serviço.'));
+  }
+
+  private lerConexao() {
+    return exigirLeitura(this.gadgetsService.getConexao()).pipe(
+      map((conexoes) => conexoes?.find(({ servico }) => servico === this.chave()) ?? {}),
+    );
   }
 
   private salvar() {
