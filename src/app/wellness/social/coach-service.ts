@@ -41,7 +41,7 @@ export class CoachService {
   getMensagens(
     { categorias = [], ...filtro }: FiltroMensagensCoach,
     hideloading = 'true',
-  ): Leitura<PaginaContada<MensagemCoach>> {
+  ): Leitura<PaginaContada<MensagemCoach> | null> {
     const lista = new URLSearchParams(categorias.map((nome) => ['categorias', nome])).toString();
     return this.bemEstarApi.getRecurso(
       lista ? `${CAMINHO_MENSAGENS}?${lista}` : CAMINHO_MENSAGENS,
@@ -52,7 +52,7 @@ export class CoachService {
   }
 
   /** The token carries the filter of the first page. */
-  getProximaMensagem({ pagina }: { pagina: string }): Leitura<PaginaContada<MensagemCoach>> {
+  getProximaMensagem({ pagina }: { pagina: string }): Leitura<PaginaContada<MensagemCoach> | null> {
     return this.getMensagens({ pagina });
   }
 

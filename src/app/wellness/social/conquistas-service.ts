@@ -22,7 +22,7 @@ export class ConquistasService {
   getConquistasDoUsuario(
     hideloading = 'false',
     cache = true,
-  ): Leitura<Record<string, NivelDoMembro[]>> {
+  ): Leitura<Record<string, NivelDoMembro[]> | null> {
     const leitura = this.bemEstarApi.getRecurso<Record<string, NivelDoMembro[]>>(
       DO_MEMBRO,
       'achievements',
@@ -34,7 +34,7 @@ export class ConquistasService {
     return cache ? this.cache.loadFromObservable(chave, leitura, undefined, 300) : leitura;
   }
 
-  getCatalogoConquistas(): Leitura<Record<string, NivelDoCatalogo[]>> {
+  getCatalogoConquistas(): Leitura<Record<string, NivelDoCatalogo[]> | null> {
     const leitura = this.bemEstarApi.getRecurso<Record<string, NivelDoCatalogo[]>>(
       CATALOGO,
       'achievements',
@@ -48,7 +48,7 @@ export class ConquistasService {
     return forkJoin([
       exigirLeitura(this.getCatalogoConquistas()),
       exigirLeitura(this.getConquistasDoUsuario('true')),
-    ]).pipe(map(([catalogo, doMembro]) => resumirConquistas(catalogo, doMembro)));
+    ]).pipe(map(([catalogo, doMembro]) => resumirConquistas(catalogo ?? {}, doMembro ?? {})));
   }
 
   irTodos(): void {

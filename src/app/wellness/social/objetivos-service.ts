@@ -15,7 +15,7 @@ import { type MensagemObjetivo, type ObjetivoVM, toVM } from './objetivo-vm';
 
 const CATALOGO = 'zad-iziro/catalogo/mensagens';
 
-type Objetivos = Leitura<PaginaContada<MensagemObjetivo>>;
+type Objetivos = Leitura<PaginaContada<MensagemObjetivo> | null>;
 
 /** The coaches' goals and those that the member has taken up. */
 @Service()
@@ -51,7 +51,7 @@ export class ObjetivosService {
   /** The member's own message of a goal: it alone tells how far they are. */
   getObjetivoDoUsuario(chave: string): Observable<MensagemObjetivo | undefined> {
     return exigirLeitura(this.coachService.getMensagens({ messageKeys: chave })).pipe(
-      map(({ resultados }) => resultados?.at(0)),
+      map((pagina) => pagina?.resultados?.at(0)),
     );
   }
 

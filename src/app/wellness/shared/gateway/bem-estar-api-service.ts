@@ -57,7 +57,7 @@ export class BemEstarApiService extends RecursosBemEstar {
     hideloading = 'true',
     recurso = '',
     pagina = '',
-  ): Leitura<PaginaResultados<Atividade>> {
+  ): Leitura<PaginaResultados<Atividade> | null> {
     return this.ler(
       ATIVIDADES,
       () => ({ recurso: recurso || this.obterLinkRelativo('#moves'), dataInicio, dataFim, pagina }),

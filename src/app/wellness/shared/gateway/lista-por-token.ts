@@ -14,7 +14,7 @@ export interface PaginaContada<T> extends PaginaResultados<T> {
 interface Opcoes<T, P> {
   params?: () => P | undefined;
   /** `pagina` is empty for the first page. */
-  ler: (pagina: string, params: P) => Leitura<PaginaContada<T>>;
+  ler: (pagina: string, params: P) => Leitura<PaginaContada<T> | null>;
 }
 
 /** A `listaPaginada` for the wellness engine, whose pages each name the next one. */

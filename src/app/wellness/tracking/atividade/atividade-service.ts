@@ -315,8 +315,8 @@ export class AtividadeService {
     const ler = (pagina?: string) =>
       exigirLeitura(this.getAtividadesPorDataPagina(dataInicio, dataFim, pagina));
     return ler().pipe(
-      expand((pagina) => (pagina.proximaPagina ? ler(pagina.proximaPagina) : EMPTY)),
-      reduce((todas: Atividade[], { resultados = [] }) => [...todas, ...resultados], []),
+      expand((pagina) => (pagina?.proximaPagina ? ler(pagina.proximaPagina) : EMPTY)),
+      reduce((todas: Atividade[], pagina) => [...todas, ...(pagina?.resultados ?? [])], []),
     );
   }
 

@@ -222,14 +222,15 @@ export class RegistroMedidasModalComponent extends BaseFormPage {
   /** Of each field the latest value: what was measured together once may come alone the next time. */
   private lerUltimas(): Observable<ValoresDoCorpo> {
     const dataFim = diaDeBusca(1);
-    const leituras: Leitura<RegistroDoCorpo[]>[] = [
+    const leituras: Leitura<RegistroDoCorpo[] | null>[] = [
       this.servico.obterAvaliacaoFisicaCorpo('', dataFim),
       this.servico.obterPeso('', dataFim),
       this.servico.obterAvaliacaoFisicaBPM({ dataFim }),
       this.servico.obterAvaliacaoFisicaPressao(dataFim),
       this.servico.obterAvaliacaoFisicaExamesSangue(dataFim),
     ];
-    return forkJoin(leituras.map((leitura) => exigirLeitura(leitura))).pipe(
+    const listas = leituras.map((uma) => exigirLeitura(uma).pipe(map((lista) => lista ?? [])));
+    return forkJoin(listas).pipe(
       map((listas) => {
         const valores = listas.flat().flatMap(({ data, ...registro }) =>
           Object.entries({ ...registro, bpm: registro.bpmRepouso })

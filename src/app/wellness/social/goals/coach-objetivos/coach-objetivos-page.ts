@@ -65,7 +65,7 @@ export class CoachObjetivosPage {
   protected readonly inscritos = recurso({
     stream: () =>
       exigirLeitura(this.objetivosService.getObjetivosDoUsuario()).pipe(
-        map(({ resultados }) => (resultados ?? []).map((mensagem) => toVM(mensagem))),
+        map((pagina) => (pagina?.resultados ?? []).map((mensagem) => toVM(mensagem))),
       ),
   });
   protected readonly viuInscritos = jaChegaram(this.inscritos);
