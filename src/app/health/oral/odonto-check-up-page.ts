@@ -7,7 +7,7 @@ import { ArchiveService } from '#core/cms/archive-service';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { listaDe, recurso } from '#core/http/consulta';
-import { exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
@@ -64,7 +64,8 @@ export class OdontoCheckUpPage {
   protected readonly voltar = voltarAQuemAbriu('odonto', this.defaultHref);
   protected readonly pacientes = recurso({
     stream: () =>
-      soDados(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
+      this.odontoService.GetCarteirasFamiliaOdonto(true).pipe(
+        map(exigirLista),
         map((familias) => familias.flatMap(pacientesDa)),
       ),
   });

@@ -4,7 +4,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { from, map } from 'rxjs';
 
 import { consulta, consultaPor, listaDe, recurso, valorDe } from '#core/http/consulta';
-import { dadosOuNada, exigirDados, soDados } from '#core/http/dados-da-resposta';
+import { dadosOuNada, dadosSeHouver, exigirDados, exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -61,7 +61,7 @@ export class ResumoDeSaudePage {
   protected readonly voltar = voltarAQuemAbriu('saude', this.defaultHref);
   protected readonly pacientes = consulta(
     () => this.agendamentoService.getPacientes(true),
-    exigirDados,
+    exigirLista,
   );
   protected readonly paciente = linkedSignal((): Paciente | undefined => {
     const visiveis = listaDe(this.pacientes).filter((um) => this.podeVer(um));
@@ -80,11 +80,9 @@ export class ResumoDeSaudePage {
   protected readonly consentimento = recurso({
     params: this.cpf,
     stream: ({ params }) =>
-      soDados(this.resumoDeSaudeService.obterResumoDeSaudeConsentimento(params)).pipe(
-        map(({ consentimento }) => {
-          if (typeof consentimento !== 'boolean') throw new Error('No word on the consent.');
-          return consentimento;
-        }),
+      dadosSeHouver(this.resumoDeSaudeService.obterResumoDeSaudeConsentimento(params)).pipe(
+        // Of somebody who was never asked there may be no word.
+        map((resposta) => resposta?.consentimento === true),
       ),
   });
   /** Without the patient's consent nothing clinical is asked for. */
@@ -102,7 +100,6 @@ export class ResumoDeSaudePage {
       return cpf && periodo ? { cpf, periodo } : undefined;
     },
     ({ cpf, periodo }) => this.resumoDeSaudeService.obterResumoDeSaudeAcompanhamentos(cpf, periodo),
-    exigirDados,
   );
   protected readonly totais = [
     ['Consultas', 'totalConsulta'],

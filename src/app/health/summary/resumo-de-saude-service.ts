@@ -13,13 +13,16 @@ export class ResumoDeSaudeService {
   }
 
   obterResumoDeSaudeAcompanhamentos(cpf: string, periodo: string) {
-    return this.api.ler<Acompanhamentos>(`Produto/resumo-saude/acompanhamentos/${segmentos(cpf)}`, {
-      params: { periodo },
-    });
+    return this.api.ler<Acompanhamentos | null>(
+      `Produto/resumo-saude/acompanhamentos/${segmentos(cpf)}`,
+      {
+        params: { periodo },
+      },
+    );
   }
 
   obterResumoDeSaudeConsentimento(cpf: string) {
-    return this.api.ler<{ consentimento: boolean }>(
+    return this.api.ler<{ consentimento?: boolean } | null>(
       `Produto/resumo-saude/consentimento/${segmentos(cpf)}`,
     );
   }

@@ -3,7 +3,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consultaPor, recurso, valorDe } from '#core/http/consulta';
-import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoFuncionalidade } from '#core/models/tipo-funcionalidade';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { emPartes } from '#core/state/em-partes';
@@ -75,7 +74,6 @@ export class PreviaProducaoPage {
   protected readonly previa = consultaPor(
     () => (this.configuracao.hasValue() ? this.filtro() : undefined),
     (filtro) => this.previaProducaoService.obterPreviasProducao(filtro, this.soHoje()),
-    exigirDados,
   );
   /** A month may hold hundreds, which take seconds to draw. */
   protected readonly guias = emPartes(

@@ -1,10 +1,10 @@
 import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
-import { forkJoin } from 'rxjs';
+import { forkJoin, map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
-import { dadosOuNada, soDados } from '#core/http/dados-da-resposta';
+import { dadosOuNada, exigirLista } from '#core/http/dados-da-resposta';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -57,7 +57,7 @@ export class CategoriasFaqComponent {
   protected readonly categorias = recurso({
     stream: () =>
       forkJoin({
-        todas: soDados(this.ajudaService.getCategoriasFaq()),
+        todas: this.ajudaService.getCategoriasFaq().pipe(map(exigirLista)),
         chaves: dadosOuNada(this.configuracaoService.obterConfiguracaoApp()),
       }),
   });

@@ -5,7 +5,6 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { environment } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { consulta, consultaPor } from '#core/http/consulta';
-import { exigirDados } from '#core/http/dados-da-resposta';
 import { TipoPlataforma } from '#core/models/tipo-plataforma';
 import { AuthService } from '#core/session/auth-service';
 import { ConfigStore } from '#core/settings/config-store';
@@ -90,12 +89,11 @@ export class SacPage {
   private readonly inicial = computed(() => this.canal()?.toLowerCase() ?? environment.tenant);
 
   protected readonly usuarioLogado = !!this.atual?.token;
-  protected readonly clientes = consulta(() => this.faleConosco.getTiposAtendimento(), exigirDados);
+  protected readonly clientes = consulta(() => this.faleConosco.getTiposAtendimento());
   /** For doctors, and for visitors, who may be doctors. */
   protected readonly cooperados = consultaPor(
     () => !this.usuarioLogado || !!this.atual?.usuario.crm || undefined,
     () => this.faleConosco.obterTiposAtendimentoCooperados(),
-    exigirDados,
   );
 
   protected readonly grupos = computed(() =>
@@ -117,8 +115,8 @@ export class SacPage {
     eventLogger.logPageView('sac');
   }
 
-  private cartoesDe(catalogo: CatalogoAtendimento) {
-    return Object.entries(catalogo).flatMap(([marca, tipos]) => {
+  private cartoesDe(catalogo: CatalogoAtendimento | null) {
+    return Object.entries(catalogo ?? {}).flatMap(([marca, tipos]) => {
       const chave = marca.toLowerCase();
       const [titulo, plataforma] = CARTOES[marca] ?? [environment.nomeTenant];
       // Visitors have no platforms yet, but this app's own service desk.
