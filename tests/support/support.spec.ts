@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from '../app.ts';
-import { anexar, enviados, escolher, preencher, segurar } from '../steps.ts';
+import { members } from '../../backend/members.ts';
+import { entrarPelaTela, expect, test } from '../app.ts';
+import { anexar, enviados, escolher, preencher, segurar, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular' });
 
@@ -141,6 +142,24 @@ test('a member writes to the ombudsman about a protocol, with a document', async
   ]);
 });
 
+test('a member is asked for the protocol of a complaint, also when their plans could not be read at first', async ({
+  page,
+  backend,
+}) => {
+  const planos = 'Produto/vestra/plano';
+  backend.script('GET', planos, { status: 500 });
+  await entrarPelaTela(page, members('singular')[0]);
+  await page.goto('/contato-auditoria?idContato=4&protocoloObrigatorio=true');
+  await tocar(page, 'Avançar');
+  const tentar = page.getByRole('button', { name: 'Tentar novamente' });
+  await expect(tentar).toBeVisible();
+  backend.script('GET', planos, {});
+  await tentar.click();
+  await page.getByRole('radio').first().check();
+  await tocar(page, 'Avançar');
+  await expect(page).toHaveURL(/numeroProtocolo=\d{4}/);
+});
+
 test('a message to the service desk shows in whose name it goes', async ({
   page,
   backend,
@@ -213,7 +232,7 @@ test('a form leads to what it could not load, and is sent once that is there', a
   await expect(page.getByText('Enviado com sucesso!')).toBeVisible();
 });
 
-test('a doctor without a plan reads whom to call, before a form that asks for a card', async ({
+test('a doctor without a plan reads whom to call, before a form that asks for a card, and writes without a protocol', async ({
   page,
   entrar,
 }) => {
@@ -221,6 +240,9 @@ test('a doctor without a plan reads whom to call, before a form that asks for a 
   await page.goto('/formulario-ouvidoria?typeForm=reanalise');
   await expect(page.getByText('fale com a Ouvidoria por telefone')).toBeVisible();
   await expect(page.getByRole('button', { name: 'Enviar' })).toHaveCount(0);
+  await page.goto('/contato-auditoria?idContato=4');
+  await tocar(page, 'Avançar');
+  await expect(page).toHaveURL(/numeroProtocolo=0/);
 });
 
 test.describe('in the dental app', () => {

@@ -12,8 +12,10 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
 import { map, tap } from 'rxjs';
 
+import { ehSeguradora } from '#core/config/environment';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { listaPaginada } from '#core/http/lista-paginada';
+import { FalhaDaSelecao } from '#core/member/falha-da-selecao';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
@@ -53,14 +55,18 @@ const NAO_SELECIONADO = '1';
 export class ContatoAuditoriaPage {
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly protocolosService = inject(ProtocolosService);
-  private readonly selecaoStore = inject(SelecaoBeneficiarioStoreService);
 
   readonly idContato = input<string | number>();
   readonly contatoEmailTempoResposta = input<string>();
   readonly protocoloObrigatorio = input(false, { transform: booleanAttribute });
 
-  private readonly beneficiario = toSignal(this.selecaoStore.select('beneficiarioSelecionado'));
-  private readonly carteira = computed(() => this.beneficiario()?.numeroCarteira);
+  private readonly beneficiario = toSignal(
+    inject(SelecaoBeneficiarioStoreService).select('beneficiarioSelecionado'),
+  );
+  protected readonly carteira = computed(() => this.beneficiario()?.numeroCarteira);
+  protected readonly falhaDaSelecao = inject(FalhaDaSelecao);
+  /** Only members with a cooperative's plan have protocols. */
+  protected readonly semPlano = ehSeguradora() ? signal(true) : this.falhaDaSelecao.semPlano;
 
   protected readonly usuarioLogado = !!inject(AuthService).currentUserValue?.token;
   protected readonly naoSelecionado = NAO_SELECIONADO;
@@ -97,16 +103,10 @@ export class ContatoAuditoriaPage {
   );
 
   protected avancar(): void {
-    if (!this.carteira()) this.seguirSemCarteira();
+    if (this.semPlano()) this.escrever(NENHUM);
     else if (!this.escolhendo()) this.escolhendo.set(true);
     else if (this.protocoloSelecionado()) this.escrever(this.protocoloSelecionado());
     else this.faltaEscolher.set(this.temLista());
-  }
-
-  /** Only members with a cooperative's plan have protocols: they first say whose. */
-  private seguirSemCarteira(): void {
-    if (this.selecaoStore.getSnapshot().planos?.length) void this.selecaoStore.abrirSelecao();
-    else this.escrever(NENHUM);
   }
 
   private escrever(numeroProtocolo: string): void {
