@@ -19,7 +19,7 @@ export function fichaDoPaciente(
   };
   return {
     nrCarteira: beneficiario.numeroCarteira,
-    cPF: pessoa?.cpf ?? beneficiario.cpf,
+    cPF: pessoa?.cpf || beneficiario.cpf,
     dtNascimento: data(pessoa?.dataNascimento ?? beneficiario.dataNascimento),
     nrIdentidade: null,
     noPessoa: beneficiario.nome,

@@ -96,7 +96,7 @@ export class FeedbackAppPage extends FormularioDeMensagem {
     const resto = {
       idSubAssunto: subAssunto?.id ?? null,
       numeroProtocolo: this.protocolo(),
-      ...(this.usuario && { cpf: this.selecao().beneficiarioSelecionado?.cpf ?? this.usuario.cpf }),
+      ...(this.usuario && { cpf: this.selecao().beneficiarioSelecionado?.cpf || this.usuario.cpf }),
     };
     void this.enviar(
       guardados.pipe(map((anexos) => ({ ...resto, anexos }))),
