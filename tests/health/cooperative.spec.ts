@@ -166,6 +166,7 @@ test('brings the readings of a glucometer into the chart', async ({ page, entrar
   await tocar(page, 'Aceitar');
   await tocar(page, 'Guide Me');
   await tocar(page, 'Sincronizar Dispositivo');
+  await expect(botao(page, /Guide 4711/)).toBeInViewport({ ratio: 1 });
   await tocar(page, /Guide 4711/);
   await expect(page.getByText('Conectando a Guide 4711')).toBeVisible();
   await expect(page.locator('glicosimetro-detalhe').getByText(/^Para Antônio/)).toBeVisible();

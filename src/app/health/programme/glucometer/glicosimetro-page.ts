@@ -1,11 +1,15 @@
 import {
   Component,
   DestroyRef,
+  ElementRef,
+  Injector,
+  afterNextRender,
   computed,
   inject,
   linkedSignal,
   resource,
   signal,
+  viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -50,7 +54,9 @@ export class GlicosimetroPage {
   private readonly bluetoothService = inject(BluetoothService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dispositivoService = inject(DispositivoService);
+  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
+  private readonly secoes = viewChildren<ElementRef<HTMLElement>>('secao');
   private busca?: Subscription;
 
   protected readonly entrada = new EntradaDoPrograma('ACCUCHECK');
@@ -101,7 +107,11 @@ export class GlicosimetroPage {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({
-        next: (aparelho) => this.devices.update((aparelhos) => [...aparelhos, aparelho]),
+        next: (aparelho) => {
+          // Only the first: the page must not move while the member chooses.
+          if (!this.devices().length) this.mostrarEncontrados();
+          this.devices.update((aparelhos) => [...aparelhos, aparelho]);
+        },
         error: (erro) => void this.avisoService.mostrar(this.explicar(erro)),
       });
   }
@@ -134,6 +144,15 @@ export class GlicosimetroPage {
       return 'Sua localização não está ativa, ative-a antes de procurar os dispositivos.';
     if (await this.bluetoothService.ligar()) return undefined;
     return 'Seu Bluetooth não está ativo. Ative-o antes de procurar os dispositivos.';
+  }
+
+  private mostrarEncontrados(): void {
+    afterNextRender(
+      () => this.secoes().at(-1)?.nativeElement.scrollIntoView({ block: 'nearest' }),
+      {
+        injector: this.injector,
+      },
+    );
   }
 
   private explicar(erro: unknown): string {
