@@ -17,7 +17,7 @@ const maps: Area = ({ open }) => {
   );
 
   open.get('/maps/api/place/autocomplete', ({ query }) =>
-    Response.json(predictions(query.input ?? '')),
+    Response.json(predictions(query.input ?? '', query.types)),
   );
   open.get('/maps/api/place/details', ({ query }) => {
     const place = placeDetails(query.placeId ?? '');

@@ -80,34 +80,48 @@ const places: Place[] = [
   },
 ];
 
-/** What the map provider suggests for a text: streets by name, one place by postcode. */
-export function predictions(input: string) {
+/**
+ * What the map provider suggests for a text, five places at most: streets by name, one place by postcode.
+ * Unless told otherwise it thinks of shops first.
+ */
+export function predictions(input: string, types?: string) {
   const text = plain(input);
-  return places
-    .filter((place) => place.cep === input.trim() || (text && plain(address(place)).includes(text)))
-    .map((place) => {
-      const [main = '', ...rest] = address(place).split(' - ');
-      return {
-        description: address(place),
-        place_id: place.id,
-        structured_formatting: { main_text: main, secondary_text: rest.join(' - ') },
-      };
-    });
+  const found = places.filter(
+    (place) => place.cep === input.trim() || (text && plain(address(place)).includes(text)),
+  );
+  const shops = found.flatMap((place) =>
+    ['Farmácia', 'Padaria', 'Hotel'].map((kind) => ({ ...place, rua: `${kind} ${place.rua}` })),
+  );
+  return [...(types === 'geocode' ? [] : shops), ...found].slice(0, 5).map((place) => {
+    const [main = '', ...rest] = address(place).split(' - ');
+    return {
+      description: address(place),
+      place_id: place.id,
+      structured_formatting: { main_text: main, secondary_text: rest.join(' - ') },
+    };
+  });
 }
 
-/** The places of an address, or the one that is nearest to a point. */
+/** The place of an address, which may be a whole city, or the one that is nearest to a point. */
 export function geocode({ address, lat, lng }: Record<string, string>) {
   const far = (place: Place) => (place.lat - Number(lat)) ** 2 + (place.lng - Number(lng)) ** 2;
+  const city = places.find(
+    ({ cidade, estado }) => address && plain(address) === plain(`${cidade} - ${estado[0]}`),
+  );
+  if (city) return [details({ ...city, rua: '', numero: '', bairro: '', cep: '' })];
   const found = address
-    ? predictions(address).map(({ place_id }) => place_id)
+    ? predictions(address, 'geocode').map(({ place_id }) => place_id)
     : [...places].sort((one, other) => far(one) - far(other)).map(({ id }) => id);
-  return found.slice(0, address ? 5 : 1).map(placeDetails);
+  return found.slice(0, 1).map(placeDetails);
 }
 
 /** The details of a place, in the provider's shape. */
 export function placeDetails(id: string) {
   const place = places.find((candidate) => candidate.id === id);
-  if (!place) return undefined;
+  return place && details(place);
+}
+
+function details(place: Place) {
   const component = (type: string, long_name: string, short_name = long_name) => ({
     types: [type],
     long_name,
@@ -125,10 +139,11 @@ export function placeDetails(id: string) {
       component('administrative_area_level_2', place.cidade),
       component('administrative_area_level_1', nome, sigla),
       component('postal_code', place.cep),
-    ],
+    ].filter(({ long_name }) => long_name),
   };
 }
 
 function address({ rua, numero, bairro, cidade, estado }: Place): string {
-  return `${rua}${numero ? `, ${numero}` : ''} - ${bairro}, ${cidade} - ${estado[0]}, Brasil`;
+  const street = rua && `${rua}${numero ? `, ${numero}` : ''} - ${bairro}, `;
+  return `${street}${cidade} - ${estado[0]}, Brasil`;
 }

@@ -210,8 +210,8 @@
   }
 
   const AutocompleteSuggestion = {
-    async fetchAutocompleteSuggestions({ input }) {
-      const found = await ask('place/autocomplete', { input });
+    async fetchAutocompleteSuggestions({ input, includedPrimaryTypes: types = [] }) {
+      const found = await ask('place/autocomplete', { input, types });
       return {
         suggestions: found.map(({ description, place_id, structured_formatting: parts }) => ({
           placePrediction: {

@@ -134,10 +134,11 @@ test("follows each link by which Lisel's conversation returns to her open page",
   await voltarDaConversa({
     ultimaAvaliacao: 'Indicação',
     dentistSpecialistCode: '5',
-    localizacao: 'Avenida Paulista',
+    localizacao: 'São Paulo - SP',
   });
   await expect(page).toHaveURL(/guia-odonto\/busca/);
   await expect(page.getByText('Periodontia').filter({ visible: true })).toBeVisible();
+  await expect(botao(page, /^Endereço São Paulo - SP$/)).toBeVisible();
   await page.evaluate(() => phone.back());
   await expect(page.getByText('Histórico de Resultados')).toBeVisible();
 

@@ -1,5 +1,6 @@
 import { Service, inject } from '@angular/core';
 
+import { Endereco } from '#core/models/endereco';
 import { GoogleMapsService } from './google-maps-service';
 
 export interface LugarEncontrado {
@@ -9,6 +10,7 @@ export interface LugarEncontrado {
   subLocality?: string;
   subAdministrativeArea?: string;
   administrativeArea?: string;
+  endereco: Endereco;
 }
 
 /** Finds the place of a point, and the point of an address. Fails when the maps can't be reached. */
@@ -27,7 +29,8 @@ export class GeocodificadorService {
   private async buscar(pedido: google.maps.GeocoderRequest): Promise<LugarEncontrado[]> {
     const { Geocoder } = await this.googleMapsService.carregar();
     const { results } = await new Geocoder().geocode(pedido);
-    return results.map(({ geometry, address_components: partes }) => {
+    return results.map((lugar) => {
+      const { geometry, address_components: partes } = lugar;
       const parte = (tipo: string) => partes.find(({ types }) => types.includes(tipo));
       return {
         latitude: geometry.location.lat(),
@@ -35,6 +38,7 @@ export class GeocodificadorService {
         subLocality: parte('sublocality_level_1')?.long_name,
         subAdministrativeArea: parte('administrative_area_level_2')?.long_name,
         administrativeArea: parte('administrative_area_level_1')?.short_name,
+        endereco: Endereco.getEnderecoDePlace(lugar),
       };
     });
   }

@@ -136,14 +136,13 @@ export class GoogleMapsService {
     const { places } = await this.carregar();
     const { suggestions } = await places.AutocompleteSuggestion.fetchAutocompleteSuggestions({
       input,
+      // Shops and clinics would take the places of the few suggestions that there are.
+      includedPrimaryTypes: ['geocode'],
       includedRegionCodes: ['br'],
       language: 'pt-BR',
       ...(sessionToken && { sessionToken }),
     });
-    const enderecos = suggestions.flatMap(({ placePrediction }) =>
-      // Shops and clinics are no addresses.
-      placePrediction && !placePrediction.types.includes('establishment') ? placePrediction : [],
-    );
+    const enderecos = suggestions.flatMap(({ placePrediction }) => placePrediction ?? []);
     this.sugeridos = new Map(enderecos.map((sugestao) => [sugestao.placeId, sugestao]));
     return enderecos.map(({ placeId, text, mainText, secondaryText, types }) => ({
       description: text.text,

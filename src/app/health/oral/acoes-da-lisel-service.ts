@@ -5,9 +5,10 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import { ehAndroid } from '#core/config/plataforma';
 import { EventLoggerService } from '#core/device/event-logger-service';
-import { GoogleMapsService } from '#core/device/google-maps-service';
+import { GeocodificadorService } from '#core/device/geocodificador-service';
 import { SelecionarEnderecoGpsStoreService } from '#core/device/selecionar-endereco-gps-store-service';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
@@ -25,8 +26,8 @@ export class AcoesDaLiselService {
   private readonly documento = inject(DOCUMENT);
   private readonly enderecoStore = inject(SelecionarEnderecoGpsStoreService);
   private readonly eventLogger = inject(EventLoggerService);
+  private readonly geocodificador = inject(GeocodificadorService);
   private readonly linkExternoService = inject(LinkExternoService);
-  private readonly mapsService = inject(GoogleMapsService);
   private readonly modalService = inject(ModalService);
   private readonly navegacaoService = inject(NavegacaoService);
 
@@ -105,19 +106,12 @@ export class AcoesDaLiselService {
 
   /** Fills in the place only when it can't be mistaken. */
   private async preencherLocal(texto: string): Promise<void> {
-    const lugares = await this.mapsService.buscarEnderecos(texto);
+    const lugares = await this.geocodificador.forwardGeocode(texto);
     if (lugares.length !== 1) return;
-    await this.mapsService.buscarDetalhesEnderecoPorPlaceId(lugares[0].place_id, (endereco) => {
-      if (!endereco) return;
-      const {
-        latitude,
-        longitude,
-        cidade,
-        estado,
-        description = lugares[0].description,
-      } = endereco;
-      const lugar = { endereco, latitude, longitude, cidade, estado, description };
-      this.enderecoStore.setEndereco('guiaOdontoEnderecoBusca', lugar);
-    });
+    const [{ endereco }] = lugares;
+    const { latitude, longitude, cidade, estado } = endereco;
+    const description = Endereco.toString(endereco);
+    const lugar = { endereco, latitude, longitude, cidade, estado, description };
+    this.enderecoStore.setEndereco('guiaOdontoEnderecoBusca', lugar);
   }
 }
