@@ -6,6 +6,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import { CacheService } from '#core/http/cache-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import { BemEstarApiService } from './bem-estar-api-service';
+import { exigirLeitura } from './exigir-leitura';
 import { Atividade } from './modelos';
 
 const tokenDe = (claims: object) =>
@@ -56,6 +57,14 @@ describe('BemEstarApiService', () => {
     expect(await leitura).toBeNull();
     expect((await escrita).hasNotifications).toBe(true);
     http.verify();
+  });
+
+  it('takes a refusal for a failure, not for an empty list', async () => {
+    const { api, pedido } = preparar();
+    const leitura = firstValueFrom(exigirLeitura(api.obterPontuacoesSaude('', '')));
+    pedido('token').flush({ data: { token } });
+    pedido('/pontuacoes-saude').flush({ data: null, hasNotifications: true });
+    await expect(leitura).rejects.toThrow();
   });
 
   it.each([

@@ -18,6 +18,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 import { pertenceA, tokenRecusado } from '#core/http/interceptor';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { decodificarToken } from '#core/session/token';
@@ -58,7 +59,9 @@ const SEM_ENDERECO = `O token do Zad-Iziro não diz o endereço do membro em "${
 export function comLista<T>(leitura: Leitura<{ data?: T[] } | null>): Leitura<{ data: T[] }> {
   return leitura.pipe(
     map((resposta) => {
-      const lista = Array.isArray(resposta?.data) ? (resposta.data as T[]) : resposta?.data?.data;
+      // A refusal must not pass for an empty list.
+      const dados = resposta && exigirResposta(resposta);
+      const lista = Array.isArray(dados) ? (dados as T[]) : dados?.data;
       return resposta && { ...resposta, data: { data: lista ?? [] } };
     }),
   );
