@@ -21,21 +21,13 @@ const OPCOES: Record<string, { nome: string; icone: string } | undefined> = {
   template: `
     <h2>Quem pode ver isso</h2>
     <div class="ui-list">
-      @if (semOpcoes()) {
-        <p class="ui-row">
-          <i aria-hidden="true" [class]="atual()?.icone ?? 'far fa-eye'"></i>
-          <span class="ui-row-text ui-row-title">{{
-            atual()?.nome ?? 'Conforme as suas configurações'
-          }}</span>
-        </p>
-      } @else {
-        <button
-          type="button"
-          [linha]="atual()?.nome ?? 'Escolher'"
-          [icone]="atual()?.icone ?? 'far fa-eye'"
-          (click)="aberta.set(true)"
-        ></button>
-      }
+      <button
+        type="button"
+        [linha]="atual()?.nome ?? 'Escolher'"
+        [icone]="atual()?.icone ?? 'far fa-eye'"
+        [disabled]="opcoes.hasValue() && !opcoes.value().length"
+        (click)="aberta.set(true)"
+      ></button>
     </div>
     <app-folha-da-pagina titulo="Quem pode ver" [(aberta)]="aberta">
       <div class="ui-list">
@@ -77,11 +69,6 @@ export class PrivacidadeAtividadeComponent {
         ),
       ),
   });
-
-  /** The member is told who may see it, and has nothing to choose. */
-  protected readonly semOpcoes = computed(
-    () => this.opcoes.hasValue() && !this.opcoes.value().length,
-  );
 
   constructor() {
     this.configuracaoService
