@@ -2,8 +2,7 @@ import {
   Component,
   DestroyRef,
   ElementRef,
-  Injector,
-  afterNextRender,
+  afterRenderEffect,
   computed,
   inject,
   linkedSignal,
@@ -54,7 +53,6 @@ export class GlicosimetroPage {
   private readonly bluetoothService = inject(BluetoothService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dispositivoService = inject(DispositivoService);
-  private readonly injector = inject(Injector);
   private readonly navegacaoService = inject(NavegacaoService);
   private readonly secoes = viewChildren<ElementRef<HTMLElement>>('secao');
   private busca?: Subscription;
@@ -85,6 +83,14 @@ export class GlicosimetroPage {
     },
   ]);
 
+  constructor() {
+    afterRenderEffect(() => {
+      // Only for the first: the page must not move while the member chooses.
+      if (this.devices().length === 1)
+        this.secoes().at(-1)?.nativeElement.scrollIntoView({ block: 'nearest' });
+    });
+  }
+
   protected descrever({ id, rssi }: AparelhoBluetooth): string {
     return rssi === undefined ? `ID: ${id}` : `ID: ${id} · RSSI: ${rssi}`;
   }
@@ -107,11 +113,7 @@ export class GlicosimetroPage {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe({
-        next: (aparelho) => {
-          // Only the first: the page must not move while the member chooses.
-          if (!this.devices().length) this.mostrarEncontrados();
-          this.devices.update((aparelhos) => [...aparelhos, aparelho]);
-        },
+        next: (aparelho) => this.devices.update((aparelhos) => [...aparelhos, aparelho]),
         error: (erro) => void this.avisoService.mostrar(this.explicar(erro)),
       });
   }
@@ -144,15 +146,6 @@ export class GlicosimetroPage {
       return 'Sua localização não está ativa, ative-a antes de procurar os dispositivos.';
     if (await this.bluetoothService.ligar()) return undefined;
     return 'Seu Bluetooth não está ativo. Ative-o antes de procurar os dispositivos.';
-  }
-
-  private mostrarEncontrados(): void {
-    afterNextRender(
-      () => this.secoes().at(-1)?.nativeElement.scrollIntoView({ block: 'nearest' }),
-      {
-        injector: this.injector,
-      },
-    );
   }
 
   private explicar(erro: unknown): string {
