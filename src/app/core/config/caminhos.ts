@@ -1,12 +1,12 @@
 /*
  * Everything that nobody has confirmed yet about the real back end, what most pages hang on first. Who
- * connects it goes through this page from top to bottom and sets each line right: the app reads it here,
- * and nothing else has to be searched for. Only the numbers of the apps are asked for elsewhere, in
+ * connects it goes through this page from top to bottom and sets each line right, here or in the file that
+ * it names: nothing else has to be searched for. Only the numbers of the apps are asked for elsewhere, in
  * tenants/example.env, since packaging demands them.
  *
  * A path stands after `apiUrl`, with its methods and what is sent beside it. What identifies a person
  * or opens an account travels in the body: addresses end up in logs. The stand-in back end reads the
- * paths here too, but no code, number or name of a field: what is changed here must fail there.
+ * paths and areas here too, but writes other codes and names of fields itself: change them there as well.
  */
 
 export const caminhos = {

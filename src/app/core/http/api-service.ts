@@ -41,7 +41,7 @@ interface OpcoesComConteudo<T> extends OpcoesDoCache {
 
 type Metodo = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-/** The same calls, to systems that answer without the envelope. */
+/** The same calls for answers that never have the envelope. New ones do without: the others read both. */
 interface SemEnvelope {
   ler<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
   lerDoCache<T>(caminho: string, opcoes?: OpcoesDoCache): Observable<T>;
@@ -165,7 +165,8 @@ class Chamadas {
  *       return this.api.ler('Produto/planos');
  *     }
  *
- * Its answer is read through `consulta` or `dados-da-resposta.ts`: both know a refusal from "none".
+ * Its answer is read through `consulta` or `dados-da-resposta.ts`: both know a refusal from "none". In its
+ * records a field without a value is undefined, also where the back end writes null: see `TextosInterceptor`.
  */
 @Service()
 export class ApiService extends Chamadas {
