@@ -15,7 +15,7 @@ export class Retorno {
   /** What stands on a page could not be loaded anew, and stays. */
   readonly semNovidade = new Subject<void>();
 
-  /** The app's clocks may strike before the phone says that the member is back. */
+  /** The member is elsewhere. The app's clocks may strike before the phone says that they are back. */
   longe = false;
   private tocou = false;
 

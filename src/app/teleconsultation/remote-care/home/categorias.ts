@@ -41,7 +41,7 @@ export function categoriasExibidas(
   });
 }
 
-/** The doctor on duty is among them, whatever his group. */
+/** The doctor on duty is among them, whatever the group. */
 function categoriasDeUrgencia(
   categorias: readonly CategoriaAtendimentoRemoto[],
 ): CategoriaAtendimentoRemoto[] {

@@ -55,7 +55,7 @@ const SEM_TOKEN: ApiResponse = {
 
 const SEM_ENDERECO = `O token do Zad-Iziro não diz o endereço do membro em "${camposTokenBemEstar.endereco}".`;
 
-/** Some lists have an envelope of their own. Without the answer's, it is read in that one's place. */
+/** Some lists have an envelope of their own within the answer's. Where there is only one, it is read as the answer's. */
 export function comLista<T>(leitura: Leitura<{ data?: T[] } | null>): Leitura<{ data: T[] }> {
   return leitura.pipe(
     map((resposta) => {
