@@ -172,7 +172,7 @@ export const shellRoutes: Rota[] = [
   },
   {
     path: 'orbel/link-externo-sublink',
-    // Filled with who the member is.
+    // The page fills the link with who the member is: it takes none from an address.
     registros: ['url', 'rotaOpcoes'],
     semRegistros: '/orbel/home',
     loadComponent: () =>

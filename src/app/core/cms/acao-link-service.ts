@@ -53,10 +53,9 @@ export class AcaoLinkService {
 
   async onAcaoSublink(secao: Secao): Promise<void> {
     if (!secao.linkExterno) return;
-    const url = await aindaAqui(this.preencherLinkService.preencher(secao.linkExterno));
     const { queryParams, ...opcoes } = secao.rotaOpcoes ?? {};
     // The same page, whichever leads there.
-    await this.abrirSublinks(url, {
+    await this.abrirSublinks(secao.linkExterno, {
       ...opcoes,
       queryParams: { ...queryParams, ...parametrosDaSecao(secao) },
     });
@@ -64,17 +63,17 @@ export class AcaoLinkService {
 
   async atendimentos(canal: CanalAtendimento): Promise<void> {
     if (!canal.linkExterno) return;
-    const linkExterno = await aindaAqui(this.preencherLinkService.preencher(canal.linkExterno));
     if (!temSublinks(canal)) {
+      const linkExterno = await aindaAqui(this.preencherLinkService.preencher(canal.linkExterno));
       await this.abrir({ ...canal, linkExterno });
       return;
     }
     const { nome: titulo, linkExterno: url, ...opcoes } = canal;
     const areaApp = AreaInternaApp.PLANO_SAUDE;
-    await this.abrirSublinks(linkExterno, { queryParams: { ...opcoes, titulo, url, areaApp } });
+    await this.abrirSublinks(url, { queryParams: { ...opcoes, titulo, url, areaApp } });
   }
 
-  /** The link may hold who the member is: it goes beside the navigation, not in the address. */
+  /** The page fills the link itself: the member may choose somebody else there. */
   private async abrirSublinks(url: string, rotaOpcoes: object): Promise<void> {
     const queryParams = { url, rotaOpcoes: JSON.stringify(rotaOpcoes) };
     await this.navegacaoService.avancar(PAGINA_DE_SUBLINKS, { queryParams });

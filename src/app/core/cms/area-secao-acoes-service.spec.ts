@@ -236,11 +236,12 @@ describe('AreaSecaoAcoesService', () => {
   });
 
   it('hands a group of links to its page', async () => {
+    const linkExterno = 'https://x.com/[CPF]';
     const configuracao = '{"tituloSublink": "Escolha a sala"}';
     const [chamada] = await tocar({
       tipo: Link,
       habilitarSubLinkExterno: true,
-      linkExterno: 'https://x.com/[CPF]',
+      linkExterno,
       configuracao,
       abriEmWebView: false,
       rotaOpcoes: { queryParams: { defaultHref: '/produtos/saude-singular' } },
@@ -249,10 +250,7 @@ describe('AreaSecaoAcoesService', () => {
       string[],
       { queryParams: Record<string, string> },
     ];
-    expect([pagina, queryParams['url']]).toEqual([
-      ['/orbel', 'link-externo-sublink'],
-      'https://x.com/123',
-    ]);
+    expect([pagina, queryParams['url']]).toEqual([['/orbel', 'link-externo-sublink'], linkExterno]);
     expect(JSON.parse(queryParams['rotaOpcoes'])).toMatchObject({
       queryParams: {
         titulo: 'Seção',

@@ -4,6 +4,7 @@ import { BehaviorSubject, of } from 'rxjs';
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
 import { LinkExternoService } from '#core/cms/link-externo-service';
+import { PreencherLinkService } from '#core/cms/preencher-link-service';
 import { environment } from '#core/config/environment';
 import type { SelecaoBeneficiarioState } from '#core/member/selecao-beneficiario-state';
 import { SelecaoBeneficiarioStoreService } from '#core/member/selecao-beneficiario-store-service';
@@ -41,6 +42,13 @@ beforeEach(() => {
           abrirNavegadorInternoComInAppBrowser,
         },
       },
+      {
+        provide: PreencherLinkService,
+        useValue: {
+          preencher: async (link: string) =>
+            link + (selecao.value.beneficiarioSelecionado?.numeroCarteira ?? ''),
+        },
+      },
       { provide: SelecaoBeneficiarioStoreService, useValue: { getState: () => selecao } },
       { provide: SublinkService, useValue: { obterSublinks } },
     ],
@@ -54,6 +62,16 @@ async function abrir(queryParams: object = {}): Promise<void> {
   await fixture.whenStable();
 }
 const tela = () => fixture.nativeElement.textContent as string;
+
+it('opens the links of whoever is chosen on the page', async () => {
+  await abrir();
+  selecao.next(escolher('2'));
+  await fixture.whenStable();
+  expect(obterSublinks.mock.calls).toEqual([
+    ['https://exemplo.com.br1'],
+    ['https://exemplo.com.br2'],
+  ]);
+});
 
 it('asks anew for each person, and once for the same one', async () => {
   await abrir();

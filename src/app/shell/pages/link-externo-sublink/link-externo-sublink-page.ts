@@ -1,10 +1,11 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { IonContent } from '@ionic/angular/ion-content';
-import { type Observable, defer, map, of, switchMap } from 'rxjs';
+import { type Observable, defer, from, map, of, switchMap } from 'rxjs';
 
 import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { BloquearComponentService } from '#core/cms/bloquear-component-service';
+import { PreencherLinkService } from '#core/cms/preencher-link-service';
 import { ehSeguradora } from '#core/config/environment';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso } from '#core/http/consulta';
@@ -38,8 +39,10 @@ import { type Sublink, SublinkService } from './sublink-service';
 export class LinkExternoSublinkPage {
   private readonly areaSecaoService = inject(AreaSecaoService);
   private readonly bloquearComponentService = inject(BloquearComponentService);
+  private readonly preencherLinkService = inject(PreencherLinkService);
   private readonly sublinkService = inject(SublinkService);
 
+  /** As it was configured: it is filled anew for each person that is chosen here. */
   readonly url = input.required<string>();
   /** JSON text. */
   readonly rotaOpcoes = input<string | null>();
@@ -97,6 +100,9 @@ export class LinkExternoSublinkPage {
   }
 
   private obterSublinks(url: string): Observable<Sublink[]> {
-    return this.sublinkService.obterSublinks(url).pipe(map(exigirLista));
+    return from(this.preencherLinkService.preencher(url)).pipe(
+      switchMap((preenchido) => this.sublinkService.obterSublinks(preenchido)),
+      map(exigirLista),
+    );
   }
 }
