@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 import { firstValueFrom } from 'rxjs';
 
 import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
+import { EscritaRecusada } from '#core/http/desfecho';
 import type { Beneficiario } from '#core/models/beneficiario';
 import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { REAGENDAMENTO } from '../agenda/pedido-na-agenda';
@@ -38,7 +39,11 @@ export class ReagendamentoService {
     } = atendimento;
     const tipoSolicitacao = online ? 'naoPresencial' : 'presencial';
     const pessoa = this.shared.daFamilia(atendimento.numeroCarteira);
-    if (!pessoa) throw new Error('O paciente não está no plano selecionado');
+    if (!pessoa) {
+      // A message opens the consultations of every plan.
+      const mensagem = 'Para reagendar, escolha antes o plano do paciente na lista de consultas.';
+      throw new EscritaRecusada({ data: null, mensagem });
+    }
 
     const credenciados = await this.credenciados(pessoa, especialidadeCodigo);
     const medicos = await firstValueFrom(
