@@ -22,6 +22,7 @@ import { AuthService } from '#core/session/auth-service';
 import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { comMensagem } from '#core/text/com-mensagem';
+import { cpfCompleto, formatarCpf } from '#core/text/cpf';
 import { digitos } from '#core/text/digitos';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -64,7 +65,7 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
   private readonly previdenciaService = inject(PrevidenciaService);
   private readonly store = inject(BiometriaFacialDezevizStoreService);
   private readonly toast = inject(ToastDezevizService);
-  protected readonly authService = inject(AuthService);
+  private readonly authService = inject(AuthService);
 
   /** The member, unless given. */
   readonly idPessoa = input<string | number>();
@@ -86,6 +87,12 @@ export class AtualizarDadosCadastraisPrevidenciaPage extends PaginaDeCadastro {
     stream: ({ params: id }) => this.ler(id).pipe(tap((registro) => this.preencher(registro))),
   });
   protected readonly dadosCadastrais = computed(() => valorDe(this.registro) ?? null);
+  /** Who only pays for a child's pension sees by the CPF whose it is: the record has no name. */
+  protected readonly dono = computed(() => {
+    const usuario = this.authService.currentUserValue?.usuario;
+    const cpf = cpfCompleto(this.dadosCadastrais()?.numeroDocCliente);
+    return cpf && cpf !== cpfCompleto(usuario?.cpf) ? formatarCpf(cpf) : usuario?.nome;
+  });
   protected readonly acompanhar = acompanhar;
 
   constructor() {
