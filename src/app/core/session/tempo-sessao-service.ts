@@ -57,8 +57,6 @@ export class TempoSessaoService {
 
   private async vigiar(rota = '/'): Promise<void> {
     clearTimeout(this.repeticao);
-    // A walk may be recorded meanwhile, with the phone in the pocket: the time is up at the return, which looks anew.
-    if (ehDispositivo() && this.retorno.longe) return this.repetir(this.aposFalha);
     const tempo = await this.medir();
     if (tempo === 'sem inicio') this.repetir(this.semInicio);
     else if (tempo === 'sem resposta') this.repetir(this.aposFalha);
@@ -82,6 +80,7 @@ export class TempoSessaoService {
     const [inicio, relogio] = [performance.now(), Date.now()];
     let avisou = false;
     this.intervalo = setInterval(() => {
+      if (this.noBolso) return;
       const passou = Math.max(performance.now() - inicio, Date.now() - relogio) - UM_SEGUNDO;
       const restam = limite - decorrido - passou / UM_SEGUNDO;
       if (!avisou && restam <= AVISO_ANTES_DO_FIM && this.formulariosAbertos.perderia()) {
@@ -168,7 +167,15 @@ export class TempoSessaoService {
 
   private repetir(espera: EsperaCrescente): void {
     clearTimeout(this.repeticao);
-    this.repeticao = setTimeout(() => void this.vigiar(), espera.proxima());
+    this.repeticao = setTimeout(() => {
+      if (this.noBolso) this.repetir(espera);
+      else void this.vigiar();
+    }, espera.proxima());
+  }
+
+  /** A walk may be recorded meanwhile: the time is up at the return, which looks anew. */
+  private get noBolso(): boolean {
+    return ehDispositivo() && this.retorno.longe;
   }
 
   private parar(): void {
