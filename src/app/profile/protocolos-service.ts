@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { daPessoa } from '#core/http/da-pessoa';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 
 export interface ProtocoloDaLista {
   numeroProtocolo: string | null;
@@ -35,11 +36,12 @@ export class ProtocolosService {
     });
   }
 
-  /** Without the envelope. */
-  getProtocolo(numeroProtocolo: string, hideloading = false): Observable<DetalheProtocolo> {
-    return this.api.semEnvelope.ler(url('consultaPorProtocolo', numeroProtocolo), {
-      headers: { hideloading: String(hideloading) },
-    });
+  getProtocolo(numeroProtocolo: string, hideloading = false): Observable<DetalheProtocolo | null> {
+    return dadosSeHouver(
+      this.api.ler<DetalheProtocolo | null>(url('consultaPorProtocolo', numeroProtocolo), {
+        headers: { hideloading: String(hideloading) },
+      }),
+    );
   }
 
   /** In Base64. */

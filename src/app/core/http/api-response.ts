@@ -28,3 +28,9 @@ function temEnvelope(corpo: unknown): boolean {
     Object.keys(corpo ?? {}).every((campo) => CAMPOS.has(campo))
   );
 }
+
+/** What came where no envelope was expected: the data of one that came all the same. A refusal stays whole. */
+export function foraDoEnvelope<T>(corpo: unknown): T {
+  const { data, hasNotifications } = (corpo ?? {}) as Partial<ApiResponse>;
+  return ((hasNotifications === false && data) || corpo) as T;
+}

@@ -72,6 +72,20 @@ it.each<[string, object | string, object]>([
   expect(await resposta).toEqual(lido);
 });
 
+it.each<[string, object, object]>([
+  ['takes off an envelope', { data: { id: 1 }, hasNotifications: false }, { id: 1 }],
+  [
+    'leaves a refusal',
+    { data: null, hasNotifications: true },
+    { data: null, hasNotifications: true },
+  ],
+  ['leaves a record with a day', { data: '05/03/2026' }, { data: '05/03/2026' }],
+])('%s where none was expected', async (_, corpo, lido) => {
+  const resposta = firstValueFrom(api.semEnvelope.ler('planos'));
+  http.expectOne(() => true).flush(corpo);
+  expect(await resposta).toEqual(lido);
+});
+
 it('keeps the general signs away from silent calls, beside headers of their own', () => {
   api.emSilencio.enviar('pedido', {}, { headers: { carteira: '1' } }).subscribe();
   const { headers } = http.expectOne('https://api.exemplo/api/pedido').request;

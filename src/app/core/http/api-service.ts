@@ -4,7 +4,7 @@ import { type Observable, finalize, map, tap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import type { Texto } from '#core/text/texto';
-import { type ApiResponse, noEnvelope } from './api-response';
+import { type ApiResponse, foraDoEnvelope, noEnvelope } from './api-response';
 import { semAvisos } from './cabecalhos';
 import { CacheService } from './cache-service';
 import { identificacaoAtual } from './em-nome-de';
@@ -119,7 +119,9 @@ class Chamadas {
       enderecoDe(caminho),
       this.completar(opcoes),
     );
-    const resposta = this.comEnvelope ? pedido.pipe(map(noEnvelope<T>)) : pedido;
+    const resposta = pedido.pipe(
+      map(this.comEnvelope ? noEnvelope<T> : foraDoEnvelope<ApiResponse<T>>),
+    );
     const { context = new HttpContext() } = opcoes ?? {};
     return ehLeitura({ method: metodo, context })
       ? resposta

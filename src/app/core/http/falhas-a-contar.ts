@@ -23,12 +23,13 @@ interface Falha {
 @Service()
 export class FalhasAContar {
   private readonly esperando = new Set<Falha>();
+  private dito = '';
   private ditaEm = -Infinity;
 
   anunciar(falha: Falha, contar: () => void): void {
     const anunciada = { ...falha, motivo: textoDeHtml(falha.motivo) };
     const jaDita = performance.now() - this.ditaEm < MESMA_FALHA;
-    if (anunciada.leitura && !anunciada.motivo && jaDita) return;
+    if (anunciada.leitura && jaDita && this.dito.includes(anunciada.motivo)) return;
     this.esperando.add(anunciada);
     setTimeout(() => {
       if (this.esperando.delete(anunciada)) contar();
@@ -38,9 +39,9 @@ export class FalhasAContar {
   /** Takes over the failures whose reason is in this text, which the member reads in its place. */
   assumir(texto: string): void {
     this.ditaEm = performance.now();
-    const dito = textoDeHtml(texto);
+    this.dito = textoDeHtml(texto);
     for (const falha of this.esperando) {
-      if (dito.includes(falha.motivo)) this.esperando.delete(falha);
+      if (this.dito.includes(falha.motivo)) this.esperando.delete(falha);
     }
   }
 

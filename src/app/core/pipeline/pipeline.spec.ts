@@ -495,7 +495,7 @@ describe('for a cooperative', () => {
     falhar('/api/x', 500, corpo);
     TestBed.inject(FalhasAContar).assumir(dito);
     void pedir('/api/y');
-    falhar('/api/y', 500);
+    falhar('/api/y', 500, corpo);
 
     await vi.advanceTimersByTimeAsync(1000);
     vi.useRealTimers();

@@ -1,7 +1,7 @@
 import { HttpErrorResponse } from '@angular/common/http';
 import { Component, computed, effect, inject, input } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
-import { map, tap } from 'rxjs';
+import { tap } from 'rxjs';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { CalendarioService } from '#core/cms/calendario-service';
@@ -12,6 +12,7 @@ import { temAppStore } from '#core/config/plataforma';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { EventLoggerService } from '#core/device/event-logger-service';
 import { recurso, valorDe } from '#core/http/consulta';
+import { soDados } from '#core/http/dados-da-resposta';
 import { motivoDaFalha } from '#core/http/desfecho';
 import { FalhasAContar } from '#core/http/falhas-a-contar';
 import { type RotaDeDestino, temDestino } from '#core/navigation/ler-rota';
@@ -68,11 +69,7 @@ export class NewsDetailPage {
   protected readonly novidade = recurso({
     params: () => this.id(),
     stream: ({ params: id }) =>
-      this.newsService.getNew(id, true).pipe(
-        map(({ data }) => {
-          if (!data) throw new Error('Novidade não encontrada');
-          return data;
-        }),
+      soDados(this.newsService.getNew(id, true)).pipe(
         tap(({ titulo }) => this.eventLoggerService.logPageView(`novidade-detalhe: ${titulo}`)),
       ),
   });

@@ -4,6 +4,7 @@ import { map } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import type { Resposta } from '#core/http/api-service';
 import { recurso } from '#core/http/consulta';
+import { soDados } from '#core/http/dados-da-resposta';
 import { ProtocoloComponent } from '#ui/display/cards/protocolo/protocolo-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 
@@ -26,12 +27,7 @@ export class ContatoOuvidoriaComponent {
   protected readonly endereco = recurso({
     params: () => this.link(),
     stream: ({ params }) =>
-      params.pipe(
-        map(({ data }) => {
-          if (!data) throw new Error('A resposta não traz o endereço da ouvidoria');
-          return { url: data, texto: data.replace(/https?:\/\//, '') };
-        }),
-      ),
+      soDados(params).pipe(map((url) => ({ url, texto: url.replace(/https?:\/\//, '') }))),
   });
 
   protected abrir(url: string): void {

@@ -5,8 +5,8 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 import { type Observable, firstValueFrom, map, of, switchMap } from 'rxjs';
 
 import { environment } from '#core/config/environment';
-import { recurso } from '#core/http/consulta';
-import { exigirLista } from '#core/http/dados-da-resposta';
+import { consulta } from '#core/http/consulta';
+import { exigirDados, exigirLista } from '#core/http/dados-da-resposta';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -71,15 +71,10 @@ export class ReportarProblemaPage {
     `Não foi possível enviar esta informação. ${this.errorMessage}`,
   );
 
-  protected readonly listaMotivos = recurso({
-    stream: () =>
-      this.reportarProblemaService.obterTiposProblemas('odonto').pipe(
-        map(({ data }) => {
-          if (!data) throw new Error('Sem motivos');
-          return data;
-        }),
-      ),
-  });
+  protected readonly listaMotivos = consulta(
+    () => this.reportarProblemaService.obterTiposProblemas('odonto'),
+    exigirDados,
+  );
 
   protected onCheckboxChange(motivo: MotivoDeReport): void {
     const marcados = this.marcados();
