@@ -175,6 +175,7 @@ export class FormularioTeleconsultaProfissionalPage extends BaseFormPage {
       )
       .catch((erro: unknown) => void (motivo = semResposta(erro) ?? motivoDaFalha(erro)));
     if (resposta && escritaAceita(resposta) && !resposta.mensagem) {
+      this.form.markAsPristine();
       const props = { imagerUrl: TeleconsultaUtils.successImgUrl, title: 'Agendamento Realizado' };
       await this.modalService.presentModal(
         comOk(props, () => this.navegacaoService.voltar(this.inicio)),

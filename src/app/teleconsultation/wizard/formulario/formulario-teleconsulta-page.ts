@@ -105,6 +105,11 @@ export class FormularioTeleconsultaPage extends PaginaDoPedido {
     );
   }
 
+  /** For the header, which takes this page for its form: once it is booked, nothing typed can be lost. */
+  get dirty(): boolean {
+    return this.form.dirty && !this.solicitacao.marcada;
+  }
+
   /** Whoever has accepted the term has done so for this patient. */
   protected podeTrocar(): boolean {
     return this.para.familia().length > 1 && !this.solicitacao.termo;
