@@ -61,7 +61,7 @@ const doctorEngagement: Area = (api) => {
   post<EnqueteRespostaUsuario>('Cms/enquetes/adicionar-resposta-usuario', ({ member, body }) => {
     if (!body.idResposta && !body.respostaDiscursiva?.trim())
       throw new Refusal('Informe uma resposta.');
-    stateOf(member).polls.set(body.idPergunta, body);
+    stateOf(member).polls.set(Number(body.idPergunta), body);
     return body;
   });
   api.delete('Cms/enquetes/deletar-respostas-usuario/:id', ({ member, params }) => {

@@ -1,5 +1,6 @@
 import { ESTADOS } from '#core/models/estados';
 import { cpfValido } from '#core/text/cpf';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import type {
   AnexoFeedbackEnvio,
   ContatoEmailEnvio,
@@ -57,7 +58,7 @@ const support: Area = ({ tenant, files, open, post }) => {
   });
 
   open.post<ContatoEmailEnvio>('cms/faleconosco/contatos/enviar-email', ({ body }) => {
-    const subject = contactSubjects.find(({ id }) => id === body.idAssunto);
+    const subject = contactSubjects.find(({ id }) => mesmoCodigo(id, body.idAssunto));
     return !!subject && !!body.mensagem.trim() && cpfValido(body.cpf);
   });
 
