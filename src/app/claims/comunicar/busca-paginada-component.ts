@@ -55,7 +55,7 @@ const POR_PAGINA = 24;
           </button>
         } @else if (!itens.value().length) {
           <app-vazio
-            compacto
+            compacta
             [titulo]="
               termo()
                 ? 'Não encontramos resultados para o termo digitado.'

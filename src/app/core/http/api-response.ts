@@ -31,6 +31,7 @@ function temEnvelope(corpo: unknown): boolean {
 
 /** What came where no envelope was expected: the data of one that came all the same. A refusal stays whole. */
 export function foraDoEnvelope<T>(corpo: unknown): T {
-  const { data, hasNotifications } = (corpo ?? {}) as Partial<ApiResponse>;
-  return ((hasNotifications === false && data) || corpo) as T;
+  const envelope = (corpo ?? {}) as Partial<ApiResponse>;
+  const aceito = envelope.hasNotifications === false && 'data' in envelope;
+  return (aceito ? (envelope.data ?? null) : corpo) as T;
 }

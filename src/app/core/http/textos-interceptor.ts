@@ -33,6 +33,7 @@ const TEXTOS = new Set(
   numDDDCelular numeroDDDDep numeroOuvidoria numeroSac numeroCEP numeroLogradouro
   numeroDocumento numeroDocumentoPrestador numeroInscricaoFiscal numCpfFavorecido carteiraNumero
   numeroNF numNfe numNotaFiscal codAutenticacao numeroAns numeroRegistroAns numContaCorrente numDvCc
+  tipoTelefone formaPagamento
   `.match(/\w+/g),
 );
 
@@ -45,6 +46,7 @@ const NUMEROS = new Set(
   idFuncionalidade tipoFuncionalidade idAcessoRapido idSecao idSegmento idTipoContato
   idTipoVisualizacao idAgendamentoApiConfiguracao tipoCategoriaFaq codTipoAtendimento programa
   quantidadeAnexosPendentes idUsuarioVoucher idOnboardingDinamico codFormaAtendimento codStatusHorario
+  irretratavel returnCode envioFixo dataMinima dataMaxima
   `.match(/\w+/g),
 );
 
@@ -58,6 +60,12 @@ const ESTRAGADOS = new Map([
   ['exclu¿do', 'excluído'],
   ['N¿O H¿', 'Não Há'],
 ]);
+
+/** Nothing is named by 0 but an account's check digit. */
+function textoDoNumero(numero: number, nome: string): string | undefined {
+  if (numero === 0 && nome !== 'numDvCc') return undefined;
+  return String(numero).padStart(tamanhoDe(nome), '0');
+}
 
 /** A number loses the zeros in front. */
 function tamanhoDe(nome: string): number {
@@ -89,7 +97,7 @@ function acertar(valor: unknown): void {
   for (const nome of Object.keys(registro)) {
     const campo = registro[nome];
     if (typeof campo === 'number') {
-      if (TEXTOS.has(nome)) registro[nome] = String(campo).padStart(tamanhoDe(nome), '0');
+      if (TEXTOS.has(nome)) registro[nome] = textoDoNumero(campo, nome);
     } else if (typeof campo === 'string') {
       const texto = campo.trimEnd();
       registro[nome] = ESTRAGADOS.get(texto) ?? texto;

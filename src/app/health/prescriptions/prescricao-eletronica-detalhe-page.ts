@@ -42,7 +42,7 @@ import { FORMATO_DA_DATA, type PrescricaoEletronica } from './prescricao-eletron
           <app-lista-de-dados [dados]="dados" />
         </section>
       } @empty {
-        <app-vazio compacto titulo="Esta prescrição não tem medicamentos" />
+        <app-vazio compacta titulo="Esta prescrição não tem medicamentos" />
       }
     </ion-content>
     @if (p.pdfReceita; as pdf) {

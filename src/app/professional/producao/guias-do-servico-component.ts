@@ -20,7 +20,7 @@ import type { GuiaProduzida } from './producao';
           <span class="ui-row-value ui-number">{{ guia.valor | reais }}</span>
         </div>
       } @empty {
-        <app-vazio compacto titulo="Nenhuma guia para este serviço" />
+        <app-vazio compacta titulo="Nenhuma guia para este serviço" />
       }
     </div>
   `,

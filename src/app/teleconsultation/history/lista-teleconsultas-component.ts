@@ -61,7 +61,7 @@ export interface LinhaTeleconsulta<T> {
         </div>
       } @else {
         <app-vazio
-          compacto
+          compacta
           titulo="Nenhuma consulta encontrada"
           texto="Mude a busca ou os filtros."
         />

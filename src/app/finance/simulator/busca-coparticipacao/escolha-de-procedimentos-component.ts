@@ -50,7 +50,7 @@ import { SimuladorCoparticipacaoService } from '../simulador-coparticipacao-serv
             </span>
           </button>
         } @empty {
-          <app-vazio compacto titulo="Nenhum procedimento encontrado" />
+          <app-vazio compacta titulo="Nenhum procedimento encontrado" />
         }
       </div>
       @if (encontrados().length > mostrados().length) {

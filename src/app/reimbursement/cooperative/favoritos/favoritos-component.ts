@@ -69,7 +69,7 @@ export interface Favoritos {
           }
         </div>
       } @else {
-        <app-vazio compacto [titulo]="favoritos().vazio" />
+        <app-vazio compacta [titulo]="favoritos().vazio" />
       }
     </app-folha-da-pagina>
   `,

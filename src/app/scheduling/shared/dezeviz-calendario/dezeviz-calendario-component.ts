@@ -22,7 +22,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
     </header>
     @if (errorStatus(); as status) {
       <app-vazio
-        compacto
+        compacta
         titulo="Não foi possível carregar essa informação no momento"
         [texto]="(motivo() || 'Lamentamos o imprevisto') + ' [OA ' + status + ']'"
       >
@@ -31,7 +31,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
         </button>
       </app-vazio>
     } @else if (mesVazio()) {
-      <app-vazio compacto titulo="Sem datas disponíveis" />
+      <app-vazio compacta titulo="Sem datas disponíveis" />
     } @else {
       <calendario
         [dataSelecionada]="dataSelecionada()"

@@ -11,7 +11,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
     <app-vazio
       titulo="Ocorreu um erro!"
       [texto]="texto()"
-      [compacto]="compacto()"
+      [compacta]="compacta()"
       [imagem]="'alert' | illustrationSymbol"
     >
       <button
@@ -27,7 +27,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
   host: { role: 'alert', style: 'display: block' },
 })
 export class ErroAgendamentoComponent {
-  readonly compacto = input(false);
+  readonly compacta = input(false);
   /** What has failed: where the back end gives a reason, the member reads it. */
   readonly erro = input<unknown>();
   protected readonly texto = computed(

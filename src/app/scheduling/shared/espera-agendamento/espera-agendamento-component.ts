@@ -11,7 +11,7 @@ import { ErroAgendamentoComponent } from './erro-agendamento-component';
   template: `
     @if (falhou()) {
       <app-erro-agendamento
-        [compacto]="compacta()"
+        [compacta]="compacta()"
         [erro]="recurso().error()"
         [tentando]="recurso().isLoading()"
         (tentar)="recurso().reload()"

@@ -39,7 +39,7 @@ import { VazioComponent } from './vazio/vazio-component';
     >
       <ion-button>Solicitar reembolso</ion-button>
     </app-vazio>
-    <app-vazio compacto titulo="Nenhum favorito" />
+    <app-vazio compacta titulo="Nenhum favorito" />
 
     <h2>Um recurso que falha depois de um segundo</h2>
     <app-espera [recurso]="recurso" />

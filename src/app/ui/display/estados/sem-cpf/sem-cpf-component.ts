@@ -13,7 +13,7 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
   imports: [VazioComponent],
   template: `
     <app-vazio
-      compacto
+      compacta
       titulo="CPF não cadastrado"
       texto="O plano ainda não tem o CPF desta pessoa, e sem ele não conseguimos continuar. Inclua o CPF nos dados cadastrais."
     >

@@ -8,7 +8,7 @@ import { Component, booleanAttribute, input } from '@angular/core';
   selector: 'app-vazio',
   templateUrl: './vazio-component.html',
   styleUrl: '../estado.scss',
-  host: { role: 'status', '[class.compacta]': 'compacto()' },
+  host: { role: 'status', '[class.compacta]': 'compacta()' },
 })
 export class VazioComponent {
   readonly titulo = input.required<string>();
@@ -16,5 +16,5 @@ export class VazioComponent {
   /** In place of the general picture. */
   readonly imagem = input<string>();
   /** For a part of a page: without the picture. */
-  readonly compacto = input(false, { transform: booleanAttribute });
+  readonly compacta = input(false, { transform: booleanAttribute });
 }

@@ -41,7 +41,7 @@ import { ConquistaCardComponent } from '../shared/conquista-card-component';
           @for (conquista of conquistas(); track conquista.chave) {
             <bemestar-conquista-card [model]="conquista" />
           } @empty {
-            <app-vazio compacto titulo="Registre uma atividade para começar" />
+            <app-vazio compacta titulo="Registre uma atividade para começar" />
           }
         </div>
       } @else {
