@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
 import { conhecerOApp, entrarPelaTela, expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { botao, enviados, escolher, preencher, responder, segurar } from '../steps.ts';
 
 const aba = (page: Page, name: string) => page.getByRole('tab', { name }).click();
@@ -79,6 +80,15 @@ test.describe('in the college’s app', () => {
     await page.goBack();
     await botao(page, 'Certificados').click();
     await abrirFora(page, 'Sala de Vacinas', /certificado=2/);
+  });
+
+  test('a course with a form of its own shows its classes, too', async ({ page, entrar }) => {
+    await entrar();
+    const comFormulario = { subscription_open: true, subscription_url: 'https://exemplo.com.br' };
+    await changeAnswer(page, 'obter-curso/1', (curso: object) => ({ ...curso, ...comFormulario }));
+    await page.goto('/faculdadevestra/curso-detalhes/1');
+    await page.getByRole('link', { name: 'Próximas turmas' }).click();
+    await expect(botao(page, 'Inscreva-se').last()).toBeVisible();
   });
 
   test('somebody asks to be told of a course, with only the details that apply', async ({

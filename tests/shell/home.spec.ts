@@ -94,6 +94,22 @@ test('what the family offers waits at the top until it is answered', async ({ pa
   await expect(oferta).toHaveCount(0);
 });
 
+test('what the broker sells begins with its first card at each return', async ({
+  page,
+  entrar,
+}) => {
+  await entrar();
+  await page.goto('/');
+  const fila = page.locator('app-cotacao .ui-scroller');
+  for (let vez = 0; vez < 4; vez++) {
+    await fila.locator('button').last().scrollIntoViewIfNeeded();
+    await page.getByRole('tab', { name: 'Produtos' }).click();
+    await expect(page).toHaveURL('/orbel/product');
+    await page.getByRole('tab', { name: 'Início' }).click();
+    await expect(fila.locator('button').first()).toBeInViewport({ ratio: 1 });
+  }
+});
+
 test('the tabs can be reached and used by keyboard', async ({ page, entrar }) => {
   await entrar();
   await page.goto('/');

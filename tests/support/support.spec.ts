@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { members } from '../../backend/members.ts';
 import { entrarPelaTela, expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import { anexar, enviados, escolher, preencher, segurar, tocar } from '../steps.ts';
 
 test.use({ tenant: 'singular' });
@@ -195,6 +196,12 @@ async function pedirReanalise(page: Page): Promise<void> {
 
 test('a reanalysis needs no kind, and gives its protocol', async ({ page, backend, entrar }) => {
   await entrar();
+  // Accepted, whatever comes with the protocol.
+  await page.route('**/enviarmanifestacao', async (rota) => {
+    const response = await rota.fetch();
+    const { data } = (await response.json()) as { data: string };
+    await rota.fulfill({ response, json: { data, hasNotifications: true, mensagem: 'Aviso' } });
+  });
   await abrirOuvidoria(page);
   await page.getByRole('link', { name: 'Formulário de Reanálise' }).click();
   await pedirReanalise(page);
@@ -279,6 +286,20 @@ test.describe('in the dental app', () => {
       /Reajuste/,
       /Dentista/,
     ]);
+  });
+
+  test('a ticket without its state can be answered, and keeps its messages', async ({
+    page,
+    entrar,
+  }) => {
+    await entrar();
+    const semEstado = (ticket: object) => ({ ...ticket, status: undefined });
+    await changeAnswer(page, 'odonto/chamados/3', semEstado);
+    await changeAnswer(page, 'odonto/chamados/3/mensagens', () => ({ id: 3 }));
+    await page.goto('/produtos/odonto-chamado-detalhe/3');
+    await preencher(page, { Comentário: 'Deu certo.' });
+    await page.keyboard.press('Enter');
+    await expect(page.getByRole('article')).toHaveText([/Deu certo/, /em contato/, /Sorriso/]);
   });
 
   test('tickets that are left while they are sent tell when they have arrived, and are in the list', async ({

@@ -64,11 +64,11 @@ export class FaculdadeVestraService {
     return this.ler(`obter-cursos-por-modalidade/${id}?pagina=${pagina}`);
   }
 
-  obterTurmasCurso(filtro: {
-    course_id: number;
-    page: number;
-  }): Resposta<Pagina<'classes', Turma>> {
-    return this.consultar('obter-turmas-curso', filtro);
+  obterTurmasCurso(
+    filtro: { course_id: number; page: number },
+    avisos = headers,
+  ): Resposta<Pagina<'classes', Turma>> {
+    return this.api.consultar(`${RAIZ}obter-turmas-curso`, filtro, { headers: avisos });
   }
 
   obterTurmaCursoPorId(id: number): Resposta<Turma> {

@@ -29,6 +29,11 @@ it.each<[string, Partial<Curso>, string[]]>([
   ],
   ['none of a price that did not come', { investment_flag: 1, price: null }, []],
   ['both prices', { ...ambos, price: 90, price_vestra: 60 }, ['R$ 60,00', 'R$ 90,00']],
+  [
+    'the same of prices and codes that come as texts',
+    { investment_flag: '2', price: '0', price_vestra: '60.50' } as object,
+    ['R$ 60,50', 'GRATUITO'],
+  ],
   ['none beside the cart', { ...daLoja, webaula_college_class_id: 3 }, []],
   ['the price of a course that the store does not have yet', daLoja, ['R$ 90,00']],
 ])('shows %s', (_, dados, textos) => {

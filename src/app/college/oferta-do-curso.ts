@@ -1,6 +1,6 @@
 import { codigosFaculdade } from '#core/config/caminhos';
 import { formatarDia } from '#core/text/dia';
-import { formatarDinheiro } from '#core/text/dinheiro';
+import { formatarDinheiro, lerValor } from '#core/text/dinheiro';
 import type { Curso } from './curso';
 
 export interface Preco {
@@ -18,7 +18,7 @@ const TURNOS: Partial<Record<number, string>> = {
 };
 
 export function cargaHoraria({ workload }: Curso): string {
-  return workload && workload > 0 ? `${workload} ${workload === 1 ? 'hora' : 'horas'}` : '';
+  return workload && workload > 0 ? `${workload} ${Number(workload) === 1 ? 'hora' : 'horas'}` : '';
 }
 
 export function turno({ shift }: Curso): string {
@@ -48,7 +48,7 @@ export function precoNaLoja(curso: Curso): { id: number; valor: string } | undef
 
 /** Where the store sells it, the price stands beside the cart. */
 function mostraPreco(curso: Curso): boolean {
-  return !!curso.investment_flag && !precoNaLoja(curso);
+  return !!Number(curso.investment_flag) && !precoNaLoja(curso);
 }
 
 /** A course's price for each group of buyers for which it is known. */
@@ -60,7 +60,7 @@ export function precos(curso: Curso): Preco[] {
     parcelas: parcelas(curso.installments, curso.price_in_installment),
   };
   const conhecidos = [geral].filter(({ valor, parcelas }) => valor || parcelas);
-  if (curso.investment_flag !== ExibicaoPreco.PrecoVestraEGeral) return conhecidos;
+  if (Number(curso.investment_flag) !== ExibicaoPreco.PrecoVestraEGeral) return conhecidos;
   const colaboradores = {
     publico: 'Colaboradores Vestra',
     valor: valor(
@@ -74,16 +74,17 @@ export function precos(curso: Curso): Preco[] {
 
 export function condicaoEspecial(curso: Curso): string {
   const { price_conditions, date_conditions } = curso;
-  if (!price_conditions || !mostraPreco(curso)) return '';
+  if (!lerValor(price_conditions) || !mostraPreco(curso)) return '';
   const prazo = date_conditions ? ` até ${formatarDia(date_conditions)}` : '';
   return `Condição Especial${prazo}: ${formatarDinheiro(price_conditions)}`;
 }
 
 function valor(preco: number | null | undefined, gratuito = 'GRATUITO'): string {
-  if (preco === 0) return gratuito;
-  return preco ? formatarDinheiro(preco) : '';
+  const lido = lerValor(preco);
+  if (lido === 0) return gratuito;
+  return lido ? formatarDinheiro(lido) : '';
 }
 
 function parcelas(vezes?: number | null, preco?: number | null): string {
-  return vezes && preco ? `ou ${vezes}x de ${formatarDinheiro(preco)}` : '';
+  return Number(vezes) && lerValor(preco) ? `ou ${vezes}x de ${formatarDinheiro(preco)}` : '';
 }

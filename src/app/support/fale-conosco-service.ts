@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type {
   AssuntoContato,
   CatalogoAtendimento,
@@ -32,7 +33,9 @@ export class FaleConoscoService {
 
   /** Answers the protocol. */
   setFormFaleconoscoOuvidoria(manifestacao: ManifestacaoOuvidoriaEnvio): Resposta<string> {
-    return this.api.enviar('Produto/faleconosco/enviarmanifestacao', manifestacao);
+    return this.api
+      .enviar<string | null>('Produto/faleconosco/enviarmanifestacao', manifestacao)
+      .pipe(aceitarComAviso());
   }
 
   private ler<T>(caminho: string): Resposta<T> {

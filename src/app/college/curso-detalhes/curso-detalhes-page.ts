@@ -6,8 +6,9 @@ import { map } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ScreenViewPage } from '#core/device/screen-view-page';
+import { semAvisos } from '#core/http/cabecalhos';
 import { consultaPor, recurso, valorDe } from '#core/http/consulta';
-import { dadosSeHouver, exigirDados } from '#core/http/dados-da-resposta';
+import { dadosOuNulo, dadosSeHouver, exigirDados } from '#core/http/dados-da-resposta';
 import { ExpandPlusCardComponent } from '#ui/display/cards/expand-plus-card/expand-plus-card-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { FalhaComponent } from '#ui/display/estados/falha/falha-component';
@@ -65,16 +66,18 @@ export class CursoDetalhesPage extends ScreenViewPage {
     const curso = this.curso();
     return curso && detalhar(curso);
   });
-  /** What the store sells, or has a form of its own, is held without classes. */
   protected readonly temTurmas = recurso({
-    params: () => {
-      const curso = this.detalhes();
-      return curso && !curso.loja && !curso.formulario ? this.id() : undefined;
+    params: () => (this.curso() ? this.id() : undefined),
+    stream: ({ params }) => {
+      const { loja, formulario } = this.detalhes() ?? {};
+      const filtro = { course_id: params, page: 1 };
+      // Most of what the store sells, or has a form of its own, is held without classes: a failure says the same.
+      const turmas =
+        loja || formulario
+          ? dadosOuNulo(this.faculdadeVestraService.obterTurmasCurso(filtro, semAvisos()))
+          : dadosSeHouver(this.faculdadeVestraService.obterTurmasCurso(filtro));
+      return turmas.pipe(map((dados) => !!dados?.classes?.length));
     },
-    stream: ({ params }) =>
-      dadosSeHouver(
-        this.faculdadeVestraService.obterTurmasCurso({ course_id: params, page: 1 }),
-      ).pipe(map((dados) => !!dados?.classes?.length)),
   });
   protected readonly consulta = consultaDaFaculdade();
 

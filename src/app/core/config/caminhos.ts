@@ -285,6 +285,8 @@ export const nomesDasSituacoes = {
  *   person of the family list is what is posted to "carteiras/imagem/frente" and "verso"
  * - `ItemDeTexto`, core/text/texto-do-item.ts: the instructions before the face is registered, and what a
  *   permission allows
+ * - `CanalAtendimento`, core/models/canal-atendimento.ts: `produtos`, the areas of whose members a channel is, by
+ *   the numbers of `AreaInternaApp`
  * - `StatusAgendamento`, scheduling/agendamento.ts: `nome`, `icon`, `textColor`, `backgroundColor`
  * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
  * - `Cid`, reimbursement/shared/reembolso.ts: its name is in `descricao` or `nome`

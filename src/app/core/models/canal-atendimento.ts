@@ -4,7 +4,7 @@ export interface CanalAtendimento {
   /** The product category, as in `TipoProduto`. */
   tipo?: number;
   /** Areas of whose members it is; all, unless named. */
-  produtos?: number[] | null;
+  produtos?: (number | string)[] | null;
 
   /** A page's segments and its query, both as JSON text. */
   rotaApp?: string | null;

@@ -60,6 +60,16 @@ it.each([
   expect(await resposta).toEqual({ data: renovacao });
 });
 
+it.each([
+  ['https://corretora', 'https://corretora?webview=true'],
+  ['https://corretora?produto=Vida', 'https://corretora?produto=Vida&webview=true'],
+  [null, null],
+])('takes %j for the address of a renewal', async (data, endereco) => {
+  const resposta = firstValueFrom(service.getTokenCorretora('Vida'));
+  http.expectOne({ method: 'GET' }).flush({ data });
+  expect(await resposta).toEqual({ data: endereco });
+});
+
 it('asks for the key of the maps again at every start', async () => {
   service.getConfiguracaoMaps().subscribe();
   await vi.waitFor(() => http.expectOne(`${url}configuracao-google-maps`).flush({ data: 'chave' }));

@@ -248,7 +248,7 @@ export class ConfiguracaoService {
     areas: AreaInternaApp[],
     dataNascimento: string,
     todos: boolean,
-  ): Observable<ApiResponse<ProdutosDadosCadastrais>> {
+  ): Resposta<ProdutosDadosCadastrais> {
     return this.api.consultar(caminhos.produtosDadosCadastrais, { areas, dataNascimento, todos });
   }
 
@@ -270,9 +270,17 @@ export class ConfiguracaoService {
       .pipe(map(seTiver('produto')));
   }
 
-  /** The address of the broker's page for the renewal. */
-  getTokenCorretora(produto: string): Observable<ApiResponse<string>> {
-    return this.api.emSilencio.ler(`${caminhos.renovacaoCorretora}/${segmentos(produto)}`);
+  /** The address of the broker's page for the renewal, which learns by it that it stands in the app. */
+  getTokenCorretora(produto: string): Resposta<string> {
+    return this.api.emSilencio
+      .ler<string | null>(`${caminhos.renovacaoCorretora}/${segmentos(produto)}`)
+      .pipe(
+        map((resposta) => {
+          const { data: url } = resposta;
+          if (!url) return resposta;
+          return { ...resposta, data: `${url}${url.includes('?') ? '&' : '?'}webview=true` };
+        }),
+      );
   }
 
   obterNotificacaoDacadoo(): Resposta<Record<string, string | undefined>> {

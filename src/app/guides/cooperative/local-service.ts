@@ -4,7 +4,7 @@ import { type Observable, Subject, share, tap } from 'rxjs';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { exigirEscritaAceita } from '#core/http/desfecho';
+import { aceitarComAviso, exigirEscritaAceita } from '#core/http/desfecho';
 import type { EnderecoCliente } from '#core/models/endereco-cliente';
 
 /** The member's saved places, around which the guide searches. */
@@ -32,6 +32,7 @@ export class LocalService {
 
   private alterar(pedido: Observable<ApiResponse>): Observable<ApiResponse> {
     return pedido.pipe(
+      aceitarComAviso(),
       exigirEscritaAceita(),
       tap(() => this.alteracoes.next(true)),
       share(),

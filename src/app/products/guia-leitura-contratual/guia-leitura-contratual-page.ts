@@ -4,6 +4,7 @@ import { IonFooter } from '@ionic/angular/ion-footer';
 
 import { ArchiveService } from '#core/cms/archive-service';
 import { consulta } from '#core/http/consulta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { ModalService } from '#core/overlays/modal-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
@@ -48,7 +49,7 @@ export class GuiaLeituraContratualPage {
 
   protected async enviarPorEmail({ url }: GuiaLeituraContratual): Promise<void> {
     const resposta = await this.envio.fazer(
-      this.saudeSeguradoraService.enviarGLCDezevizPorEmail(url),
+      this.saudeSeguradoraService.enviarGLCDezevizPorEmail(url).pipe(aceitarComAviso()),
     );
     if (!resposta || this.envio.abandonado) return;
     await this.modalService.presentModal({

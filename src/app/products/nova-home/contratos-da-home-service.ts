@@ -2,7 +2,7 @@ import { Service, inject } from '@angular/core';
 import { type Observable, forkJoin, map, of, startWith, switchMap } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
-import { type Juntos, comAOutra, dadosOuNulo } from '#core/http/dados-da-resposta';
+import { type Juntos, comAOutra, dadosOuNulo, exigirResposta } from '#core/http/dados-da-resposta';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { AuthService } from '#core/session/auth-service';
 import { ConfiguracaoService } from '#core/settings/configuracao-service';
@@ -59,8 +59,8 @@ export class ContratosDaHomeService {
     const area = linha === 'saude' ? AreaInternaApp.SEGURO_SAUDE : AreaInternaApp.ODONTO;
     const nascimento = this.authService.currentUserValue?.usuario.dataNascimento ?? '';
     return this.configuracaoService.obterProdutosDadosCadastrais([area], nascimento, false).pipe(
-      switchMap(async ({ data }) => {
-        const cartoes = data[linha];
+      switchMap(async (resposta) => {
+        const cartoes = exigirResposta(resposta)?.[linha];
         return (
           cartoes &&
           contratosProprios(linha, await this.titularidade.titularPrimeiro(linha, cartoes))

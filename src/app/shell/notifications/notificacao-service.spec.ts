@@ -14,7 +14,6 @@ const registro = (id: number, dataRegistro?: string): RegistroNotificacao => ({
   titulo: `Aviso ${id}`,
   texto: '',
   dataRegistro,
-  perfil: 'vestra',
 });
 
 function preparar() {
@@ -64,10 +63,20 @@ it('adds each record once, and asks only for what came later', async () => {
   // Of two that were registered in the same second, one can go alone.
   const [, um] = store.getSnapshot().notificacoes;
   await store.delete(um);
-  expect(store.getSnapshot().notificacoes.map(({ title }) => title)).toEqual([
-    'Aviso 3',
-    'Aviso 2',
+  expect(store.getSnapshot().notificacoes).toMatchObject([
+    { title: 'Aviso 3', additionalData: { perfil: 'vestra' } },
+    { title: 'Aviso 2' },
   ]);
+});
+
+it('keeps away what was deleted, also where it comes again with the moment that is asked for', async () => {
+  const { atualizar, store } = preparar();
+  const ultima = registro(1, '2026-03-05 09:00:00');
+  await atualizar(ultima);
+  await store.delete(store.getSnapshot().notificacoes[0]);
+  expect((await atualizar(ultima)).novas).toEqual([]);
+  expect((await atualizar()).novas).toEqual([]);
+  expect((await atualizar(ultima, registro(2, ultima.dataRegistro!))).novas).toEqual([2]);
 });
 
 it('loses nothing to a wrong clock, and brings nothing back at the next log-in', async () => {

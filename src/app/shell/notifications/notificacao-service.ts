@@ -9,8 +9,15 @@ import { AuthService } from '#core/session/auth-service';
 import { ArmazenamentoDoMembro } from '#core/storage/armazenamento-do-membro';
 import { lerMomento } from '#core/text/momento';
 
-/** When the newest notification that the member has was registered, as the back end wrote it. */
 const CHAVE = 'ULTIMA_NOTIFICACAO_';
+
+/** Of the last answer that brought any. */
+interface Ultima {
+  /** When the newest notification that the member has was registered, as the back end wrote it. */
+  dataRegistro?: string;
+  /** They may come again with the next ones, though the member has deleted them. */
+  ids?: RegistroNotificacao['id'][];
+}
 
 /** A notification as the back end sends it; its other fields say where it leads. */
 export interface RegistroNotificacao {
@@ -18,6 +25,7 @@ export interface RegistroNotificacao {
   titulo: string;
   texto: string;
   dataRegistro?: string | null;
+  perfil?: string | null;
   [campo: string]: unknown;
 }
 
@@ -43,18 +51,23 @@ export class NotificacaoService {
       await this.notificacaoStore.restaurar();
       if (!membro) return [];
       // Not the time of the last visit: the phone's clock may be wrong.
-      const ultima = await this.doMembro.get<string>(CHAVE, membro);
-      const recebidas = exigirLista(await firstValueFrom(this.getNotificacoes(ultima)));
+      const ultima = await this.doMembro.get<Ultima>(CHAVE, membro);
+      const resposta = await firstValueFrom(this.getNotificacoes(ultima?.dataRegistro));
+      const recebidas = exigirLista(resposta).filter((registro) => typeof registro === 'object');
       // The answer belongs to who has asked.
       if (membro !== this.authService.currentUserValue?.usuario.cpf) return [];
       const novas = await this.mesclarNotificacoes(
         this.notificacaoStore.getSnapshot().notificacoes,
-        recebidas.filter((registro) => typeof registro === 'object'),
+        recebidas.filter(({ id }) => !ultima?.ids?.includes(id)),
       );
       // An app that ends before they are written down has to ask for them again.
       await this.notificacaoStore.emDia();
-      const maisNova = ultimaDe([ultima, ...recebidas.map(({ dataRegistro }) => dataRegistro)]);
-      if (maisNova) void this.doMembro.set(CHAVE, membro, maisNova);
+      if (recebidas.length) {
+        const datas = recebidas.map((registro) => registro.dataRegistro);
+        const dataRegistro = ultimaDe([ultima?.dataRegistro, ...datas]);
+        const ids = recebidas.map(({ id }) => id);
+        void this.doMembro.set(CHAVE, membro, { dataRegistro, ids } satisfies Ultima);
+      }
       return novas;
     });
   }
@@ -95,6 +108,6 @@ function criarNotificacao(
     identificador,
     wasRead: false,
     type: 'notificacao',
-    additionalData: registro,
+    additionalData: { ...registro, perfil: registro.perfil || 'vestra' },
   };
 }

@@ -43,7 +43,7 @@ const VOLTA_PARA: Record<string, string> = {
 
 interface ListaDeRecentes {
   habilitarSalvarListaDeEnderecos?: boolean;
-  numeroMaxDeEnderecosSalvos?: number;
+  numeroMaxDeEnderecosSalvos?: number | string | null;
 }
 
 /**
@@ -89,17 +89,16 @@ export class SelecionarEnderecoGpsPage implements OnInit {
 
   /** As the section of the provider guide says; before it is read, as the opener does. */
   private readonly daSecao = signal<ListaDeRecentes | undefined>(undefined);
-  private readonly lista = computed<ListaDeRecentes>(
-    () =>
-      this.daSecao() ?? {
-        habilitarSalvarListaDeEnderecos: this.habilitarSalvarListaDeEnderecos(),
-        numeroMaxDeEnderecosSalvos: Number(this.numeroMaxDeEnderecosSalvos()) || undefined,
-      },
-  );
+  private readonly lista = computed(() => {
+    const { habilitarSalvarListaDeEnderecos, numeroMaxDeEnderecosSalvos } = this.daSecao() ?? {
+      habilitarSalvarListaDeEnderecos: this.habilitarSalvarListaDeEnderecos(),
+      numeroMaxDeEnderecosSalvos: this.numeroMaxDeEnderecosSalvos(),
+    };
+    const maximo = Number(numeroMaxDeEnderecosSalvos) || undefined;
+    return { guarda: habilitarSalvarListaDeEnderecos, maximo };
+  });
   protected readonly recentes = computed(() =>
-    this.lista().habilitarSalvarListaDeEnderecos
-      ? lerRecentes(this.lista().numeroMaxDeEnderecosSalvos)
-      : [],
+    this.lista().guarda ? lerRecentes(this.lista().maximo) : [],
   );
 
   ngOnInit(): void {
@@ -115,8 +114,8 @@ export class SelecionarEnderecoGpsPage implements OnInit {
   }
 
   protected escolher(endereco: Sugestao): void {
-    const { habilitarSalvarListaDeEnderecos, numeroMaxDeEnderecosSalvos } = this.lista();
-    if (habilitarSalvarListaDeEnderecos) guardarRecente(endereco, numeroMaxDeEnderecosSalvos);
+    const { guarda, maximo } = this.lista();
+    if (guarda) guardarRecente(endereco, maximo);
     const sessionToken = this.busca.sessionToken();
     this.enderecoStore.setEndereco(this.identificador(), { ...endereco, sessionToken });
     this.fechar();

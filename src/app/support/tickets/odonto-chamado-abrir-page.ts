@@ -13,7 +13,7 @@ import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { ChamadosService } from './chamados-service';
 
-/** Opens a ticket, and leads to its conversation. */
+/** Opens a ticket, and leads to its conversation, or to the list where its number didn't come. */
 @Component({
   selector: 'produtos-odonto-chamado-abrir',
   imports: [
@@ -116,8 +116,11 @@ export class OdontoChamadoAbrirPage extends BaseFormPage {
     if (!resposta?.data || this.envio.abandonado) return;
     // Until the page has gone, another tap would open a second one.
     this.envio.enviando.set(true);
-    await this.navegacaoService.avancar(`/produtos/odonto-chamado-detalhe/${resposta.data.id}`, {
-      replaceUrl: true,
-    });
+    const { id } = resposta.data;
+    if (!id) await this.navegacaoService.concluir('/produtos/odonto-chamados');
+    else
+      await this.navegacaoService.avancar(`/produtos/odonto-chamado-detalhe/${id}`, {
+        replaceUrl: true,
+      });
   }
 }

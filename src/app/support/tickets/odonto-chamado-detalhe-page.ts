@@ -19,6 +19,8 @@ import { ChamadosService } from './chamados-service';
 /** How many messages show at first, the newest ones. */
 const A_VISTA = 2;
 
+const ENCERRADOS: number[] = [StatusChamado.concluido, StatusChamado.cancelado];
+
 /** The conversation of a ticket, which the member can add to while it is open. */
 @Component({
   selector: 'produtos-odonto-chamado-detalhe',
@@ -63,8 +65,9 @@ export class OdontoChamadoDetalhePage {
     (id) => this.chamadosService.obter(id),
     exigirDados,
   );
+  /** One that doesn't tell its state still takes an answer. */
   protected readonly aberto = computed(
-    () => this.chamado.hasValue() && this.chamado.value().status === StatusChamado.aberto,
+    () => this.chamado.hasValue() && !ENCERRADOS.includes(Number(this.chamado.value().status)),
   );
   protected readonly limiteItensVisualizados = signal(A_VISTA);
   protected readonly comentario = new FormControl('', { nonNullable: true });
@@ -80,7 +83,8 @@ export class OdontoChamadoDetalhePage {
     const resposta =
       texto && (await this.envio.fazer(this.chamadosService.comentar(this.id(), texto)));
     if (!resposta || !resposta.data) return;
-    this.chamado.set(resposta.data);
+    if (resposta.data.mensagens) this.chamado.set(resposta.data);
+    else this.chamado.reload();
     this.limiteItensVisualizados.update((limite) => limite + 1);
     // What was added meanwhile stays.
     if (this.comentario.value.trim() === texto) this.comentario.reset();

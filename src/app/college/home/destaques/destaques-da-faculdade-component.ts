@@ -46,8 +46,8 @@ export class DestaquesDaFaculdadeComponent {
     () => this.produtoDestaqueService.getProdutosDestaqueSingular([], this.daFaculdade),
     lerLista,
   );
-  protected readonly produtosDestaques = computed(() => comTitulo(this.ofertas));
-  protected readonly produtosSingular = computed(() => comTitulo(this.destaques));
+  protected readonly produtosDestaques = computed(() => visiveis(this.ofertas));
+  protected readonly produtosSingular = computed(() => visiveis(this.destaques));
   /** What stands below them waits for that, so as not to move under the finger. */
   readonly chegaram = semEsperarDemais(() => this.produtosDestaques() && this.produtosSingular());
 
@@ -76,9 +76,9 @@ export class DestaquesDaFaculdadeComponent {
 }
 
 /** Nothing while it loads for the first time. */
-function comTitulo(
+function visiveis(
   lista: ResourceRef<ProdutoDestaque[] | undefined>,
 ): ProdutoDestaque[] | undefined {
   if (lista.status() === 'loading') return undefined;
-  return valorDe(lista)?.filter(({ titulo }) => titulo) ?? [];
+  return valorDe(lista)?.filter(({ titulo, imagem }) => titulo || imagem) ?? [];
 }

@@ -103,12 +103,8 @@ export class RamosElementaresPage extends HomeDeLinha {
   protected readonly renovar = umaVez(async (produto: string) => {
     this.eventLogger.log('clique_patriResp_renovacaoApolice');
     const link = await aindaAqui(dadosOuNada(this.configuracaoService.getTokenCorretora(produto)));
-    if (!link)
-      await this.avisoService.mostrar('Não foi possível abrir a renovação. Tente novamente.');
-    else
-      this.linkExternoService.abrirLinkCorretora(
-        `${link}${link.includes('?') ? '&' : '?'}webview=true`,
-      );
+    if (link) this.linkExternoService.abrirLinkCorretora(link);
+    else await this.avisoService.mostrar('Não foi possível abrir a renovação. Tente novamente.');
   });
 }
 

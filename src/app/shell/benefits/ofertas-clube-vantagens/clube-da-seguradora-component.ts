@@ -5,7 +5,7 @@ import { type Observable, firstValueFrom } from 'rxjs';
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { exigirEscritaAceita } from '#core/http/desfecho';
+import { aceitarComAviso, exigirEscritaAceita } from '#core/http/desfecho';
 import { AreasAppStoreService } from '#core/member/areas-app-store-service';
 import { AreaInternaApp } from '#core/models/area-interna-app';
 import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
@@ -76,7 +76,11 @@ export class ClubeDaSeguradoraComponent {
 
   /** Nothing opens any more for who has gone on to something else, another tab of the page too. */
   private pedir<T extends ApiResponse>(resposta: Observable<T>): Promise<T> {
-    const aceita = resposta.pipe(exigirEscritaAceita(), takeUntilDestroyed(this.destroyRef));
+    const aceita = resposta.pipe(
+      aceitarComAviso(),
+      exigirEscritaAceita(),
+      takeUntilDestroyed(this.destroyRef),
+    );
     return aindaAqui(firstValueFrom(aceita));
   }
 }

@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { recusaComoResposta } from '#core/http/desfecho';
+import { aceitarComAviso, recusaComoResposta } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -78,7 +78,7 @@ export class ProgramasSinglePage extends PaginaDeOferta {
       const resposta = await firstValueFrom(
         this.ofertaService
           .pushEnviarSolicitacaoCadastroPrograma(programa, email)
-          .pipe(recusaComoResposta()),
+          .pipe(aceitarComAviso(), recusaComoResposta()),
       );
       await this.informar(resposta);
     } catch (error) {

@@ -8,7 +8,7 @@ const canais = [
   { nome: 'Guia Médico' },
   { nome: 'Teleorientação', idFuncionalidade: 1 },
   { nome: 'Agendamento', idFuncionalidade: 9 },
-  { nome: 'Dentista', produtos: [ODONTO] },
+  { nome: 'Dentista', produtos: [String(ODONTO)] },
   { nome: '' },
 ];
 

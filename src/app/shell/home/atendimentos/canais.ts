@@ -3,6 +3,7 @@ import { AreaInternaApp } from '#core/models/area-interna-app';
 import type { CanalAtendimento } from '#core/models/canal-atendimento';
 import { TipoProduto } from '#core/models/tipo-produto';
 import { temDestino } from '#core/navigation/ler-rota';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 
 const TELEORIENTACAO = 1;
 
@@ -22,7 +23,7 @@ export function filtrarAtendimentos(
 
 /** Whether the channel is only for members of other products. */
 function atendimentoCensurado({ produtos }: CanalAtendimento, areas: readonly number[]): boolean {
-  return !!produtos?.length && !produtos.some((produto) => areas.includes(produto));
+  return !!produtos?.length && !produtos.some((um) => areas.some((area) => mesmoCodigo(area, um)));
 }
 
 /** By what it has: a page of the app goes first. */

@@ -67,7 +67,7 @@ export class CotacaoComponent {
     void this.navegacaoService.avancar('/orbel/product');
   }
 
-  /** Lets each card be the first at times. */
+  /** Lets each card be the first at times. The buttons keep their places: a browser goes on showing one that moves. */
   private embaralhararCards(): void {
     this.ordem.update(embaralhar);
     this.fila()?.nativeElement.scrollTo?.({ left: 0 });

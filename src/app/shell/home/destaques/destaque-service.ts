@@ -40,7 +40,9 @@ export class DestaqueService {
       if (titulo === 'Teleorientação') this.linkExternoService.abrirNavegadorInterno(link);
       else this.linkExternoService.abrirNavegadorExterno(link);
     } else {
-      await this.avisoService.mostrar(`${titulo} não está disponível no momento.`);
+      await this.avisoService.mostrar(
+        `${titulo || 'Este destaque'} não está disponível no momento.`,
+      );
     }
   });
 

@@ -29,7 +29,7 @@ export class DestaquesComponent {
   protected readonly seguradora = ehSeguradora();
   protected readonly destaques = carregarBloco(() =>
     this.obterDestaques().pipe(
-      map((resposta) => lerLista(resposta).filter(({ titulo }) => titulo)),
+      map((resposta) => lerLista(resposta).filter(({ titulo, imagem }) => titulo || imagem)),
       tap((lista) => this.produtoDestaqueService.setProdutosDestaqueList(lista)),
     ),
   );

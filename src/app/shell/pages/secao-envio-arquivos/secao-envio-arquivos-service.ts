@@ -3,6 +3,7 @@ import type { Observable } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService } from '#core/http/api-service';
+import { aceitarComAviso } from '#core/http/desfecho';
 
 /** A file that the back end has already been sent. */
 export interface DocumentoEnviado {
@@ -15,6 +16,8 @@ export class SecaoEnvioArquivosService {
   private readonly api = inject(ApiService);
 
   enviar(idSecao: number, documentos: DocumentoEnviado[]): Observable<ApiResponse> {
-    return this.api.emSilencio.enviar(`cms/secoes/${idSecao}/envio-arquivo`, documentos);
+    return this.api.emSilencio
+      .enviar<unknown>(`cms/secoes/${idSecao}/envio-arquivo`, documentos)
+      .pipe(aceitarComAviso());
   }
 }

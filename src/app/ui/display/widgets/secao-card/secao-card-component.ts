@@ -1,4 +1,4 @@
-import { Component, booleanAttribute, input, output } from '@angular/core';
+import { Component, booleanAttribute, computed, input, output } from '@angular/core';
 
 import { SumirSeFalharDirective } from '#ui/display/media/sumir-se-falhar/sumir-se-falhar-directive';
 
@@ -25,4 +25,7 @@ export class SecaoCardComponent<T extends SecaoDoCard> {
   readonly textoDetalhe = input(false, { transform: booleanAttribute });
 
   readonly selecionado = output<T>();
+
+  /** A picture without a title has its words in itself: nothing may lie over them. */
+  protected readonly comTexto = computed(() => this.textoImagem() && !!this.model().titulo);
 }
