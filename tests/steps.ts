@@ -73,7 +73,7 @@ export async function anexar(
   await (
     typeof documento === 'string'
       ? botao(page, `Anexar ${documento}`)
-      : botao(page.locator('custom-input-file').nth(documento), /^Anexar/)
+      : page.locator('custom-input-file').nth(documento).locator('button:has(.fa-paperclip)')
   ).click();
   const escolha = page.waitForEvent('filechooser');
   await botao(page, 'Selecionar um arquivo').click();

@@ -111,13 +111,13 @@ const pensionWithdrawals: Area = ({ get, post, files }) => {
 
   post<PedidoDeDocumentos>(`${root}/listar-documentos`, ({ body }) =>
     [
-      ['IDENTIDADE', 'Documento de identidade'],
-      ...(body.contaVerificada ? [] : [['CONTA', 'Comprovante da conta']]),
-      ...(body.doencaGrave ? [['LAUDO', 'Laudo médico']] : []),
-    ].map(([code, nome]) => ({
-      grupoDocumento: nome,
+      ['IDENTIDADE', 'Documento de identidade', 'RG ou CNH, frente e verso'],
+      ...(body.contaVerificada ? [] : [['CONTA', 'Comprovante da conta', 'Extrato ou cartão']]),
+      ...(body.doencaGrave ? [['LAUDO', 'Doença grave', 'Laudo médico']] : []),
+    ].map(([code, kind, nome]) => ({
+      grupoDocumento: kind,
       grupoDocumentoEnum: code,
-      tipoDocumento: nome,
+      tipoDocumento: kind,
       tipoDocumentoEnum: code,
       nome,
       obrigatoriedadeEnum: 'OBRIGATORIO',

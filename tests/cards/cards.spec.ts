@@ -170,6 +170,13 @@ test.describe("a cooperative's card", () => {
       .toMatchObject([
         { text: expect.stringContaining('Token: 424242 \n Telefone: (11)99982-2472') },
       ]);
+
+    // It holds until it runs out, whatever becomes of the network.
+    await page.evaluate(() => phone.offline());
+    await page.getByText('Meu Cartão').click();
+    await expect(page.getByText('Você está navegando pelo modo offline.')).toBeVisible();
+    await page.getByText('QRCode/Token').click();
+    await expect(page.getByText('424242', { exact: true })).toBeVisible();
   });
 
   test('says why it is refused, or its token', async ({ page, entrar, backend }) => {

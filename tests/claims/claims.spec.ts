@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../app.ts';
+import { changeAnswer } from '../change-answer.ts';
 import {
   anexar,
   botao,
@@ -274,6 +275,18 @@ test.describe('a notice that is made by phone', () => {
     await leave.click();
     await page.getByRole('button', { name: 'Sim' }).click();
     await expect(page).toHaveURL(/\/produtos\/vida$/);
+  });
+
+  test('demands no coverage of a policy that names none', async ({ page, entrar }) => {
+    await entrar();
+    await changeAnswer(page, 'ramos-elementares/apolices/*', () => ({}));
+    await page.goto('/produtos/comunicar-sinistro-ramos-elementares');
+    await preencher(page, { ...insured, 'CPF ou CNPJ do segurado': '529.982.247-25' });
+    await next(page);
+    await escolher(page, 'Apólice', /Residencial Completo/);
+    await expect(page.getByText('Não encontramos coberturas')).toBeVisible();
+    await next(page);
+    await step(page, 'Endereço da ocorrência');
   });
 
   test('of damage to a home takes a city of the state, and two files', async ({ page, entrar }) => {

@@ -47,9 +47,15 @@ test('tells invoices that failed from none at all', async ({ page, backend }) =>
 
 test('an overdue invoice can be paid unless the back end says no', async ({ page, backend }) => {
   const configuracao = 'GestaoFinanceira/fatura-digital/configuracao';
-  backend.script('GET', configuracao, { status: 500, times: 1 });
-  await page.goto('/produtos/gestao-financeira/plano');
-  await expect(botao(page, /^2ª via de fatura/)).toBeVisible();
+  // Neither does it say whether the invoices are still to be paid.
+  await changeAnswer(page, 'GestaoFinanceira/faturas?*', (faturas: object[]) =>
+    faturas.map((fatura) => ({ ...fatura, statusFaturas: null })),
+  );
+  for (const resposta of [{ status: 500 }, { body: { data: {} } }]) {
+    backend.script('GET', configuracao, resposta);
+    await page.goto('/produtos/gestao-financeira/plano');
+    await expect(botao(page, /^2ª via de fatura/)).toBeVisible();
+  }
   backend.script('GET', configuracao, { body: { data: { emiteSegundaVia: false } } });
   await page.reload();
   await expect(page.getByText('Procure a sua Central de Atendimento')).toBeVisible();

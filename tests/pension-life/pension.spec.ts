@@ -44,6 +44,7 @@ test('shows money after a face check only, and takes a withdrawal to its history
   }
   await expect(page.getByText('Outra conta')).toBeVisible();
   await tap('Continuar');
+  await expect(botao(page, 'RG ou CNH, frente e verso')).toBeVisible();
   await anexar(page);
   await tap('Continuar');
   backend.script('POST', 'Produto/dezeviz/previdencia/novo-simulador-resgate', {

@@ -4,6 +4,7 @@ import { type Observable, map } from 'rxjs';
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { Beneficiario } from '#core/models/beneficiario';
 import type { MotivoSegundaVia, PedidoSegundaVia, SolicitacaoSegundaVia } from './segunda-via';
 
@@ -19,7 +20,11 @@ export class SegundaViaService {
   }
 
   solicitarSegundaViaCartao(pedido: PedidoSegundaVia): Resposta<{ numeroProtocolo?: string }> {
-    return this.api.enviar(SOLICITACOES, pedido, { headers: { tenant: environment.tenant } });
+    return this.api
+      .enviar<{ numeroProtocolo?: string } | null>(SOLICITACOES, pedido, {
+        headers: { tenant: environment.tenant },
+      })
+      .pipe(aceitarComAviso((dados) => dados?.numeroProtocolo));
   }
 
   obterSolicitacoesSegundaViaCartao(): Resposta<SolicitacaoSegundaVia[]> {

@@ -67,6 +67,8 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
         tap((lista) => {
           this.marcas.clear();
           lista.forEach(() => this.marcas.push(new FormControl(false, { nonNullable: true })));
+          // Where there is nothing to mark, nothing is demanded.
+          if (!lista.length) this.marcas.disable();
         }),
       ),
   });
@@ -147,6 +149,7 @@ export abstract class AvisoDeSinistro<O extends OpcaoDeApolice> extends BaseForm
     if (opcao === this.produto()) return;
     this.registro.set(null);
     this.marcas.clear();
+    this.marcas.enable();
     this.marcas.parent?.get('produto')?.setValue(opcao);
     this.produto.set(opcao);
   }

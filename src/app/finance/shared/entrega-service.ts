@@ -9,6 +9,7 @@ import { ArquivosService } from '#core/device/arquivos-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import type { Resposta } from '#core/http/api-service';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { ModalAction, ModalProps } from '#core/models/modal-props';
 import { TENTE_NOVAMENTE } from '#core/navigation/consulta-ao-toque';
 import { EnvioUnico } from '#core/navigation/envio-unico';
@@ -143,7 +144,7 @@ export class EntregaService {
       () => new EnvioUnico('Confira o seu e-\u2060mail', TENTE_NOVAMENTE),
     );
     const sessao = this.fimDeSessao.encerradas;
-    const enviado = await envio.fazer(pedido);
+    const enviado = await envio.fazer(pedido.pipe(aceitarComAviso()));
     // The answer names the member's address.
     if (sessao !== this.fimDeSessao.encerradas) return;
     if (enviado?.data) await this.confirmarEnvio(enviado.data);

@@ -4,6 +4,7 @@ import { BehaviorSubject, map } from 'rxjs';
 import { caminhos, caminhosFinanceiro as caminho } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { seTiver } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { ProdutoContratado } from '#core/settings/configuracao';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { type ContratoDezeviz, numeroDoContrato } from './contrato-dezeviz';
@@ -84,7 +85,9 @@ export class GestaoFinanceiraService {
   }
 
   obterSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<SegundaVia> {
-    return this.api.ler(daFatura(caminho.segundaVia, linha, fatura));
+    return this.api
+      .ler<SegundaVia | null>(daFatura(caminho.segundaVia, linha, fatura))
+      .pipe(aceitarComAviso((dados) => dados?.pdf));
   }
 
   /** For the lines without a card. */
@@ -93,23 +96,35 @@ export class GestaoFinanceiraService {
     parcela: ParcelaFatura,
     contrato: { proposta?: string; apolice: string },
   ): Resposta<{ downloadLink: string }> {
-    return this.api.consultar(caminho.segundaViaBoleto, { produto, parcela, contrato });
+    return this.api
+      .consultar<{ downloadLink: string } | null>(caminho.segundaViaBoleto, {
+        produto,
+        parcela,
+        contrato,
+      })
+      .pipe(aceitarComAviso((dados) => dados?.downloadLink));
   }
 
   /** `data` is the document's address. */
   emitirSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<string> {
-    return this.api.ler(daFatura(caminho.segundaViaPdf, linha, fatura));
+    return this.api
+      .ler<string | null>(daFatura(caminho.segundaViaPdf, linha, fatura))
+      .pipe(aceitarComAviso());
   }
 
   getFaturaLinhaDigitavel(
     linha: LinhaComCartao,
     fatura: string,
   ): Resposta<{ linhaDigitavel: string }> {
-    return this.api.ler(daFatura(caminho.linhaDigitavel, linha, fatura));
+    return this.api
+      .ler<{ linhaDigitavel: string } | null>(daFatura(caminho.linhaDigitavel, linha, fatura))
+      .pipe(aceitarComAviso((dados) => dados?.linhaDigitavel));
   }
 
   postAtualizarPagamentoParaBoletoOdonto(pedido: EnvioBoletoOdonto): Resposta<BoletosOdonto> {
-    return this.api.enviar(caminho.boletoOdonto, pedido);
+    return this.api
+      .enviar<BoletosOdonto | null>(caminho.boletoOdonto, pedido)
+      .pipe(aceitarComAviso((dados) => dados?.listBoleto?.length));
   }
 
   getConfiguracaoPME(): Resposta<ConfiguracaoPME> {
@@ -131,17 +146,21 @@ export class GestaoFinanceiraService {
   }
 
   PostAdesaoFaturaDigital(adesao: AdesaoFaturaDigitalRequisicao): Resposta<AdesaoFaturaDigital> {
-    return this.api.enviar(caminho.faturaDigital, adesao);
+    return this.api
+      .enviar<AdesaoFaturaDigital | null>(caminho.faturaDigital, adesao)
+      .pipe(aceitarComAviso((dados) => dados?.email));
   }
 
   PostAlterarAdesaoFaturaDigital(
     adesao: AdesaoFaturaDigitalRequisicao,
   ): Resposta<AdesaoFaturaDigital> {
-    return this.api.mudar(caminho.faturaDigital, adesao);
+    return this.api
+      .mudar<AdesaoFaturaDigital | null>(caminho.faturaDigital, adesao)
+      .pipe(aceitarComAviso((dados) => dados?.email));
   }
 
   PostCancelamentoFaturaDigital(): Resposta<boolean> {
-    return this.api.apagar(caminho.faturaDigital);
+    return this.api.apagar<boolean | null>(caminho.faturaDigital).pipe(aceitarComAviso());
   }
 
   /** The member's contracts of a line, "1" to "6"; with `todos` also those that have ended. */

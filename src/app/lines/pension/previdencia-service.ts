@@ -9,6 +9,8 @@ import { soDados } from '#core/http/dados-da-resposta';
 import { aceitarComAviso } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import { ehOMembro } from '#core/session/eh-o-membro';
+import { lerValor } from '#core/text/dinheiro';
+import type { Texto } from '#core/text/texto';
 import type { AtualizacaoPrevidencia, DadosCadastraisPrevidencia } from './dados-cadastrais';
 import type {
   Aporte,
@@ -129,11 +131,13 @@ export class PrevidenciaService {
     consulta: { proposta: string; regimeTributacao: Regime },
     hideLoading = false,
   ): Resposta<SaldoProposta> {
-    return this.api.consultar(
-      `${RAIZ}consultar-saldo/`,
-      consulta,
-      hideLoading ? SEM_LOADER : COM_LOADER,
-    );
+    return this.api
+      .consultar<SaldoProposta | null>(
+        `${RAIZ}consultar-saldo/`,
+        consulta,
+        hideLoading ? SEM_LOADER : COM_LOADER,
+      )
+      .pipe(map((resposta) => ({ ...resposta, data: resposta.data && lerSaldo(resposta.data) })));
   }
 
   simularResgateParcial(simulacao: PedidoDeSimulacao): Resposta<ValoresSimulados> {
@@ -201,4 +205,22 @@ export class PrevidenciaService {
       headers: semAvisos(hideLoading && !hideError, hideError),
     });
   }
+}
+
+function lerSaldo(saldo: SaldoProposta): SaldoProposta {
+  const { saldosProposta, saldosReserva, ...resto } = saldo;
+  return {
+    ...resto,
+    saldosProposta: (saldosProposta ?? []).map(comNumeros),
+    saldosReserva: (saldosReserva ?? []).map(comNumeros),
+  };
+}
+
+/** Amounts may come as texts with a decimal comma, which can't be compared. */
+function comNumeros<T extends object>(registro: T): T {
+  const campos = Object.entries(registro).map(([nome, valor]: [string, Texto | object[]]) => {
+    if (Array.isArray(valor)) return [nome, valor.map(comNumeros)];
+    return [nome, /^(valor|saldo)/.test(nome) ? (lerValor(valor) ?? valor) : valor];
+  });
+  return Object.fromEntries(campos) as T;
 }

@@ -32,8 +32,8 @@ export interface Cobertura {
   grupo?: string;
   /** "risco" for a risk coverage. */
   tipoProduto?: string;
-  /** 0 while the tax regime can still be chosen. */
-  irretratavel?: number;
+  /** 0, or false, while the tax regime can still be chosen. */
+  irretratavel?: number | boolean;
 }
 
 export interface FundoDaProposta {

@@ -19,7 +19,7 @@ import { AuthService } from '#core/session/auth-service';
 import { escaparHtml } from '#core/text/accent-fold';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
-import { formatarDinheiro, lerDinheiro, somar } from '#core/text/dinheiro';
+import { formatarDinheiro, lerDinheiro, lerValor, somar } from '#core/text/dinheiro';
 import { StringUtils } from '#core/text/string-utils';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
@@ -110,7 +110,7 @@ export abstract class PaginaDeAporte extends BaseFormPage {
   protected readonly valorTotal = computed(() =>
     somar(Object.values(acompanhar(this.valores).getRawValue()).map(lerDinheiro)),
   );
-  protected readonly minimo = computed(() => this.forma()?.valorMinimo ?? 100);
+  protected readonly minimo = computed(() => lerValor(this.forma()?.valorMinimo) ?? 100);
   protected readonly erroDoValor = computed(() =>
     erroDoValor(this.valorTotal(), this.minimo(), this.maximo),
   );

@@ -32,12 +32,12 @@ const apolices = [
 ];
 const dados = mapFormaPagamentoVida({ apolices }, '1', '2', '3') as AlteracaoFormaPagamento;
 
-function alterar(consultas: Observable<unknown>[], processo: number | null = 77) {
-  const enviar = vi.fn(() => of(processo));
+function alterar(consultas: Observable<unknown>[], resposta: object = { data: 77 }) {
+  const enviar = vi.fn(() => of(resposta));
   const ler = () => defer(() => consultas.shift() ?? NEVER);
   TestBed.configureTestingModule({
     providers: [
-      { provide: ApiService, useValue: { semEnvelope: { enviar, ler } } },
+      { provide: ApiService, useValue: { enviar, semEnvelope: { ler } } },
       { provide: AuthService, useValue: {} },
     ],
   });
@@ -61,7 +61,7 @@ it("reads what a policy's instalments allow", () => {
 });
 
 it('takes a change that is accepted without a word for made', async () => {
-  expect(await alterar([], null).fim).toEqual({});
+  expect(await alterar([], { data: null }).fim).toEqual({});
 });
 
 it.each([
@@ -70,6 +70,7 @@ it.each([
     [throwError(() => new Error()), NEVER, of({ protocolo: '9' })],
     { protocolo: '9' },
   ],
+  ['takes one without a word for its end', [of(null)], {}],
   ['gives up after half a minute', [], 'TimeoutError'],
 ])('sends a change once, and %s', async (_, consultas, resultado) => {
   const { enviar, fim } = alterar(consultas);

@@ -1,9 +1,8 @@
 import { Service, inject } from '@angular/core';
 import { type Observable, map, of, retry, switchMap, tap, timeout, timer } from 'rxjs';
 
-import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, segmentos } from '#core/http/api-service';
-import { EscritaRecusada } from '#core/http/desfecho';
+import { aceitarComAviso, exigirEscritaAceita } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import { FimDeSessao } from '#core/storage/fim-de-sessao';
 import type { FormularioPagamento } from '../../lines/payments/alteracao-pagamento';
@@ -69,18 +68,19 @@ export class PagamentoVidaService {
           if (sessao !== this.fimDeSessao.encerradas) throw erro;
         }),
       );
-    return this.api.semEnvelope
-      .enviar<string | number | ApiResponse | null>(RAIZ + forma, corpo)
-      .pipe(
-        switchMap((id) => {
-          // Accepted without a word: there is no processing to ask after.
-          if (id === null) return of<AlteracaoProcessada>({});
-          if (typeof id === 'object') throw new EscritaRecusada(id);
-          return this.api.semEnvelope
-            .ler<AlteracaoProcessada>(RAIZ + segmentos(forma, id))
-            .pipe(timeout(CONSULTA), retry({ delay: pausar }));
-        }),
-        timeout(PRAZO),
-      );
+    return this.api.enviar<string | number | null>(RAIZ + forma, corpo).pipe(
+      aceitarComAviso(),
+      exigirEscritaAceita(),
+      switchMap(({ data: id }) =>
+        // Accepted without a word: there is no processing to ask after.
+        id
+          ? this.api.semEnvelope
+              .ler<AlteracaoProcessada | null>(RAIZ + segmentos(forma, id))
+              .pipe(timeout(CONSULTA), retry({ delay: pausar }))
+          : of(null),
+      ),
+      map((processada) => processada ?? {}),
+      timeout(PRAZO),
+    );
   }
 }

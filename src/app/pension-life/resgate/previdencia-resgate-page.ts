@@ -253,9 +253,11 @@ export class PrevidenciaResgatePage extends BaseFormPage {
     const pedido = this.pedido(this.base.value().parametros);
     const uuid = (await this.dispositivoService.getDeviceId().catch(() => null)) ?? null;
     const envio = this.previdenciaService.solicitarSimulacaoResgate({ ...pedido, uuid }).pipe(
-      tap((resposta) => {
-        if (resposta.data && resposta.data.responseStatus?.errorCode !== 'SUCCESS')
-          throw new EscritaRecusada(resposta);
+      map((resposta) => {
+        const codigo = resposta.data?.responseStatus?.errorCode;
+        if (codigo && codigo !== 'SUCCESS') throw new EscritaRecusada(resposta);
+        // Without that word nobody knows what became of it.
+        return codigo ? resposta : { ...resposta, data: null };
       }),
       exigirConfirmacao(),
       tap({ error: (erro: unknown) => this.codigo.set(codigoDaFalhaNoResgate(erro)) }),

@@ -32,7 +32,7 @@ export function regimeDe({ coberturas }: DetalheProposta): { atual: Regime; pode
   const renda = coberturas?.find(({ grupo }) => grupo?.toLowerCase() === 'renda');
   const atual =
     renda?.regimeTributacao?.toLowerCase() === 'progressivo' ? 'progressivo' : 'regressivo';
-  return { atual, podeTrocar: renda?.irretratavel === 0 };
+  return { atual, podeTrocar: [0, false].includes(renda?.irretratavel ?? 1) };
 }
 
 /** "22,5%" */

@@ -63,6 +63,7 @@ async function abrir({
 describe('Simulacao', () => {
   it.each<[Caso, string, string | undefined]>([
     [{ renda: { irretratavel: 0 } }, 'comparacaoRegime', undefined],
+    [{ renda: { irretratavel: false } }, 'comparacaoRegime', undefined],
     [{ renda: { regimeTributacao: 'Progressivo' } }, 'selecaoResgate', 'progressivo'],
     [{ renda: { regimeTributacao: '' } }, 'historicoContribuicoesFaixa', 'regressivo'],
     [

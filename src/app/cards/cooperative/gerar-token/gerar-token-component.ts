@@ -19,6 +19,7 @@ import { recurso, valorDe } from '#core/http/consulta';
 import type { Coordenada } from '#core/models/coordenada';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
+import { telefoneParaEnviar } from '#core/text/telefone';
 import { CartaoVestraService } from '../../cartao-vestra-service';
 import type { DadosCartaoVestra } from '../../dados-cartao-vestra';
 import { type TokenComQr, contar, exigirToken } from '../../shared/contagem';
@@ -103,7 +104,10 @@ export class GerarTokenComponent {
         {
           name: 'tel',
           label: 'Número de telefone',
-          value: this.contatoUsuario.replace(/^(\d\d)(\d{4,5})(\d{4})$/, '($1)$2-$3'),
+          value: telefoneParaEnviar(this.contatoUsuario).replace(
+            /^(\d\d)(\d{4,5})(\d{4})$/,
+            '($1)$2-$3',
+          ),
           maxlength: 14,
           validators: Validators.required,
         },

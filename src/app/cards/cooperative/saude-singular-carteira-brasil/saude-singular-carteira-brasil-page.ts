@@ -121,8 +121,12 @@ export class SaudeSingularCarteiraBrasilPage {
     { value: 'cartao', label: 'Meu Cartão' },
     { value: 'token', label: 'QRCode/Token' },
   ];
+  /** Without network there is no new token, but the one on the screen holds until it runs out. */
   protected readonly usaToken = computed(
-    () => !!this.configuracao().habilitarToken && !this.abertaOffline() && this.online(),
+    () =>
+      !!this.configuracao().habilitarToken &&
+      !this.abertaOffline() &&
+      (this.online() || this.exibirToken()),
   );
   /** The card of another person begins on its front, without a token. */
   protected readonly tab = linkedSignal<unknown, unknown>({

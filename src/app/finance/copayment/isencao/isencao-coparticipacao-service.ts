@@ -2,6 +2,7 @@ import { Service, inject } from '@angular/core';
 
 import { caminhosFinanceiro } from '#core/config/caminhos';
 import { ApiService, type Resposta } from '#core/http/api-service';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type {
   IsencaoCoparticipacao,
   MesDeIsencoes,
@@ -22,6 +23,8 @@ export class IsencaoCoparticipacaoService {
   solicitarIsencaoCoparticipacao(
     solicitacao: SolicitacaoIsencaoCoparticipacao,
   ): Resposta<IsencaoCoparticipacao> {
-    return this.api.enviar(caminhosFinanceiro.isencaoCoparticipacao, solicitacao);
+    return this.api
+      .enviar<IsencaoCoparticipacao | null>(caminhosFinanceiro.isencaoCoparticipacao, solicitacao)
+      .pipe(aceitarComAviso((dados) => dados?.id));
   }
 }

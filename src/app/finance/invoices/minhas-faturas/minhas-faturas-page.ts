@@ -99,7 +99,7 @@ export class MinhasFaturasPage {
 
   protected readonly abas = abasDeFaturas();
   protected readonly aba = signal<unknown>('pendentes');
-  private readonly pendentes = computed(() => this.aba() === 'pendentes');
+  protected readonly pendentes = computed(() => this.aba() === 'pendentes');
 
   protected readonly faturas = listaPaginada({
     params: () => this.acesso.liberado() && { pendentes: this.pendentes() },
@@ -128,10 +128,9 @@ export class MinhasFaturasPage {
     loader: () => dadosOuNada(this.financeiro.GetConfiguracaoFaturaDigital()),
   });
   /** Only a "no" that has arrived closes the way to pay. */
-  protected readonly emiteSegundaVia = computed(() => {
-    const parametros = this.parametros.value();
-    return !parametros || !!parametros.emiteSegundaVia;
-  });
+  protected readonly emiteSegundaVia = computed(
+    () => this.parametros.value()?.emiteSegundaVia !== false,
+  );
 
   protected readonly secoes = resource({
     loader: async () =>

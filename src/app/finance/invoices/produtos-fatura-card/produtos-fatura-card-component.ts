@@ -44,7 +44,7 @@ import { mesEAno } from '../situacao-da-fatura';
             {{ rotulo }}
           </button>
         }
-      } @else if (fatura.statusFaturas?.pendente && fatura.atrasado) {
+      } @else if (pendente() && fatura.atrasado) {
         <p class="ui-notice is-danger">
           Procure a sua Central de Atendimento para emitir um novo boleto.
         </p>
@@ -55,6 +55,8 @@ import { mesEAno } from '../situacao-da-fatura';
 })
 export class ProdutosFaturaCardComponent {
   readonly model = input.required<FaturaPlano>();
+  /** By the list it stands in, since its own state may be missing. */
+  readonly pendente = input.required<boolean>();
   /** Overdue invoices may be issued again. */
   readonly emissaoSegundaVia = input(false);
   readonly clickOpcoes = output<'copiar' | 'fatura'>();
@@ -70,8 +72,7 @@ export class ProdutosFaturaCardComponent {
   });
 
   protected readonly podePagar = computed(() => {
-    const { statusFaturas, atrasado } = this.model();
-    if (!statusFaturas?.pendente) return false;
-    return atrasado ? this.emissaoSegundaVia() : environment.tenant !== 'vestraludra';
+    if (!this.pendente()) return false;
+    return this.model().atrasado ? this.emissaoSegundaVia() : environment.tenant !== 'vestraludra';
   });
 }
