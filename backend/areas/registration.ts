@@ -93,7 +93,7 @@ const registration: Area = ({ get, post, put }) => {
 export default registration;
 
 function replace(list: Contact[], contact: Contact): void {
-  const index = list.findIndex(({ id }) => id === contact.id);
+  const index = list.findIndex(({ id }) => String(id) === String(contact.id));
   if (index < 0) throw new Refusal('Contato não encontrado.', null, 404);
   list[index] = contact;
 }

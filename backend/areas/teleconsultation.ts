@@ -381,7 +381,7 @@ function isOpen({ situacao }: AtendimentoTeleconsulta): boolean {
 
 function change(consultation: AtendimentoTeleconsulta, situacao: string): { atualizado: true } {
   consultation.situacao = situacao;
-  consultation.situacaoDescricao = situations.find(({ valor }) => valor.includes(situacao))?.nome;
+  consultation.situacaoDescricao = situations.find(({ valor }) => valor?.includes(situacao))?.nome;
   return { atualizado: true };
 }
 

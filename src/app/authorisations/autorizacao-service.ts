@@ -81,24 +81,15 @@ export class AutorizacaoService {
   }
 
   obterLinhaDoTempo(guia: string, estado?: Texto): Observable<EtapaLinhaDoTempo[]> {
-    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('linha-do-tempo', guia), {
-      ...GUARDADO,
-      estado,
-    });
+    return this.lista(segmentos('linha-do-tempo', guia), estado);
   }
 
   obterDetalhes(guia: string, estado?: Texto): Observable<ServicoAutorizacao[]> {
-    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('detalhe', guia), {
-      ...GUARDADO,
-      estado,
-    });
+    return this.lista(segmentos('detalhe', guia), estado);
   }
 
   obterDocumentos(guia: string, estado?: Texto): Observable<DocumentoAutorizacao[]> {
-    return this.api.semEnvelope.lerDoCache(RAIZ + segmentos('documentos', guia), {
-      ...GUARDADO,
-      estado,
-    });
+    return this.lista(segmentos('documentos', guia), estado);
   }
 
   obterDocumentosPendentes(guia: string, codigoDoServico: string): Observable<DocumentoPendente[]> {
@@ -158,5 +149,12 @@ export class AutorizacaoService {
     return this.api.semEnvelope.ler(
       RAIZ + segmentos('obterPdfDetalhesSolicitacao', carteira, guia),
     );
+  }
+
+  /** Where there is none, null may come. */
+  private lista<T>(caminho: string, estado?: Texto): Observable<T[]> {
+    return this.api.semEnvelope
+      .lerDoCache<T[] | null>(RAIZ + caminho, { ...GUARDADO, estado })
+      .pipe(map((itens) => itens ?? []));
   }
 }

@@ -3,7 +3,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
-import { soDados } from '#core/http/dados-da-resposta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
@@ -61,9 +61,9 @@ export class AutorizacaoOdontoSelecaoBeneficiarioPage {
   ];
   protected readonly beneficiarios = recurso({
     stream: () =>
-      soDados(this.odontoService.GetCarteirasFamiliaOdonto(true)).pipe(
-        map((familias) => beneficiariosVisiveis(familias, this.usuario)),
-      ),
+      this.odontoService
+        .GetCarteirasFamiliaOdonto(true)
+        .pipe(map((resposta) => beneficiariosVisiveis(exigirLista(resposta), this.usuario))),
   });
 
   constructor() {

@@ -5,6 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { ArquivosService } from '#core/device/arquivos-service';
+import { formatoDeArquivo } from '#core/device/formato-de-arquivo';
 import { HttpNativoService } from '#core/device/http-nativo-service';
 import { simularTelefone } from '#test/telefone-de-teste';
 import { ModalService } from '#core/overlays/modal-service';
@@ -26,7 +27,10 @@ describe('ArchiveService', () => {
   beforeEach(() => {
     vi.resetAllMocks();
     vi.spyOn(console, 'warn').mockReturnValue();
-    arquivos.gravar.mockImplementation(async (nome: string) => `file:///${nome}`);
+    arquivos.gravar.mockImplementation(async (nome: string, base64: string) => {
+      if (!formatoDeArquivo(base64)) throw new Error('O que veio não é um documento');
+      return `file:///${nome}`;
+    });
     baixar.mockResolvedValue({ base64: 'JVBERi0=', tipo: 'text/html' });
     TestBed.configureTestingModule({
       providers: [
@@ -58,7 +62,6 @@ describe('ArchiveService', () => {
     ['a page of its own', btoa('<!DOCTYPE html>'), '/enviados/1.pdf', undefined],
   ])('opens %s that came in place of a document where it shows', async (_, base64, url, aberto) => {
     baixar.mockResolvedValue({ base64 });
-    arquivos.gravar.mockRejectedValue(new Error('O que veio não é um documento'));
     await archiveService.downloadOpenPdf(url, 'receita');
     expect(arquivos.abrir.mock.lastCall?.[0]).toBe(aberto);
     // Whoever asked to keep it would look for it in vain.
@@ -66,17 +69,21 @@ describe('ArchiveService', () => {
     await expect(guardado).rejects.toThrow();
   });
 
-  it("asks the back end for its files with the session's token, and takes no refusal for one", async () => {
+  it.each([
+    ['a document', '%PDF-1.7', true],
+    ['no refusal', '{"hasNotifications":true}', false],
+  ])("with the session's token opens %s of the back end", async (_, conteudo, abre) => {
     const url = new URL('/api/Relatorio/1', location.href).href;
     const abrindo = archiveService.downloadOpenPdf(url, 'relatorio');
     TestBed.inject(HttpTestingController)
       .expectOne(url)
-      .flush(new Blob(['{"hasNotifications":true}'], { type: 'application/json' }));
+      // Some gateways call every answer that.
+      .flush(new Blob([conteudo], { type: 'application/json' }));
     await abrindo;
 
     expect(baixar).not.toHaveBeenCalled();
-    expect(arquivos.abrir).not.toHaveBeenCalled();
-    expect(mensagem().description).toContain('não encontramos');
+    expect(arquivos.abrir).toHaveBeenCalledTimes(abre ? 1 : 0);
+    expect(mensagem()?.description?.includes('não encontramos')).toBe(abre ? undefined : true);
   });
 
   it.each([

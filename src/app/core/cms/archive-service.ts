@@ -189,10 +189,7 @@ export class ArchiveService {
   /** With the session's token, which no other server may see. */
   private async baixarDoBackEnd(url: string): Promise<string> {
     const { href } = new URL(url, document.baseURI);
-    const blob = await firstValueFrom(this.api.emSilencio.lerArquivo(href));
-    // A refusal comes as text where a file was asked for.
-    if (blob.type.includes('json')) throw new Error(await blob.text());
-    return base64DeBlob(blob);
+    return base64DeBlob(await firstValueFrom(this.api.emSilencio.lerArquivo(href)));
   }
 
   private mostrarTextos({ titulo, descricao }: Textos): Promise<unknown> {

@@ -1,5 +1,5 @@
 import { Service, inject } from '@angular/core';
-import { type Observable, tap } from 'rxjs';
+import { type Observable, map, tap } from 'rxjs';
 
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe } from '#core/http/api-service';
@@ -15,7 +15,12 @@ export class AvaliacaoService {
   private readonly cache = inject(CacheService);
 
   getConfiguracaoAvaliacao(): Resposta<ConfiguracaoAvaliacaoApp> {
-    return this.api.emSilencio.lerDoCache(CONFIGURACAO);
+    return this.api.emSilencio.lerDoCache<ConfiguracaoAvaliacaoApp | null>(CONFIGURACAO).pipe(
+      map((resposta) => ({
+        ...resposta,
+        data: resposta.data && { ...resposta.data, perguntas: resposta.data.perguntas ?? [] },
+      })),
+    );
   }
 
   /** Sends a rating. The configuration is then read anew, since the member may be asked for less. */

@@ -328,6 +328,9 @@ export const nomesDasSituacoes = {
  *
  * Questions to ask of the back end:
  *
+ * - Does it say "there is none" by a 404? The app takes that for a failure. One operator in `pedir`,
+ *   core/http/api-service.ts, can end that for all that is read: it gives an answer without data, and keeps the
+ *   error window away (`FalhasAContar.dispensar`).
  * - Does it take CNPJs with letters, which there are since July 2026, in the requests of all lines?
  * - Do a provider's plans and the guides of a month's co-payment come in pages? Both are read as if they did.
  * - Where do guardians give a child's consent for the health summary? The app has no page for it.

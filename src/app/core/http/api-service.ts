@@ -41,7 +41,10 @@ interface OpcoesComConteudo<T> extends OpcoesDoCache {
 
 type Metodo = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';
 
-/** The same calls for answers that never have the envelope. New ones do without: the others read both. */
+/**
+ * The same calls for answers that never have the envelope. New services take the plain calls, which read both
+ * forms.
+ */
 interface SemEnvelope {
   ler<T>(caminho: string, opcoes?: Opcoes): Observable<T>;
   lerDoCache<T>(caminho: string, opcoes?: OpcoesDoCache): Observable<T>;
@@ -168,7 +171,8 @@ class Chamadas {
  *     }
  *
  * Its answer is read through `consulta` or `dados-da-resposta.ts`: both know a refusal from "none". In its
- * records a field without a value is undefined, also where the back end writes null: see `TextosInterceptor`.
+ * records a field without a value is undefined, also where the back end writes null, and some fields always
+ * arrive as texts, or as numbers, by their names: see `TextosInterceptor`.
  */
 @Service()
 export class ApiService extends Chamadas {

@@ -76,6 +76,8 @@ it.each<[string, unknown, string]>([
   ['a broken connection', falha(0, new ProgressEvent('error')), SEM_SABER],
   ['a gateway that has lost the back end', falha(502, '<h1>Bad Gateway</h1>'), SEM_SABER],
   ['an answer that is no JSON', falha(200, { error: new SyntaxError(), text: 'OK' }), SEM_SABER],
+  ['an answer without what is read of it', new TypeError("reading 'id' of null"), SEM_SABER],
+  ['code that did not come', new TypeError('Importing a module script failed.'), 'Não deu.'],
 ])('tells of %s', (_, erro, texto) => {
   expect(textoDaFalha(erro, 'Confira a lista', 'Não deu.')).toContain(texto);
 });

@@ -163,6 +163,9 @@ export function motivoDaFalha(erro: unknown): string {
 /** By which a gateway tells that it has lost the back end, which may go on. */
 const DO_CAMINHO = [408, 502, 503, 504];
 
+/** How browsers tell that code which loads on first use didn't come: Chromium, Firefox and Safari. */
+export const CODIGO_NAO_VEIO = /dynamically imported module|importing a module script/i;
+
 /**
  * Whether what was sent may have arrived: the connection broke, a gateway or the app gave up waiting, or
  * the answer can't be read or confirms nothing. It is never sent again by itself, nor is the member told
@@ -170,6 +173,8 @@ const DO_CAMINHO = [408, 502, 503, 504];
  */
 export function desfechoDesconhecido(erro: unknown): boolean {
   if (erro instanceof EnvioSemConexao) return false;
+  // The app's own code fails over an answer in a form that it doesn't know.
+  if (erro instanceof TypeError) return !CODIGO_NAO_VEIO.test(erro.message);
   if (!(erro instanceof HttpErrorResponse))
     return erro instanceof TimeoutError || erro instanceof EscritaSemConfirmacao;
   return (erro.status < 400 || DO_CAMINHO.includes(erro.status)) && !recusaDe(erro);

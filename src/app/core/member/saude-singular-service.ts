@@ -139,10 +139,12 @@ export class SaudeSingularService {
   }
 
   obterDependentesLegais(): Observable<DependenteLegal[]> {
-    return this.api.emSilencio.semEnvelope.lerDoCache(
-      `Produto/obter-dependentes-legais/${this.cpf}`,
-      { headers: { cpfSelecionado: this.cpf }, grupo: MUDA_SOZINHO },
-    );
+    return this.api.emSilencio.semEnvelope
+      .lerDoCache<DependenteLegal[] | null>(`Produto/obter-dependentes-legais/${this.cpf}`, {
+        headers: { cpfSelecionado: this.cpf },
+        grupo: MUDA_SOZINHO,
+      })
+      .pipe(map((dependentes) => dependentes ?? []));
   }
 
   /** The plan to which a card belongs. */

@@ -56,7 +56,7 @@ export interface EventoUsuarioConfirmacao {
 export interface PerguntaDoEvento {
   id: number;
   pergunta: string;
-  respostas: {
+  respostas?: {
     id: number;
     resposta: string;
     idPergunta: number;

@@ -1,9 +1,7 @@
 import { ErrorHandler, Injector, Service, inject } from '@angular/core';
 
+import { CODIGO_NAO_VEIO } from '#core/http/desfecho';
 import { AvisoService } from './aviso-service';
-
-/** As Chromium, Firefox and Safari say it. */
-const CODIGO_NAO_VEIO = /dynamically imported module|importing a module script/i;
 
 /** What a tap may have asked for. These events don't bubble, but are seen on their way down. */
 const CHEGADAS = ['ionViewDidEnter', 'ionModalDidPresent', 'ionPopoverDidPresent'];

@@ -308,6 +308,8 @@ it('reads numbers that name something as texts, features as numbers, and leaves 
     data: [
       { cpf: 1234567890, identificadorPlano: 42, plano: { numero: 7 }, valor: 10, id: 3 },
       { idFuncionalidade: '54', idAgendamentoApiConfiguracao: '1' },
+      // Nothing is named by 0, but an account's check digit may be one.
+      { cpf: 0, crm: 0, numeroNF: 0, numDvCc: 0, returnCode: '0' },
     ],
   });
 
@@ -315,6 +317,7 @@ it('reads numbers that name something as texts, features as numbers, and leaves 
     data: [
       { cpf: '01234567890', identificadorPlano: '42', plano: { numero: '7' }, valor: 10, id: 3 },
       { idFuncionalidade: 54, idAgendamentoApiConfiguracao: 1 },
+      { numDvCc: '0', returnCode: 0 },
     ],
   });
 });

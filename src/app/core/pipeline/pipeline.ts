@@ -10,7 +10,10 @@ import { LoaderInterceptor } from './loader-interceptor';
 import { OfflineInterceptor } from './offline-interceptor';
 import { RepeticaoInterceptor } from './repeticao-interceptor';
 
-/** What every request passes; its answer passes them in the opposite order. */
+/**
+ * What every request passes; its answer passes them in the opposite order. What a second try mends is no failure
+ * to the others: it stands last.
+ */
 const estacoes: Type<Interceptor>[] = [
   AuthInterceptor,
   ErrorInterceptor,

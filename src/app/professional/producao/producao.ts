@@ -46,5 +46,5 @@ export interface GrupoDeServicos {
   quantidadeServicos: string;
   nomeServicos: string;
   valorTotal: string;
-  paciente: GuiaProduzida[];
+  paciente?: GuiaProduzida[];
 }

@@ -22,7 +22,7 @@ import type { BadgeSituacaoTeleconsulta } from '../wizard/models/atendimento-tel
               <div class="ui-row">
                 <span class="ui-row-text">
                   <status-badge
-                    [config]="badgeDaSituacao(lidas.value(), situacao.valor[0], situacao.nome)"
+                    [config]="badgeDaSituacao(lidas.value(), situacao.valor?.[0], situacao.nome)"
                   />
                   <span class="ui-row-note">{{ situacao.descricao }}</span>
                 </span>

@@ -57,7 +57,7 @@ export interface ChaveDoAtendimento {
 export interface BadgeSituacaoTeleconsulta {
   nome: string;
   /** The codes of `situacao` that it stands for. */
-  valor: string[];
+  valor?: string[];
   backgroundColor?: string;
   textColor?: string;
   borderColor?: string;

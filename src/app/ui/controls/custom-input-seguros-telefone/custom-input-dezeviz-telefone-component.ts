@@ -83,7 +83,7 @@ export class CustomInputDezevizTelefoneComponent extends CampoBase<string> {
       .getDdi()
       .pipe(takeUntilDestroyed())
       .subscribe({
-        next: ({ data }) => this.receberDdis(data.map(({ ddi, pais }) => opcao(ddi, pais))),
+        next: ({ data }) => this.receberDdis((data ?? []).map(({ ddi, pais }) => opcao(ddi, pais))),
         error: (erro: unknown) => console.warn('Os códigos dos países não vieram:', erro),
       });
   }

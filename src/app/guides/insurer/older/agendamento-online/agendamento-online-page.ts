@@ -62,7 +62,7 @@ export class AgendamentoOnlinePage {
     stream: ({ params: dia }) =>
       this.agendamentoService
         .listarHorariosDisponiveisCriacaoAgendamento(this.profissional?.profissionalId ?? '', dia)
-        .pipe(map((horarios) => horarios.filter(({ dataHora }) => !jaPassou(dataHora)))),
+        .pipe(map((horarios) => (horarios ?? []).filter(({ dataHora }) => !jaPassou(dataHora)))),
   });
 
   constructor() {

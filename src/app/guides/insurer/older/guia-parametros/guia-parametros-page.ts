@@ -124,7 +124,11 @@ export class GuiaParametrosPage {
         ? of([ESPECIALIDADE_MEDICO_FAMILIA])
         : this.especialidadeService
             .getAll(tipo)
-            .pipe(map((lista) => lista.filter(({ id }) => id !== ESPECIALIDADE_MEDICO_FAMILIA.id))),
+            .pipe(
+              map((lista) =>
+                (lista ?? []).filter(({ id }) => id !== ESPECIALIDADE_MEDICO_FAMILIA.id),
+              ),
+            ),
   });
 
   protected readonly busca = computed((): ParametrosBuscaGuia | undefined => {

@@ -51,14 +51,18 @@ export class ObterUsuarioGuiaService {
     return defer(() => this.atual()).pipe(switchMap(({ clienteId }) => pedir(clienteId)));
   }
 
-  private get(): Promise<UsuarioGuia> {
+  private async get(): Promise<UsuarioGuia> {
     const { cpf, nome, dataNascimento, email, telefone } =
       this.authService.currentUserValue?.usuario ?? {};
     const dia = lerDia(dataNascimento);
     // Midnight in São Paulo, wherever the phone is; an hour later on days with summer time.
     const nascimento = dia && new Date(`${dia}T03:00Z`);
     const body = { cpf, nome, dataNascimento: nascimento, email, telefone };
-    return firstValueFrom(this.api.pedir<UsuarioGuia>('PATCH', ['clientes', 'login'], { body }));
+    const usuario = await firstValueFrom(
+      this.api.pedir<UsuarioGuia>('PATCH', ['clientes', 'login'], { body }),
+    );
+    const { planos, beneficiarios } = usuario;
+    return { ...usuario, planos: planos ?? [], beneficiarios: beneficiarios ?? [] };
   }
 
   private guardado(): UsuarioGuia | undefined {
