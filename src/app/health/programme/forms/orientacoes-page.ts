@@ -78,7 +78,7 @@ export class OrientacoesPage {
   protected readonly dicas = computed(() =>
     this.todasDicas
       .value()
-      ?.filter(({ envioFixo }) => envioFixo === (this.tipo() === 'Gerais' ? 1 : 0)),
+      ?.filter(({ envioFixo }) => (envioFixo === 1) === (this.tipo() === 'Gerais')),
   );
 
   protected irParaDica({ arquivoBase64, nomeArquivo }: Orientacao): void {
