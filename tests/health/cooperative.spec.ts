@@ -106,6 +106,7 @@ test('answers a questionnaire once the term is really recorded', async ({
   backend,
 }) => {
   await entrar();
+  backend.script('POST', 'produto/termo/getTermoConsentimentoValido', { body: { Valido: 'N' } });
   backend.script('POST', 'produto/termo/gravarTermoConsentimento', { body: null, times: 1 });
   await page.goto('/produtos/formularios-lumio-bem');
   await tocar(page, 'Aceitar');

@@ -142,7 +142,14 @@ test('a friendship is accepted after a refusal, ended, and asked for again', asy
   page,
   backend,
 }) => {
+  backend.script('GET', caminhosBemEstar.amigos, {
+    body: { data: null, hasNotifications: true, mensagem: 'Volte mais tarde.' },
+    times: 1,
+  });
   await page.goto('/zad-iziro/friendlist');
+  await expect(page.getByText('Volte mais tarde.')).toBeVisible();
+  await botao(page, 'Tentar novamente').click();
+  await expect(page.getByText('Volte mais tarde.')).toBeHidden();
   await page.locator('user-relative-card').first().getByRole('button').first().click();
   const nome = await page.locator('app-perfil h1').textContent();
   await page.reload();

@@ -1,6 +1,9 @@
+import { caminhosBemEstar } from '#core/config/caminhos';
+import { brazilian, day } from '../../../backend/dates.ts';
+import type { RegistroSono } from '../../../src/app/wellness/tracking/sono/registro-sono.ts';
 import { expect, sairPelaTela, test } from '../../app.ts';
 import { changeAnswer } from '../../change-answer.ts';
-import { enviados, escolher, responder, segurar, texto, tocar } from '../../steps.ts';
+import { botao, campo, enviados, escolher, responder, segurar, texto, tocar } from '../../steps.ts';
 import { openInApp } from '../../walk/in-page.ts';
 
 const RECUSA = { data: null, hasNotifications: true, notifications: {} };
@@ -226,6 +229,28 @@ test('a night is recorded before eight, also on a form opened in bed, and midnig
   await saida.fill(seis.replace('06:00', '07:30'));
   await tocar(page, 'Salvar registro');
   await expect(page.getByRole('button', { name: /00:00 - 07:30/ })).toBeVisible();
+});
+
+test('a night whose times are not known is not changed without them', async ({ page, backend }) => {
+  await changeAnswer(
+    page,
+    `${caminhosBemEstar.sonos}?**`,
+    ({ data, ...resto }: { data: RegistroSono[] }) => ({
+      ...resto,
+      data: data.map((noite) => ({ ...noite, hora: null, horaFim: null })),
+    }),
+  );
+  const dia = brazilian(day(-1));
+  await page.goto(`/zad-iziro/sono-detalhe/${encodeURIComponent(dia)}`);
+  await botao(page, 'Editar').first().click();
+  await tocar(page, 'Salvar registro');
+  await expect(page.getByText('Informe o horário')).toHaveCount(2);
+  await campo(page, 'Hora de ir para a cama').fill(`${dia}, 00:00`);
+  await campo(page, 'Hora ao sair da cama').fill(`${dia}, 06:30`);
+  await tocar(page, 'Salvar registro');
+  await expect(page.getByText('Seus dados foram atualizados')).toBeVisible();
+  const noite = { data: dia, hora: '00:00:00', dataFim: dia, horaFim: '06:30:00' };
+  expect(enviados(backend, 'habitos-vida/sono')).toMatchObject([noite]);
 });
 
 test('an edited activity keeps its time and shows its new distance and climb', async ({

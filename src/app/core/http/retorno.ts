@@ -37,8 +37,14 @@ export class Retorno {
     this.tocou = false;
   }
 
-  comecar(): void {
+  /** Only the phone says so: news of the network may also reach an app in the pocket. */
+  voltar(): void {
     this.longe = false;
+    this.comecar();
+  }
+
+  /** For the next seconds the app asks by itself. */
+  comecar(): void {
     this.tocou = false;
     this.ultimo = performance.now();
   }

@@ -38,7 +38,7 @@ it.each([
   ['singular', 'vestra://singular?rota=constructor', []],
   ['odonto', 'vestra://odonto?rota=autorizacoes', ['/produtos/autorizacao-odonto']],
   ['singular', 'vestra://singular?rota=autorizacoes', ['/produtos/autorizacoes/saudeSingular']],
-  ['faculdadevestra', 'vestra://faculdadevestra', ['/faculdadevestra/home']],
+  ['dezeviz', 'https://vestra.com.br/dezeviz', []],
   ['faculdadevestra', 'vestra://faculdadevestra?rota=home', ['/faculdadevestra/home']],
 ])('in %s, %s opens %j', (tenant, link, aberta) => {
   environment.tenant = tenant;

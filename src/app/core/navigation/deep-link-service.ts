@@ -3,7 +3,6 @@ import type { Subscription } from 'rxjs';
 
 import { environment } from '#core/config/environment';
 import { AplicativoService } from '#core/device/aplicativo-service';
-import { enderecoDaHome } from './endereco-da-home';
 import type { RotaDeDestino } from './ler-rota';
 import type { Registros } from './navegacao-service';
 import { PaginaPedida } from './pagina-pedida';
@@ -80,10 +79,13 @@ export class DeepLinkService {
   private readonly paginaPedida = inject(PaginaPedida);
   private links?: Subscription;
 
-  /** Follows the links for the rest of the run. One that names no feature opens the target. */
-  verificarRotasDeeplink(target: RotaDeDestino = enderecoDaHome()): void {
+  /**
+   * Follows the links for the rest of the run. One that names no feature only brings the app to the front: by it
+   * a tracker leads back to the page that connects it.
+   */
+  verificarRotasDeeplink(): void {
     // Two who listen would open each page twice.
-    this.links ??= this.aplicativoService.links.subscribe((link) => this.abrir(link, target));
+    this.links ??= this.aplicativoService.links.subscribe((link) => this.abrir(link));
   }
 
   navegarNovaRota(rota: string, callback?: string): void {
@@ -94,7 +96,7 @@ export class DeepLinkService {
     this.paginaPedida.abrir(abertura.rotaEm?.[tenant] ?? abertura.rota, { queryParams });
   }
 
-  private abrir(link: string, target: RotaDeDestino): void {
+  private abrir(link: string): void {
     const [endereco, query] = link.split(/[?#]/);
     // Scheme and host differ between builds; only the last part of the address names the tenant.
     if (endereco.split('/').findLast(Boolean) !== environment.tenant) {
@@ -103,6 +105,5 @@ export class DeepLinkService {
     }
     const { rota, callback } = Object.fromEntries(new URLSearchParams(query));
     if (rota) this.navegarNovaRota(rota, callback);
-    else this.paginaPedida.abrir(target);
   }
 }

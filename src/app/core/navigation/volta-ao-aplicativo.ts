@@ -35,7 +35,7 @@ export class VoltaAoAplicativo {
   observar(): void {
     const { pausa, retomada } = this.aplicativo;
     pausa.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.retorno.sair());
-    retomada.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.retorno.comecar());
+    retomada.pipe(takeUntilDestroyed(this.destroyRef)).subscribe(() => this.retorno.voltar());
     this.retorno.semNovidade
       .pipe(throttleTime(MESMA_VOLTA), takeUntilDestroyed(this.destroyRef))
       .subscribe(

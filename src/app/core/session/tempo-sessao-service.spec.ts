@@ -98,7 +98,11 @@ it('ends no session while a phone is in the pocket, where it may record a walk',
   retorno.sair();
   await vi.advanceTimersByTimeAsync(3_600_000);
   expect(encerrar).not.toHaveBeenCalled();
+  // A network that is back says nothing of the member.
   retorno.comecar();
+  await service.iniciarJobTempoSessao();
+  expect(encerrar).not.toHaveBeenCalled();
+  retorno.voltar();
   await service.iniciarJobTempoSessao();
   expect(encerrar).toHaveBeenCalledOnce();
 });

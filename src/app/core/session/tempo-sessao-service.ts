@@ -57,7 +57,7 @@ export class TempoSessaoService {
 
   private async vigiar(rota = '/'): Promise<void> {
     clearTimeout(this.repeticao);
-    const tempo = await this.medir();
+    const tempo = this.noBolso ? 'sem resposta' : await this.medir();
     if (tempo === 'sem inicio') this.repetir(this.semInicio);
     else if (tempo === 'sem resposta') this.repetir(this.aposFalha);
     else if (tempo) {

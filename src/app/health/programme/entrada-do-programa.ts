@@ -9,6 +9,7 @@ import type { Beneficiario } from '#core/models/beneficiario';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
+import { ehSim } from '#core/text/eh-sim';
 import { lerMomentoDaClinica } from '#core/text/momento';
 import { beneficiarioSelecionado } from '../shared/beneficiario-selecionado';
 import { fichaDoPaciente } from './ficha-do-paciente';
@@ -73,7 +74,7 @@ export class EntradaDoPrograma {
     const aceito = await this.aceite.executar(async () =>
       exigir(
         await firstValueFrom(this.glicosimetroService.gravarTermoConsentimento(termo)),
-        (resposta) => !!resposta.Valido,
+        (resposta) => ehSim(resposta.Valido),
       ),
     );
     if (!aceito) return;
@@ -126,7 +127,7 @@ export class EntradaDoPrograma {
     const termo = await firstValueFrom(
       this.glicosimetroService.getTermoConsentimentoValido({ cdPaciente }),
     );
-    return { cdPaciente, termoValido: !!termo?.Valido };
+    return { cdPaciente, termoValido: ehSim(termo?.Valido) };
   }
 
   /** The questionnaires take in whom the care system doesn't know yet; the glucometer doesn't. */

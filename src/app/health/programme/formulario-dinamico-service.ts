@@ -37,15 +37,13 @@ export class FormularioDinamicoService {
   }
 
   buscarFormulariosPendentes(carteira: string) {
-    return this.api.semEnvelope.ler<FormularioPendente[] | null>(
+    return this.api.ler<FormularioPendente[] | null>(
       `${caminhosSaude.formulariosPendentes}/${segmentos(carteira)}`,
     );
   }
 
   buscarOrientacoesBeneficiario(carteira: string) {
-    return this.api.semEnvelope.ler<Orientacao[] | null>(
-      `${caminhosSaude.orientacoes}/${segmentos(carteira)}`,
-    );
+    return this.api.ler<Orientacao[] | null>(`${caminhosSaude.orientacoes}/${segmentos(carteira)}`);
   }
 
   /** Tells the member itself when it can't. */

@@ -91,7 +91,7 @@ export class GlicosimetroService {
   }
 
   buscaSinaisVitais(corpo: BuscaDeSinaisVitais) {
-    return this.api.semEnvelope.consultar<{ valido: boolean; sinaisVitais?: SinalVital[] | null }>(
+    return this.api.consultar<{ valido: boolean; sinaisVitais?: SinalVital[] | null } | null>(
       'produto/glicosimetro/pesquisaSinaisVitaisPaciente',
       corpo,
     );

@@ -1,6 +1,7 @@
 export interface TermoResponse {
   TxMensagem?: string | null;
-  Valido?: boolean;
+  /** Or "S", as in the system's other answers. */
+  Valido?: boolean | string;
 }
 
 export interface TextoTermo {
@@ -98,8 +99,8 @@ export interface RespostasDoFormulario {
 }
 
 export interface Orientacao {
-  /** 1 for everybody, 0 when chosen for this person. */
-  envioFixo: number;
+  /** 1 for everybody; anything else when chosen for this person. */
+  envioFixo?: number;
   tipoDocumento: string;
   descricao: string;
   arquivoBase64: string;

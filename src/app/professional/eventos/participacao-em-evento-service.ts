@@ -6,7 +6,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { dadosSeHouver, exigirLista, soDados } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, exigirLista } from '#core/http/dados-da-resposta';
 import { aceitarComAviso } from '#core/http/desfecho';
 import { Retorno } from '#core/http/retorno';
 import type {
@@ -66,7 +66,7 @@ export class ParticipacaoEmEventoService {
     id = evento.usuarioConfirmacao?.id,
   ): Observable<ApiResponse<EventoUsuarioConfirmacao>> {
     const { usuario, decode } = this.authService.currentUserValue ?? {};
-    return this.gravar('EventoUsuario/confirmar-presenca', {
+    return this.gravar<EventoUsuarioConfirmacao>('EventoUsuario/confirmar-presenca', {
       ...(origem === 'formulario' ? { id } : { idTenant: decode?.id }),
       idEvento: evento.id,
       identificadorUsuario: usuario?.crm,
@@ -74,7 +74,7 @@ export class ParticipacaoEmEventoService {
       sim: presenca === 'sim',
       nao: presenca === 'nao',
       talvez: presenca === 'talvez',
-    });
+    }).pipe(aceitarComAviso());
   }
 
   obterPerguntasPai(idFormulario: number): Resposta<PerguntaDoEvento[]> {
@@ -130,7 +130,7 @@ export class ParticipacaoEmEventoService {
     return dadosSeHouver(this.buscarVoucher(formulario.id)).pipe(
       switchMap((voucher) =>
         voucher
-          ? soDados(
+          ? dadosSeHouver(
               this.api.ler(
                 `Cms/Evento/evento-status-voucher?idEvento=${id}&voucher=${encodeURIComponent(voucher.codigo)}`,
               ),

@@ -3,6 +3,7 @@ import { Subject, tap } from 'rxjs';
 
 import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import type { IdRecurso } from '../shared/gateway/modelos';
@@ -105,6 +106,9 @@ export class CoachService {
   }
 
   private contar<T>(escrita: Escrita<T>): Escrita<T> {
-    return escrita.pipe(tap(() => this.$quantidadeMensagem.next()));
+    return escrita.pipe(
+      aceitarComAviso(),
+      tap(() => this.$quantidadeMensagem.next()),
+    );
   }
 }

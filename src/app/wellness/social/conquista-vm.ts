@@ -2,7 +2,8 @@ import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import { type Medida, lerMedida } from '../shared/gateway/modelos';
 
 export interface NivelDoCatalogo {
-  tier: Codigo;
+  /** From 0, which may not come. */
+  tier?: Codigo;
   nome: string;
   descricao: string;
   img: string;
@@ -14,7 +15,7 @@ export interface NivelDoCatalogo {
 }
 
 export interface NivelDoMembro {
-  tier: Codigo;
+  tier?: Codigo;
   valor: Medida;
   dataConquista?: string | null;
 }
@@ -44,7 +45,7 @@ export function toVMEmCadeia(
 ): ConquistaVM | null {
   if (anterior && anterior.status !== 'concluido') return anterior;
   const tierAtual = anterior ? anterior.tierAtual + 1 : 0;
-  const doNivel = ({ tier }: { tier: Codigo }) => mesmoCodigo(tier, tierAtual);
+  const doNivel = ({ tier = 0 }: { tier?: Codigo }) => mesmoCodigo(tier, tierAtual);
   const nivel = catalogo.find(doNivel);
   if (!nivel) return anterior;
 

@@ -32,9 +32,10 @@ it.each([
   [[10, 20], 2, 'segundoEmAndamento', 2],
   [[10, 20, 30], 2, 'concluido', 3],
 ])('chains the tiers of an achievement at %j', (valores, tierAtual, status, realizadas) => {
-  // The wellness engine sends some numbers as texts.
+  // The wellness engine sends some numbers as texts, and may leave out 0.
   const niveis = [10, 20, 30].map(
-    (valorAlvo, tier) => ({ tier: `${tier}`, valorAlvo: `${valorAlvo}` }) as NivelDoCatalogo,
+    (valorAlvo, i) =>
+      ({ tier: i ? `${i}` : undefined, valorAlvo: `${valorAlvo}` }) as NivelDoCatalogo,
   );
   const doMembro = valores.length ? { a: valores.map((valor, tier) => ({ tier, valor })) } : {};
   expect(resumirConquistas({ a: niveis }, doMembro)).toMatchObject({

@@ -1,8 +1,10 @@
 import { Component, computed, inject } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
 import { IonFooter } from '@ionic/angular/ion-footer';
+import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
@@ -90,7 +92,8 @@ export class FormulariosPendentesPage {
   );
   protected readonly formularios = recurso({
     params: this.carteira,
-    stream: ({ params }) => this.formularioService.buscarFormulariosPendentes(params),
+    stream: ({ params }) =>
+      this.formularioService.buscarFormulariosPendentes(params).pipe(map(exigirLista)),
   });
 
   constructor() {

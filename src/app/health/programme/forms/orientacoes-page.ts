@@ -1,7 +1,9 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { IonContent } from '@ionic/angular/ion-content';
+import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
+import { exigirLista } from '#core/http/dados-da-resposta';
 import { imagemDoTema } from '#core/text/imagem-do-tema';
 import { CustomSegmentComponent } from '#ui/controls/custom-segment/custom-segment-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -73,12 +75,13 @@ export class OrientacoesPage {
   protected readonly tipo = signal<unknown>('Gerais');
   protected readonly todasDicas = recurso({
     params: () => this.carteira(),
-    stream: ({ params }) => this.formularioService.buscarOrientacoesBeneficiario(params),
+    stream: ({ params }) =>
+      this.formularioService.buscarOrientacoesBeneficiario(params).pipe(map(exigirLista)),
   });
   protected readonly dicas = computed(() =>
     this.todasDicas
       .value()
-      ?.filter(({ envioFixo }) => envioFixo === (this.tipo() === 'Gerais' ? 1 : 0)),
+      ?.filter(({ envioFixo }) => (envioFixo === 1) === (this.tipo() === 'Gerais')),
   );
 
   protected irParaDica({ arquivoBase64, nomeArquivo }: Orientacao): void {

@@ -5,6 +5,7 @@ import { IonContent } from '@ionic/angular/ion-content';
 import { map } from 'rxjs';
 
 import { recurso } from '#core/http/consulta';
+import { dadosSeHouver } from '#core/http/dados-da-resposta';
 import { aoVoltar } from '#core/navigation/ao-voltar';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { DataMomentPipe } from '#core/text/data-moment-pipe';
@@ -96,9 +97,9 @@ export class GlicosimetroGraficoPage {
       dataInicio: this.filtro().dataInicio || null,
     }),
     stream: ({ params }) =>
-      this.glicosimetroService.buscaSinaisVitais(params).pipe(
-        map(({ valido, sinaisVitais }) =>
-          ((valido && sinaisVitais) || []).map((sinal) => ({
+      dadosSeHouver(this.glicosimetroService.buscaSinaisVitais(params)).pipe(
+        map((busca) =>
+          ((busca?.valido && busca.sinaisVitais) || []).map((sinal) => ({
             ...sinal,
             tipo: TipoGlicose.tipoGlicose(Number(sinal.localAfericao)),
             fora: foraDaFaixa(sinal.valor),

@@ -8,7 +8,7 @@ import { AreaSecaoService } from '#core/cms/area-secao-service';
 import { ClipboardService } from '#core/device/clipboard-service';
 import { tamanhoDeBase64 } from '#core/device/desenhar-jpeg';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { motivoDaFalha } from '#core/http/desfecho';
+import { aceitarComAviso, motivoDaFalha } from '#core/http/desfecho';
 import type { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
@@ -123,7 +123,10 @@ export class AnexoTranscricaoExamesPage {
       .pedir(() =>
         this.transcricaoService.solicitarTranscricaoExame(this.montarSolicitacao(chaves)),
       )
-      .pipe(map((resposta) => ({ ...resposta, data: resposta.data?.numeroProtocolo })));
+      .pipe(
+        map((resposta) => ({ ...resposta, data: resposta.data?.numeroProtocolo })),
+        aceitarComAviso(),
+      );
     const protocolo = (await this.envio.fazer(pedido))?.data;
     if (!protocolo || this.envio.abandonado) return;
     // Away first: however the member closes the notice, the same photos can't be sent again.

@@ -14,7 +14,11 @@ it('sends the health data once after connecting, then every four hours, and what
   const gadgets = {
     servicoEstaConectado: ({ conexao }: ServicoGadget) => !!conexao,
     getDataUltimaAtualizacaoAppleHealthkit: () => of({ data }),
-    postDataUltimaAtualizacaoAppleHealthkit: (nova: string) => of({ data: (data = nova) }),
+    // Accepted without a word.
+    postDataUltimaAtualizacaoAppleHealthkit: (nova: string) => {
+      data = nova;
+      return of({ data: null });
+    },
   };
   const importacao = { importarRegistros, importarPassos: vi.fn(), importarPesoEAltura: vi.fn() };
   TestBed.configureTestingModule({

@@ -119,15 +119,16 @@ export class GadgetsHealthKitService {
     return this.gadgetsService.servicoEstaConectado(this.servicoApple);
   }
 
-  /** Gives the date that the back end now holds. */
-  private informarData(data: Dayjs): Promise<string | null | undefined> {
+  /** Gives the date that the back end now holds: the one that was sent, if it is accepted without a word. */
+  private async informarData(data: Dayjs): Promise<string | undefined> {
     const texto = data.format(FORMATO_DATA_MODIFICACAO);
-    return this.nestaSessao(
+    const guardada = await this.nestaSessao(
       dadosOuNada(this.gadgetsService.postDataUltimaAtualizacaoAppleHealthkit(texto)),
     );
+    return guardada === null ? texto : guardada;
   }
 
-  private anotarData(dataModificacao?: string | null): void {
+  private anotarData(dataModificacao?: string): void {
     const { conexao } = this.servicoApple;
     if (conexao && dataModificacao) this.alterar({ conexao: { ...conexao, dataModificacao } });
   }

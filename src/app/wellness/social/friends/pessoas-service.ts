@@ -3,6 +3,7 @@ import { EMPTY, type Observable, concat, expand, first, map } from 'rxjs';
 
 import { caminhosBemEstar } from '#core/config/caminhos';
 import { semAvisos } from '#core/http/cabecalhos';
+import { exigirResposta } from '#core/http/dados-da-resposta';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { BemEstarApiService } from '../../shared/gateway/bem-estar-api-service';
 import { exigirLeitura } from '../../shared/gateway/exigir-leitura';
@@ -51,8 +52,10 @@ export class PessoasService {
 function comoPessoas(leitura: Leitura<PaginaResultados<RegistroUsuarioSocial>>): Pessoas {
   return leitura.pipe(
     map((resposta) => {
-      const resultados = resposta?.data?.resultados?.map((pessoa) => new UsuarioSocial(pessoa));
-      return resposta && { ...resposta, data: { ...resposta.data, resultados } };
+      // A refusal must not pass for an empty list.
+      const pagina = resposta && exigirResposta(resposta);
+      const resultados = pagina?.resultados?.map((pessoa) => new UsuarioSocial(pessoa));
+      return resposta && { ...resposta, data: { ...pagina, resultados } };
     }),
   );
 }

@@ -137,8 +137,9 @@ export class AtividadeDetalhePage {
 
   private async onRemove(atividade: Atividade): Promise<void> {
     if (await this.envio.fazer(this.bemEstarApi.deleteRecurso(atividade))) {
+      const { labelModalidadeEsportiva: nome } = atividade;
       void this.aviso.confirmar(
-        `Atividade de ${atividade.labelModalidadeEsportiva} removida com sucesso.`,
+        `Atividade${nome ? ` de ${nome}` : ''} removida com sucesso.`,
         5000,
       );
       this.store.setState({ ultimaAtividadeRemovida: { ...atividade } });
@@ -148,7 +149,8 @@ export class AtividadeDetalhePage {
   }
 
   private async onCompartilhar(atividade: Atividade): Promise<void> {
-    const { labelModalidadeEsportiva: nome, duracaoAtividade, distancia, energia = 0 } = atividade;
+    const { duracaoAtividade, distancia, energia = 0 } = atividade;
+    const nome = atividade.labelModalidadeEsportiva || 'atividade física';
     const percurso = distancia ? ` em ${comDecimais(distancia / 1000)} km` : '';
     const texto = `Pratiquei ${nome} durante ${segundosParaHora(duracaoAtividade)}h${percurso} \n Queimei ${Math.round(energia)} kcal enquanto fiz ${nome} com bem-estar!`;
     await this.compartilharService.compartilharOuAvisar({ texto, assunto: 'Zad-iziro' });

@@ -147,6 +147,12 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
     Validators.required,
     (campo) => menorQueValidator(dayjs(), 'a hora atual')(campo),
   ];
+  private readonly comHora =
+    (hora: 'hora' | 'horaFim'): ValidatorFn =>
+    ({ pristine }) => {
+      const sono = this.sono();
+      return pristine && sono && !sono[hora] ? { customValidator: 'Informe o horário' } : null;
+    };
   private readonly depoisDeDeitar: ValidatorFn = ({ value, parent }) => {
     const deitou = parent?.get('data_dormir')?.value as Dayjs | undefined;
     if (!deitou || !value) return null;
@@ -161,11 +167,11 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   readonly form = new FormGroup({
     data_dormir: new FormControl(this.abertura.startOf('day'), {
       nonNullable: true,
-      validators: this.atePresente,
+      validators: [...this.atePresente, this.comHora('hora')],
     }),
     data_acordar: new FormControl(this.acordou, {
       nonNullable: true,
-      validators: [...this.atePresente, this.depoisDeDeitar],
+      validators: [...this.atePresente, this.comHora('horaFim'), this.depoisDeDeitar],
     }),
     tempo_dormindo: new FormControl(this.minutosNaCama(), {
       nonNullable: true,
@@ -205,14 +211,16 @@ export class RegistroSonoModalComponent extends BaseFormPage implements OnInit {
   ngOnInit(): void {
     const sono = this.sono();
     if (!sono) return;
-    const momento = (dia: string, hora: string) => lerData(`${dia} ${hora}`, 'DD/MM/YYYY HH:mm:ss');
+    const momento = (dia: string, hora = '00:00:00') =>
+      lerData(`${dia} ${hora}`, 'DD/MM/YYYY HH:mm:ss');
     this.form.patchValue({
       data_dormir: momento(sono.data, sono.hora),
       data_acordar: momento(sono.dataFim, sono.horaFim),
-      vezes_acordado: sono.tempoAcordado?.toString(),
+      vezes_acordado: String(sono.tempoAcordado || 0),
     });
+    if (!sono.hora || !sono.horaFim) this.minutosNaCama.set(Math.trunc(sono.tempoCama / 60) || 0);
     // After the dates, which would make it the whole time in bed.
-    this.form.controls.tempo_dormindo.setValue(Math.trunc(sono.tempoAdormecido / 60));
+    this.form.controls.tempo_dormindo.setValue(Math.trunc(sono.tempoAdormecido / 60) || 0);
   }
 
   async submit(): Promise<void> {

@@ -2,12 +2,12 @@ import type { Dayjs } from '#core/text/dayjs';
 import type { Medida, RecursoBemEstar } from '../../shared/gateway/modelos';
 
 export interface RegistroSono extends RecursoBemEstar {
-  /** Going to bed: "05/03/2026" and "22:30:00". */
+  /** Going to bed: "05/03/2026" and "22:30:00". Some sources know the days alone. */
   data: string;
-  hora: string;
+  hora?: string;
   /** Getting up. */
   dataFim: string;
-  horaFim: string;
+  horaFim?: string;
   /** Seconds, as is `tempoAdormecido`. */
   tempoCama: number;
   tempoAdormecido: number;
