@@ -13,6 +13,7 @@ export interface TipoAnexo {
   tipoAnexo?: string;
   tipoLink?: string;
   codigo?: string;
+  /** 0, a receipt, where none comes. */
   categoriaAnexo?: number;
   /** How many files may be sent. */
   quantidade?: number;
