@@ -42,7 +42,10 @@ const reimbursementCooperative: Area = ({ files, get, post }) => {
   get(`${paths.endereco}/:cep`, ({ params }) => addressOf(params.cep));
   get(`${paths.prestador}/:document`, ({ params }) => [registry[params.document] ?? []].flat());
   get(paths.membrosEquipe, () => teamRoles);
-  get(paths.tiposPagamento, () => paymentTypes);
+  // As its banks and roles have it.
+  get(paths.tiposPagamento, () =>
+    paymentTypes.map(({ nome, ...type }) => ({ ...type, descricao: nome })),
+  );
   get(paths.bancos, () => banks);
   get(paths.situacoesReembolso, () => situationsWithoutPendency);
   get(paths.situacoesPrevia, () => situations.previa);

@@ -59,6 +59,8 @@ export interface Conselho {
 export interface TipoPagamento {
   codigo: Codigo;
   nome: string;
+  /** With cooperatives perhaps in place of `nome`. */
+  descricao?: string;
   exigeDadosBancarios: boolean;
   tipoContaBancaria?: number | null;
 }
