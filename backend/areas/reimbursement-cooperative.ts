@@ -1,4 +1,5 @@
 import { caminhosReembolso as paths } from '#core/config/caminhos';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import type { FiltroHistoricoReembolso } from '../../src/app/reimbursement/shared/reembolso.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { banks } from '../content/banks.ts';
@@ -82,8 +83,8 @@ const reimbursementCooperative: Area = ({ files, get, post }) => {
         ]
       : []),
   ]);
-  post<{ codProcedimento: number }>(`${paths.reembolsos}/status-anexo`, ({ body }) =>
-    cooperativeTypes.some(({ codigo }) => codigo === body.codProcedimento)
+  post<{ codProcedimento: Codigo }>(`${paths.reembolsos}/status-anexo`, ({ body }) =>
+    cooperativeTypes.some(({ codigo }) => mesmoCodigo(codigo, body.codProcedimento))
       ? []
       : [{ mensagem: 'Este procedimento não aceita o documento.' }],
   );
