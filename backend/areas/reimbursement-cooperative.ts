@@ -1,4 +1,5 @@
 import { caminhosReembolso as paths } from '#core/config/caminhos';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import type { FiltroHistoricoReembolso } from '../../src/app/reimbursement/shared/reembolso.ts';
 import { type Area, Refusal, perMember } from '../api.ts';
 import { banks } from '../content/banks.ts';
@@ -42,7 +43,10 @@ const reimbursementCooperative: Area = ({ files, get, post }) => {
   get(`${paths.endereco}/:cep`, ({ params }) => addressOf(params.cep));
   get(`${paths.prestador}/:document`, ({ params }) => [registry[params.document] ?? []].flat());
   get(paths.membrosEquipe, () => teamRoles);
-  get(paths.tiposPagamento, () => paymentTypes);
+  // As its banks and roles have it.
+  get(paths.tiposPagamento, () =>
+    paymentTypes.map(({ nome, ...type }) => ({ ...type, descricao: nome })),
+  );
   get(paths.bancos, () => banks);
   get(paths.situacoesReembolso, () => situationsWithoutPendency);
   get(paths.situacoesPrevia, () => situations.previa);
@@ -79,8 +83,8 @@ const reimbursementCooperative: Area = ({ files, get, post }) => {
         ]
       : []),
   ]);
-  post<{ codProcedimento: number }>(`${paths.reembolsos}/status-anexo`, ({ body }) =>
-    cooperativeTypes.some(({ codigo }) => codigo === body.codProcedimento)
+  post<{ codProcedimento: Codigo }>(`${paths.reembolsos}/status-anexo`, ({ body }) =>
+    cooperativeTypes.some(({ codigo }) => mesmoCodigo(codigo, body.codProcedimento))
       ? []
       : [{ mensagem: 'Este procedimento não aceita o documento.' }],
   );

@@ -1,6 +1,6 @@
 import { cpfValido } from '#core/text/cpf';
 import { lerDinheiro } from '#core/text/dinheiro';
-import type { Codigo } from '#core/text/mesmo-codigo';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 import type {
   DocumentoEnviado,
   Segmento,
@@ -67,7 +67,7 @@ export function check(sent: Sent, types: TipoProcedimento[], kind: Segmento): Ti
   refuseUnless(!type.exigeEspecialidade || sent.codigoEspecialidade, 'Informe a especialidade.');
   for (const { nome, obrigatorio, codigo } of type.anexos ?? []) {
     refuseUnless(
-      !obrigatorio || sent.documentos?.some((one) => one.codigo === codigo && one.url),
+      !obrigatorio || sent.documentos?.some((one) => mesmoCodigo(one.codigo, codigo) && one.url),
       `Falta anexar: ${nome}.`,
     );
   }
@@ -100,8 +100,8 @@ export function checkPayment(sent: Sent): void {
   if (fault) throw new Refusal(fault);
 }
 
-export function faultOfAccount(bank = '', agency = '', account = ''): string | undefined {
-  if (!banks.some(({ codigo }) => codigo === bank)) return 'Banco não encontrado.';
+export function faultOfAccount(bank?: Codigo, agency = '', account = ''): string | undefined {
+  if (!banks.some(({ codigo }) => mesmoCodigo(codigo, bank))) return 'Banco não encontrado.';
   return Number(agency) && Number(account)
     ? undefined
     : 'O banco não reconhece esta agência e conta.';

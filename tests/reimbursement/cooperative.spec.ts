@@ -244,22 +244,23 @@ test('a request from an earlier one is for the same person, also under a new car
   page,
   backend,
 }) => {
-  await configurar(page, backend, { exibirDetalhesReembolsoMaioresDezoito: true });
+  await configurar(page, backend, {});
   await changeAnswer(page, `${caminhosReembolso.reembolsos}/*`, (resposta: Partial<Reembolso>) =>
     resposta.segurado ? { ...resposta, segurado: { ...resposta.segurado, codigo: '1' } } : resposta,
   );
   await page.goto(`${RAIZ}/historico`);
   await botao(page, 'Filtrar').click();
-  await page.getByRole('checkbox', { name: /Lúcia/ }).check();
+  await page.getByRole('checkbox', { name: /Miguel/ }).check();
   await responder(page, 'Aplicar');
-  await linhas(page).filter({ hasText: 'Lúcia' }).click();
+  await linhas(page).filter({ hasText: 'Miguel' }).click();
   await botao(page, 'Novo pedido a partir deste').click();
   await expect(campo(page, 'Valor total do procedimento')).toHaveValue('300,00');
-  await expect(page.locator('app-paciente-da-cooperativa')).toContainText('Lúcia');
+  await expect(page.locator('app-paciente-da-cooperativa')).toContainText('Miguel');
 });
 
 test("a grown-up dependant's details are not for the holder", async ({ page, backend }) => {
-  await configurar(page, backend, {});
+  // Nobody knows yet which of the two this key means.
+  await configurar(page, backend, { exibirDetalhesReembolsoMaioresDezoito: true });
   await page.goto(`${RAIZ}/historico`);
   await botao(page, 'Filtrar').click();
   await page.getByRole('checkbox', { name: /Lúcia/ }).check();

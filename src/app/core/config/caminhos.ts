@@ -290,6 +290,7 @@ export const nomesDasSituacoes = {
  * - `StatusAgendamento`, scheduling/agendamento.ts: `nome`, `icon`, `textColor`, `backgroundColor`
  * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
  * - `Cid`, reimbursement/shared/reembolso.ts: its name is in `descricao` or `nome`
+ * - `TipoPagamento`, reimbursement/shared/reembolso.ts: with cooperatives its name is in `nome` or `descricao`
  * - `postValidacaoAnexo`, reimbursement/cooperative/reembolso-service.ts: what is wrong with the documents comes
  *   as texts, or as records with `mensagem`
  * - `getReembolsos`, `getPrevias`, lines/dental/odonto-service.ts: "listar/" is followed by the card's number
@@ -336,6 +337,10 @@ export const nomesDasSituacoes = {
  * - Where do guardians give a child's consent for the health summary? The app has no page for it.
  * - Does it take a document's reference (`url`) alone from the cooperatives' forms for authorisations, exemptions
  *   and the ombudsman, as it does elsewhere? Then `base64` stays out of these three: each document travels twice.
+ * - Does `exibirDetalhesReembolsoMaioresDezoito`, a key of the cooperatives' section for reimbursements, open a
+ *   grown-up's refund to the rest of the family, as its name says, or keep it to the grown-up? Without an answer it
+ *   is closed either way. If the key opens it, `podeDetalhar` has to ask for it:
+ *   reimbursement/cooperative/historico/historico-reembolsos-page.ts.
  * - Does it know by the token whose they are, not by `cpfSelecionado`, for what is the member's own: a doctor's
  *   "Profissional/", "Push/register/"? In a cooperative's app that header names whoever is chosen, a child perhaps.
  */

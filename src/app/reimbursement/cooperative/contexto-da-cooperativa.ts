@@ -18,7 +18,6 @@ import type { Solicitacao } from '../shared/reembolso';
 export interface ConfiguracaoDoReembolso {
   /** The patient is whoever is selected in the whole app. */
   exibirSelecaoDeBeneficiarioReembolso?: boolean;
-  exibirDetalhesReembolsoMaioresDezoito?: boolean;
   desabilitarContatoOuvidoria?: boolean;
   habilitarReconhecimentoFacial?: boolean;
   tituloModalBiometria?: string;

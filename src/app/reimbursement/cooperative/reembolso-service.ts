@@ -5,6 +5,7 @@ import { caminhosReembolso } from '#core/config/caminhos';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { dadosDe, dadosSeHouver } from '#core/http/dados-da-resposta';
 import type { Codigo } from '#core/text/mesmo-codigo';
+import { textoDe } from '#core/text/texto';
 import type { BancoDaLista } from '../../lines/payments/bancos-service';
 import type { ServicoDeSaude } from '../shared/historico/linha-de-saude';
 import type {
@@ -142,7 +143,14 @@ export class ReembolsoService implements ServicoDeSaude {
   }
 
   getTiposPagamento(): Resposta<TipoPagamento[]> {
-    return this.api.lerDoCache(caminho.tiposPagamento);
+    return this.api.lerDoCache<TipoPagamento[] | null>(caminho.tiposPagamento).pipe(
+      map((resposta) => ({
+        ...resposta,
+        data:
+          resposta.data?.map((tipo) => ({ ...tipo, nome: tipo.nome || textoDe(tipo.descricao) })) ??
+          null,
+      })),
+    );
   }
 
   getBancos(): Resposta<BancoDaLista[]> {

@@ -1,14 +1,30 @@
 import type { Resposta } from '#core/http/api-service';
-import { respostaAceita } from '#core/http/desfecho';
+import { aceitarComAviso, respostaAceita } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
+import type { SolicitacaoAceita } from './reembolso';
 
 /** For answers that only inform. */
 export const IMPREVISTO =
   'Não foi possível carregar essa informação no momento. Lamentamos o imprevisto.';
 
-/** The data of an accepted write. */
-export async function aceito<T>(resposta: Resposta<T>): Promise<T> {
-  return (await respostaAceita(resposta)).data as T;
+/**
+ * What an accepted request brings. `confirma` tells whether that is there, such as a protocol: notifications
+ * beside it only warn.
+ */
+export async function aceito<T>(
+  resposta: Resposta<T>,
+  confirma: (dados: T) => unknown = temProtocolo,
+): Promise<T> {
+  const aceita = await respostaAceita(
+    resposta.pipe(aceitarComAviso((dados) => dados && confirma(dados))),
+  );
+  return aceita.data as T;
+}
+
+/** The dental line has a field of its own for it. */
+function temProtocolo(dados: unknown): boolean {
+  const { protocolo, protocoloANS } = dados as SolicitacaoAceita & { protocoloANS?: string };
+  return !!(protocolo?.ans || protocoloANS);
 }
 
 export function envioDeReembolso(): EnvioUnico {

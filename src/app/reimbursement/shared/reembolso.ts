@@ -13,6 +13,7 @@ export interface TipoAnexo {
   tipoAnexo?: string;
   tipoLink?: string;
   codigo?: string;
+  /** 0, a receipt, where none comes. */
   categoriaAnexo?: number;
   /** How many files may be sent. */
   quantidade?: number;
@@ -58,6 +59,8 @@ export interface Conselho {
 export interface TipoPagamento {
   codigo: Codigo;
   nome: string;
+  /** With cooperatives perhaps in place of `nome`. */
+  descricao?: string;
   exigeDadosBancarios: boolean;
   tipoContaBancaria?: number | null;
 }

@@ -80,7 +80,7 @@ export class EmissaoDoDemonstrativo {
 
   private async enviarPorEmail(relatorio: Relatorio): Promise<void> {
     const description = await this.envio.executar(() =>
-      aceito(this.relatorioService.enviarDemostrativoReembolsoPorEmail(relatorio)),
+      aceito(this.relatorioService.enviarDemostrativoReembolsoPorEmail(relatorio), Boolean),
     );
     if (description && !this.envio.abandonado)
       await this.modalService.presentModal({ description });

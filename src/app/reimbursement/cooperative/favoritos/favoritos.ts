@@ -2,6 +2,7 @@ import type { Resposta } from '#core/http/api-service';
 import { textoDaFalha } from '#core/http/desfecho';
 import { AvisoService } from '#core/overlays/aviso-service';
 import type { Codigo } from '#core/text/mesmo-codigo';
+import { textoDe } from '#core/text/texto';
 import { aceito } from '../../shared/envio';
 
 export const FAVORITOS = 'Produto/vestra/saude/reembolsos/';
@@ -45,7 +46,7 @@ export async function relatarFavorito(
   resposta: Resposta<RetornoDoFavorito>,
 ): Promise<void> {
   let falha = NAO_MUDOU;
-  const retorno = await aceito(resposta).catch(
+  const retorno = await aceito(resposta, ({ codRetorno }) => textoDe(codRetorno)).catch(
     (erro: unknown) => void (falha = textoDaFalha(erro, 'Confira os seus favoritos', NAO_MUDOU)),
   );
   const feito = !!retorno && String(retorno.codRetorno ?? 0) === '0';

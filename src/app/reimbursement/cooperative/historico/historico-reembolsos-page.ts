@@ -84,7 +84,7 @@ export class HistoricoReembolsosPage {
     );
   }
 
-  /** What grown-ups were treated for is theirs to see, unless the cooperative says otherwise. */
+  /** What grown-ups were treated for is theirs to see. */
   protected readonly podeDetalhar = (
     reembolso: Solicitacao,
     cartoes: readonly string[],
@@ -96,8 +96,7 @@ export class HistoricoReembolsosPage {
     const ehOutroAdulto = (paciente ? [paciente] : pedidos).some(
       (pessoa) => !ehOMembro(pessoa, this.usuario) && ehMaiorDeIdade(pessoa.dataNascimento),
     );
-    if (!ehOutroAdulto || this.contexto.configuracao().exibirDetalhesReembolsoMaioresDezoito)
-      return true;
+    if (!ehOutroAdulto) return true;
     void avisar(
       this.modalService,
       {

@@ -6,7 +6,7 @@ import { PessoaDoPedido } from '#core/member/pessoa-do-pedido';
 import { AuthService } from '#core/session/auth-service';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
-import { Documentos, comRegraDoOrcamento } from '../../shared/documentos/documentos';
+import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
 import { Procedimento } from '../../shared/procedimento/procedimento';
@@ -81,11 +81,10 @@ export class SolicitarPreviaReembolsoOutrosPage extends PreviaComDocumentos {
     tipos: consulta(() => this.service.getTiposProcedimentoPreviaOutros()),
     especialidades: (tipo) => this.service.getEspecialidades(tipo),
   });
-  protected readonly documentos = new Documentos(() =>
-    comRegraDoOrcamento(
-      this.procedimento.tipo()?.anexos,
-      this.contexto.paciente()?.seguradoContrato,
-    ),
+  /** What was attached for one patient is not sent for another. */
+  protected readonly documentos = new Documentos(
+    () => this.contexto.paciente() && this.procedimento.tipo()?.anexos,
+    () => this.contexto.paciente()?.seguradoContrato,
   );
   protected readonly ehTerapia = computed(() =>
     TERAPIAS.includes(this.procedimento.tipo()?.nome ?? ''),

@@ -57,7 +57,7 @@ export class PassoDocumentosComponent {
     this.documentos()
       .campos()
       .filter(({ controle }) => acompanhar(controle).value?.length)
-      .map(({ categoriaAnexo }) => categoriaAnexo ?? -1),
+      .map(({ categoriaAnexo }) => Number(categoriaAnexo ?? 0)),
   );
   protected readonly temFda = computed(() =>
     this.anexadas().includes(TipoDocumentoAnexo.FDAProtocolo),

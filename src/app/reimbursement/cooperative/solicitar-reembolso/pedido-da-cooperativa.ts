@@ -97,7 +97,7 @@ export class PedidoDaCooperativa {
         digitoAgencia: conta.digitoAgencia ?? '',
         tipoAtendimento: conta.tipoContaBancaria,
       }),
-      documentos: this.documentos.enviados(({ categoriaAnexo }) => String(categoriaAnexo)),
+      documentos: this.documentos.enviados(({ categoriaAnexo }) => String(categoriaAnexo ?? 0)),
       termoAceite,
       numProtocoloFDA: this.form.value.numeroFDA ?? '',
       banco: {},

@@ -41,6 +41,10 @@ import { type CalculoDaTabela, ReembolsoService } from '../reembolso-service';
 const MINIMO_PARA_BUSCAR = 3;
 const ESPERA_DA_BUSCA = 600;
 
+function temValor({ calculoReembolso, calculoCoparticipacao }: CalculoDaTabela): boolean {
+  return !!valorOuZero(calculoReembolso) || !!valorOuZero(calculoCoparticipacao);
+}
+
 /** What the plan's table pays back for a procedure. */
 @Component({
   selector: 'app-tabela-reembolso',
@@ -117,11 +121,11 @@ export class TabelaReembolsoPage extends BaseFormPage {
   private readonly cartao = viewChild<ElementRef<HTMLElement>>('cartao');
   protected readonly resultado = signal<CalculoDaTabela | undefined>(undefined);
   protected readonly valores = computed((): LinhaDaFicha[] | undefined => {
-    const { calculoReembolso, calculoCoparticipacao } = this.resultado() ?? {};
-    if (!valorOuZero(calculoReembolso) && !valorOuZero(calculoCoparticipacao)) return undefined;
+    const resultado = this.resultado();
+    if (!resultado || !temValor(resultado)) return undefined;
     return [
-      ['Reembolso:', formatarDinheiro(calculoReembolso)],
-      ['Coparticipação:', formatarDinheiro(calculoCoparticipacao)],
+      ['Reembolso:', formatarDinheiro(resultado.calculoReembolso)],
+      ['Coparticipação:', formatarDinheiro(resultado.calculoCoparticipacao)],
     ];
   });
 
@@ -149,7 +153,12 @@ export class TabelaReembolsoPage extends BaseFormPage {
         quantidade: pedido.quantidade,
         data: `${diaDe(pedido.data)}T00:00:00.000Z`,
       };
-      const resultado = await aindaAqui(aceito(this.service.postCalculoTabelaReembolso(corpo)));
+      const resultado = await aindaAqui(
+        aceito(
+          this.service.postCalculoTabelaReembolso(corpo),
+          (calculo) => !!calculo.mensagem || temValor(calculo),
+        ),
+      );
       if (pedido !== this.form.value) return;
       this.resultado.set(resultado);
       afterNextRender(() => this.cartao()?.nativeElement.scrollIntoView({ block: 'nearest' }), {

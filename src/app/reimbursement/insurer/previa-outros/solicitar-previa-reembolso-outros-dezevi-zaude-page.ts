@@ -4,10 +4,11 @@ import { FormGroup } from '@angular/forms';
 import { consulta, consultaPor, listaDe } from '#core/http/consulta';
 import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { CustomDezevizPatientShortComponent } from '#ui/display/cards/paciente/custom-dezeviz-patient-short-component';
 import { AssistenteComponent } from '../../shared/assistente/assistente-component';
 import { PreviaComDocumentos } from '../../shared/assistente/previa-com-documentos';
-import { Documentos, comRegraDoOrcamento } from '../../shared/documentos/documentos';
+import { Documentos } from '../../shared/documentos/documentos';
 import { DocumentosComponent } from '../../shared/documentos/documentos-component';
 import { aceito } from '../../shared/envio';
 import { FalhaDasListasComponent } from '../../shared/falha-das-listas/falha-das-listas-component';
@@ -71,13 +72,13 @@ export class SolicitarPreviaReembolsoOutrosDezeviZaudePage extends PreviaComDocu
   protected readonly paciente = new PacienteDaPagina('PREVIA_REEMBOLSO');
   protected readonly linhasDoPaciente = computed(() => linhasDoPaciente(this.paciente.atual()));
   protected readonly contratos = consultaPor(
-    () => this.paciente.atual()?.pessoa.cpf,
+    () => this.paciente.atual() && (this.paciente.atual()?.pessoa.cpf ?? ''),
     (cpf) => this.service.getPacientesPreviaReembolso(cpf),
   );
   private readonly contrato = computed(
     () =>
-      listaDe(this.contratos).find(
-        ({ segurado }) => segurado.codigo === this.paciente.atual()?.codigo,
+      listaDe(this.contratos).find(({ segurado }) =>
+        mesmoCodigo(segurado.codigo, this.paciente.atual()?.codigo),
       )?.seguradoContrato,
   );
 
@@ -88,9 +89,8 @@ export class SolicitarPreviaReembolsoOutrosDezeviZaudePage extends PreviaComDocu
   });
   /** What was attached for one patient is not sent for another. */
   protected readonly documentos = new Documentos(
-    () =>
-      this.paciente.atual() &&
-      comRegraDoOrcamento(this.procedimento.tipo()?.anexos, this.contrato()),
+    () => this.paciente.atual() && this.procedimento.tipo()?.anexos,
+    this.contrato,
   );
 
   readonly form = new FormGroup({

@@ -104,13 +104,15 @@ export class ResolverPendenciaReembolsoPage extends BaseFormPage {
   }
 
   private async enviarComentario(): Promise<void> {
-    const { codigo } = await aceito(
+    const foiAceito = ({ codigo }: { codigo: Codigo }) => mesmoCodigo(codigo, 0);
+    const resposta = await aceito(
       this.service.postSolucaoPendenciaReembolso(this.numero() ?? '', {
         protocoloAns: this.protocolo() ?? '',
         comentario: `(${formatarDia(hoje())}) ${this.f.comentario.value}`,
       }),
+      foiAceito,
     );
-    if (!mesmoCodigo(codigo, 0)) throw new EscritaRecusada();
+    if (!foiAceito(resposta)) throw new EscritaRecusada();
   }
 
   private async enviarArquivoAnexo(): Promise<void> {

@@ -1,7 +1,9 @@
 import { computed, signal } from '@angular/core';
-import { FormControl, FormRecord } from '@angular/forms';
+import { FormControl, FormRecord, Validators } from '@angular/forms';
 
 import type { ArquivoAnexado } from '#core/models/arquivo-anexado';
+import { ehSim } from '#core/text/eh-sim';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { StringUtils } from '#core/text/string-utils';
 import { aPreencher, aoChegar, campoVazio } from '../campos';
 import type { DocumentoEnviado, SeguradoContrato, TipoAnexo } from '../reembolso';
@@ -11,18 +13,6 @@ export interface CampoDeDocumento extends TipoAnexo {
 }
 
 const ORCAMENTO = '2';
-
-/** A contract may ask for the budget with every preview. */
-export function comRegraDoOrcamento(
-  anexos: readonly TipoAnexo[] = [],
-  contrato?: SeguradoContrato,
-): TipoAnexo[] {
-  const exigeOrcamento = contrato?.orcamentoPreviaObrigatorio === 'true';
-  return anexos.map((anexo) => ({
-    ...anexo,
-    obrigatorio: anexo.obrigatorio || (exigeOrcamento && anexo.tipoAnexo === ORCAMENTO),
-  }));
-}
 
 export function comoEnviados(
   arquivos: readonly ArquivoAnexado[] | null | undefined,
@@ -46,10 +36,20 @@ export class Documentos {
   );
   readonly opcionais = computed(() => this.campos().filter((documento) => !documento.obrigatorio));
 
-  constructor(anexos: () => readonly TipoAnexo[] | undefined) {
+  /** `contrato` may ask for the budget with every preview. It may come late: what is attached by then stays. */
+  constructor(
+    anexos: () => readonly TipoAnexo[] | undefined,
+    contrato: () => SeguradoContrato | undefined = () => undefined,
+  ) {
     aoChegar(
       () => anexos() ?? [],
       (tipos) => this.definir(tipos),
+    );
+    aoChegar(
+      () =>
+        ehSim(contrato()?.orcamentoPreviaObrigatorio) &&
+        this.opcionais().find(({ tipoAnexo }) => mesmoCodigo(tipoAnexo, ORCAMENTO)),
+      (orcamento) => this.exigir(orcamento),
     );
   }
 
@@ -57,6 +57,16 @@ export class Documentos {
   enviados(codigoDe: (tipo: TipoAnexo) => string | undefined): DocumentoEnviado[] {
     return this.campos().flatMap((documento) =>
       comoEnviados(documento.controle.value, codigoDe(documento)),
+    );
+  }
+
+  private exigir(exigido: CampoDeDocumento): void {
+    exigido.controle.addValidators(Validators.required);
+    exigido.controle.updateValueAndValidity();
+    this.campos.update((campos) =>
+      campos.map((documento) =>
+        documento === exigido ? { ...documento, obrigatorio: true } : documento,
+      ),
     );
   }
 

@@ -182,7 +182,7 @@ export class Pagamento {
         'Conta bancária',
         conta &&
           `${conta.nomeBanco}\nAgência: ${numeroOculto(conta.numeroAgencia, conta.digitoAgencia)}\n` +
-            `Conta ${conta.tipoContaBancaria === 2 ? 'poupança' : 'corrente'}: ${numeroOculto(conta.numeroConta, conta.digitoConta)}`,
+            `Conta ${mesmoCodigo(conta.tipoContaBancaria, 2) ? 'poupança' : 'corrente'}: ${numeroOculto(conta.numeroConta, conta.digitoConta)}`,
       ],
     ];
   }

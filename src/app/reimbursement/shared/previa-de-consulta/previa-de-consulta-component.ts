@@ -12,6 +12,7 @@ import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
+import { lerValor } from '#core/text/dinheiro';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -28,6 +29,10 @@ import {
 import { raizDaSaude } from '../raiz';
 import type { CalculoPreviaReembolso } from '../reembolso';
 import { ResultadoPreviaReembolsoComponent } from './resultado-previa-reembolso-component';
+
+function temResultado({ valorCalculado, msgErro }: CalculoPreviaReembolso): boolean {
+  return !!msgErro || lerValor(valorCalculado) !== null;
+}
 
 /**
  * The frame of a consultation's preview: it asks for the day, has it calculated and shows the result. The
@@ -95,7 +100,7 @@ export class PreviaDeConsultaComponent extends BaseFormPage implements OnInit {
     this.falha.set('');
     try {
       const dia = diaDe(this.dataPedido.value) ?? '';
-      const previa = await aindaAqui(aceito(this.calcular()(dia)));
+      const previa = await aindaAqui(aceito(this.calcular()(dia), temResultado));
       if (previa.msgErro)
         await avisar(this.modalService, { title: 'Atenção', description: previa.msgErro });
       else this.previa.set(previa);

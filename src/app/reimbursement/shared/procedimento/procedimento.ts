@@ -194,7 +194,7 @@ export class Procedimento {
   private get maximo(): number | null {
     return this.opcoes.semLimites
       ? null
-      : (this.campos.procedimento.value?.valorMaximoProcedimento ?? null);
+      : valorOuZero(this.campos.procedimento.value?.valorMaximoProcedimento) || null;
   }
 
   private aoTrocarTipo(): void {

@@ -3,6 +3,7 @@ import { FormControl, FormGroup, type ValidatorFn, Validators } from '@angular/f
 import type { Banco, ContaBancaria } from '#core/models/conta-bancaria';
 import { TipoContaBancaria } from '#core/models/tipo-conta-bancaria';
 import { CensuraPipe } from '#core/text/censura-pipe';
+import { type Codigo, mesmoCodigo } from '#core/text/mesmo-codigo';
 
 /** Banks whose agencies have no check digit. */
 const BANCOS_DIGITAIS = ['260', '336', '077', '380'];
@@ -43,8 +44,9 @@ export function numeroOculto(numero: string | null | undefined, digito?: string 
   return new CensuraPipe().transform(numero, 0, 3) + (digito ? `-${digito}` : '');
 }
 
-export function nomeDoTipoDeConta(tipo: number | null | undefined): string {
-  return tipo === TipoContaBancaria['Conta Poupança'] ? 'Conta Poupança' : 'Conta Corrente';
+export function nomeDoTipoDeConta(tipo: Codigo | null | undefined): string {
+  const ehPoupanca = mesmoCodigo(tipo, TipoContaBancaria['Conta Poupança']);
+  return ehPoupanca ? 'Conta Poupança' : 'Conta Corrente';
 }
 
 export function controlesDaConta() {

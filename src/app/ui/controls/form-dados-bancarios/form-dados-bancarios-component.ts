@@ -137,7 +137,7 @@ export class FormDadosBancariosComponent implements OnInit, OnChanges {
         title: 'Tem certeza que deseja excluir essa conta?',
         description:
           `<b>${conta.codigoBanco} - ${conta.nomeBanco}</b><br>Agência: ${numeroOculto(conta.numeroAgencia)}<br>` +
-          `Conta ${conta.tipoContaBancaria === 1 ? 'corrente' : 'poupança'}: ${numeroOculto(conta.numeroConta)}`,
+          `Conta ${mesmoCodigo(conta.tipoContaBancaria, 1) ? 'corrente' : 'poupança'}: ${numeroOculto(conta.numeroConta)}`,
         nao: 'Voltar',
         sim: 'Excluir',
       },
