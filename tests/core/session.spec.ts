@@ -133,6 +133,7 @@ for (const [words, call, renewal] of [
     entrar,
   }) => {
     await entrar();
+    await page.clock.setSystemTime(Date.now() + 86_400_000);
     backend.refuseMembers({ status: call });
     backend.script('POST', 'Login/refresh-token', renewal);
 

@@ -19,7 +19,7 @@ export abstract class FormularioDeRecuperacao extends FormularioDeConta {
   /** A sign-up that was never confirmed is finished first, where its code can be used. */
   protected async prosseguir(encontrado: UsuarioEncontrado, destino: string): Promise<void> {
     const { usuario, aguardandoConfirmacao, cadastroSincronizadoDezeviz } = encontrado;
-    if (usuario) this.authService.setUsuarioValues(usuario);
+    this.guardarEncontrado(usuario);
     this.authService.setReenviarCadastro(!!aguardandoConfirmacao);
     const confirmar = aguardandoConfirmacao && cadastroSincronizadoDezeviz;
     await this.navegacaoService.avancar(confirmar ? '/insere-codigo' : destino);

@@ -1,3 +1,4 @@
+import type { HttpErrorResponse } from '@angular/common/http';
 import { DestroyRef, Directive, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, type Observable, catchError, lastValueFrom } from 'rxjs';
@@ -7,6 +8,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { EscritaRecusada, escritaAceita, motivoDaFalha, recusaDe } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AuthService } from '#core/session/auth-service';
+import { type Usuario, atualizarUsuario } from '#core/session/usuario-logado';
 import { textoDeHtml } from '#core/text/texto-de-html';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { acompanhar } from '#ui/controls/campo/acompanhar';
@@ -31,6 +33,11 @@ export abstract class FormularioDeConta extends BaseFormPage {
   protected readonly falha = signal('');
   /** The insurer's builds have no general window for failures and refusals. */
   protected readonly semJanelaDeErro: boolean = ehSeguradora();
+
+  /** What the member reads of a refusal without words, where it can only mean a wrong password. */
+  protected get senhaErrada(): string | undefined {
+    return undefined;
+  }
 
   /** Also what the page itself has found wrong between two values. */
   protected override soltarRecusas(mudou: boolean): void {
@@ -61,7 +68,11 @@ export abstract class FormularioDeConta extends BaseFormPage {
         console.warn(erro);
         const recusa = recusaDe(erro);
         if (recusa) this.mostrarRecusa(recusa);
-        else if (this.semJanelaDeErro) this.falha.set(motivoDaFalha(erro) || semResposta);
+        else if (this.semJanelaDeErro) {
+          const { status } = erro as Partial<HttpErrorResponse>;
+          const recusada = (status === 400 || status === 401) && this.senhaErrada;
+          this.falha.set(motivoDaFalha(erro) || recusada || semResposta);
+        }
         return EMPTY;
       }),
     );
@@ -73,6 +84,13 @@ export abstract class FormularioDeConta extends BaseFormPage {
     } finally {
       ocupado.set(false);
     }
+  }
+
+  /** Takes over what the back end has found of the person, but not in place of what it leaves out. */
+  protected guardarEncontrado(encontrado: Usuario | null | undefined): void {
+    if (!encontrado) return;
+    const digitado = this.authService.currentUserValue?.usuario;
+    this.authService.setUsuarioValues(atualizarUsuario(digitado, encontrado));
   }
 
   /** For what the page can't go on without: an answer that brings nothing has failed. */
@@ -110,6 +128,7 @@ export abstract class FormularioDeConta extends BaseFormPage {
   }
 
   protected textoDaRecusa(resposta: ApiResponse): string {
-    return textoDeHtml(new EscritaRecusada(resposta).message) || SEM_RESPOSTA;
+    const motivo = textoDeHtml(new EscritaRecusada(resposta).message);
+    return motivo || this.senhaErrada || SEM_RESPOSTA;
   }
 }

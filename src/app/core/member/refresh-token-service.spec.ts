@@ -54,6 +54,23 @@ it('exchanges the refresh token, and keeps the answer, however it writes the CPF
   expect((await service.getRefreshTokenCache())?.data?.token).toBe('novo');
 });
 
+it.each<[string, object]>([
+  ['the person', {}],
+  ['the refresh token', { usuario: { cpf, nome: 'Ana' } }],
+  ['most values', { usuario: { cpf: null, nome: null, refreshToken: undefined } }],
+])('keeps what was known where the answer leaves out %s', async (_, resto) => {
+  auth.setUsuarioValues({ cpf, nome: 'Ana' });
+  for (const token of ['novo', 'mais novo']) {
+    const resposta = service.refreshToken();
+    const emCurso = await pedido();
+    expect(emCurso.request.body).toMatchObject({ token: 'renovar antigo', cpf });
+    emCurso.flush({ data: { token, ...resto } });
+    await resposta;
+    const usuario = { cpf, nome: 'Ana', refreshToken: 'renovar antigo' };
+    expect(auth.currentUserValue).toMatchObject({ token, usuario });
+  }
+});
+
 it('leaves the member logged in with the old token when there is no new one', async () => {
   const resposta = service.refreshToken();
   (await pedido()).flush({ data: null, hasNotifications: true });

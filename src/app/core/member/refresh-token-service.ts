@@ -6,12 +6,12 @@ import { environment } from '#core/config/environment';
 import { ehDispositivo } from '#core/config/plataforma';
 import { ApiService, chaveDe } from '#core/http/api-service';
 import { comAcaso } from '#core/http/espera-crescente';
-import { recusadoDeVez } from '#core/http/interceptor';
+import { recusadoDeVez, tokenRecusado } from '#core/http/interceptor';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import { NovaTentativa } from '#core/http/nova-tentativa';
 import { AuthService, type RespostaLogin } from '#core/session/auth-service';
 import { decodificarToken } from '#core/session/token';
-import type { UsuarioLogado } from '#core/session/usuario-logado';
+import { type UsuarioLogado, atualizarUsuario } from '#core/session/usuario-logado';
 import { comPrazo } from '#core/storage/com-prazo';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { LocalStorageService } from '#core/storage/local-storage-service';
@@ -38,6 +38,8 @@ export class RefreshTokenService {
   private emCurso?: Promise<RespostaLogin | null>;
   /** The token for which the back end gave no new one. */
   private semSucessor?: string;
+  /** By a 403 without words, which may come from a gateway. Then only a call that gets a 401 tells. */
+  private talvez = false;
   /** Failures in a row of a back end in trouble. After the second it is left in peace for a moment. */
   private falhas = 0;
   private pausaAte = 0;
@@ -49,10 +51,15 @@ export class RefreshTokenService {
     });
   }
 
-  /** The back end takes the refresh token no more, as after a long absence: only a log-in helps. */
-  get recusado(): boolean {
+  /**
+   * The back end takes neither token any more, as after a long absence: only a log-in helps. By a 403 it may
+   * also keep the member out of one service alone, as long as the session's time lasts.
+   */
+  acabou(recusa: unknown): boolean {
     const { token } = this.authService.currentUserValue ?? {};
-    return !!token && token === this.semSucessor;
+    if (!tokenRecusado(recusa) || !token || token !== this.semSucessor) return false;
+    if ((recusa as HttpErrorResponse).status === 401) return true;
+    return !this.talvez && this.authService.validaToken(token);
   }
 
   /**
@@ -120,16 +127,19 @@ export class RefreshTokenService {
 
   private async renovarNoBackEnd(): Promise<RespostaLogin | null> {
     const token = this.authService.currentUserValue?.token;
+    let talvez = false;
     const resposta = await this.pedir().catch((erro: Partial<HttpErrorResponse>) => {
       // In whatever words it refuses, there is no new token in them.
       if (recusadoDeVez(erro)) return { data: null };
+      talvez = erro.status === 403;
       // A broken connection may be the phone's own, and whole a moment later.
       if (erro.status && ++this.falhas > 1) this.pausaAte = performance.now() + comAcaso(PAUSA);
       return null;
     });
     if (resposta) this.falhas = 0;
     if (!resposta?.data?.token) {
-      this.semSucessor = resposta ? token : undefined;
+      this.semSucessor = resposta || talvez ? token : undefined;
+      this.talvez = talvez;
       return this.getRefreshTokenCache();
     }
     // Whoever has left, or come in, meanwhile has no use for it.
@@ -167,21 +177,22 @@ export class RefreshTokenService {
       this.api.emSilencio.enviar<UsuarioLogado | null>(CAMINHO, body, { headers }),
     );
     const { data } = resposta;
-    return data?.token
-      ? { ...resposta, data: { ...data, decode: decodificarToken(data.token) } }
-      : resposta;
+    if (!data?.token) return resposta;
+    // Whoever asked has been renewed, whether or not the answer says so.
+    const renovado = { ...data.usuario, cpf: usuario?.cpf ?? '' };
+    const decode = decodificarToken(data.token);
+    return { ...resposta, data: { ...data, decode, usuario: renovado } };
   }
 
   /** Only the member who is logged in is renewed. */
   private entrar({ data }: RespostaLogin): boolean {
     const atual = this.authService.currentUserValue;
     if (!data?.token || !atual?.token) return false;
-    const { alterarSenha, usuario } = atual;
-    const { cpf } = usuario;
-    if (digitosCpf(data.usuario.cpf) !== digitosCpf(cpf)) return false;
-    // Written as before: what is kept for the member is found by it. Whether the password has to be
-    // changed first, the log-in has said.
-    this.authService.saveUser({ ...data, alterarSenha, usuario: { ...data.usuario, cpf } });
+    const { alterarSenha } = atual;
+    if (digitosCpf(data.usuario.cpf) !== digitosCpf(atual.usuario.cpf)) return false;
+    const usuario = atualizarUsuario(atual.usuario, data.usuario);
+    // Whether the password has to be changed first, the log-in has said.
+    this.authService.saveUser({ ...data, alterarSenha, usuario });
     return true;
   }
 }

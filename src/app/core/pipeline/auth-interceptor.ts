@@ -93,8 +93,9 @@ export class AuthInterceptor implements Interceptor {
   }
 
   private encerrarSeAcabou(erro: unknown, cpf: string): void {
-    const acabou = tokenRecusado(erro) && this.refreshTokenService.recusado;
-    if (acabou && this.estaLogado(cpf)) void this.tempoSessaoService.encerrar();
+    if (this.refreshTokenService.acabou(erro) && this.estaLogado(cpf)) {
+      void this.tempoSessaoService.encerrar();
+    }
   }
 
   private estaLogado(cpf: string): boolean {

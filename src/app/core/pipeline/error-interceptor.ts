@@ -74,7 +74,7 @@ export class ErrorInterceptor implements Interceptor {
         error: (erro: HttpErrorResponse) => {
           if (saiu() || (request.context.get(PRIMEIRA_TENTATIVA) && tokenRecusado(erro))) return;
           // The log-out that follows tells it.
-          if (membro && tokenRecusado(erro) && this.refreshTokenService.recusado) return;
+          if (membro && this.refreshTokenService.acabou(erro)) return;
           const recusa = recusaDe(erro);
           // What it says of single fields stands there, as when it comes with an answer.
           if (recusa && !recusa.mensagem) return;

@@ -33,11 +33,7 @@ export class OfflineInterceptor implements Interceptor {
     const acordando = this.retorno.recente;
     return next(request).pipe(
       catchError((erro: unknown) => {
-        if (
-          acordando ||
-          this.ehRecusa(erro, request.url) ||
-          !this.entraEmContigencia(request.url)
-        ) {
+        if (acordando || ehRecusa(erro) || !this.entraEmContigencia(request.url)) {
           return throwError(() => erro);
         }
         this.contigenciaService.IniciarContigencia(
@@ -47,11 +43,6 @@ export class OfflineInterceptor implements Interceptor {
         return EMPTY;
       }),
     );
-  }
-
-  /** Who is asking, not the back end in trouble: a renewal is refused in many words, and ends the session. */
-  private ehRecusa(erro: unknown, url: string): boolean {
-    return tokenRecusado(erro) || (url.includes('refresh-token') && recusadoDeVez(erro));
   }
 
   /** Whoever is at the kept cards, or on the way there, must not be taken away from them. */
@@ -70,4 +61,9 @@ export class OfflineInterceptor implements Interceptor {
       !this.formulariosAbertos.digitado()
     );
   }
+}
+
+/** The back end's own "no", to whoever asks or to what is asked, is no outage. */
+function ehRecusa(erro: unknown): boolean {
+  return tokenRecusado(erro) || recusadoDeVez(erro);
 }

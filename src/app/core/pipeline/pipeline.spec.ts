@@ -205,9 +205,11 @@ describe('with a member logged in', () => {
   const negada = { data: null, hasNotifications: true };
   it.each<[string, number, number, number, (object | string | null)?]>([
     ['is refused', 401, 401, 1],
-    ['is refused, as the call is, by another number', 422, 403, 1],
+    ['is refused by another number', 422, 401, 1],
+    ['is refused as long as that one holds, and only this call is forbidden', 400, 403, 0],
     ['is answered without a new token', 200, 401, 1],
     ['is answered by nothing', 204, 401, 1, null],
+    ['is forbidden without a word', 403, 401, 1, null],
     ['only fails', 500, 401, 0],
     ['is refused to too many at once', 429, 401, 0],
     ['finds a page in the place of the back end', 404, 401, 0, '<h1>Not Found</h1>'],
@@ -229,7 +231,7 @@ describe('with a member logged in', () => {
 
       await expect(resposta).rejects.toMatchObject({ status: fim });
       expect(encerrarSessao).toHaveBeenCalledTimes(vezes);
-      const offline = !vezes && ![401, 403].includes(renovacao);
+      const offline = !vezes && ![400, 401, 403].includes(renovacao);
       expect(TestBed.inject(ContigenciaService).EmContigencia()).toBe(offline);
     },
   );
@@ -346,6 +348,16 @@ it('renews an expired token once for all who ask meanwhile', async () => {
     `Bearer ${novo}`,
     `Bearer ${novo}`,
   ]);
+});
+
+it('ends a session that has run out and is not renewed, also where a 403 says so', async () => {
+  entrar(token(1));
+  const resposta = pedir('/api/lista');
+  (await chegada('/api/Login/refresh-token')).flush({}, recusa);
+  (await chegada('/api/lista')).flush({}, { status: 403, statusText: '-' });
+
+  await expect(resposta).rejects.toMatchObject({ status: 403 });
+  expect(encerrarSessao).toHaveBeenCalledTimes(1);
 });
 
 it('renews no new token because the clock of the phone is wrong', async () => {
@@ -634,6 +646,8 @@ it('takes nobody away from the kept cards when offline mode begins', async () =>
 
 it.each([
   ['cms/secoes?area=1', 503, true, 'a member', 1, 1],
+  // The back end's own "no".
+  ['Produto/vestra/plano/familia', 400, true, 'a member', 0, 2],
   // The token is renewed first.
   ['cms/secoes?area=1', 401, true, 'a member', 0, 0],
   ['cms/secoes?area=1', 503, false, 'a member', 0, 2],

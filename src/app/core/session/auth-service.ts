@@ -16,7 +16,7 @@ import { EventLoggerService } from '#core/device/event-logger-service';
 import type { ApiResponse } from '#core/http/api-response';
 import type { Resposta } from '#core/http/api-service';
 import { CONFIGURACAO_DA_CONTINGENCIA } from '#core/http/contigencia-storage-service';
-import { escritaAceita } from '#core/http/desfecho';
+import { aceitarComAviso, escritaAceita } from '#core/http/desfecho';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { CadastroSenha } from '#core/models/cadastro-senha';
 import type { ConfiguracaoUsuario } from '#core/models/configuracao-usuario';
@@ -272,9 +272,11 @@ export class AuthService extends OperacoesDaConta {
 
   private cadastrar(caminho: string, cadastro: object): Observable<RespostaLogin> {
     const headers = { tenant: environment.tenant };
-    return this.api
-      .enviar<UsuarioLogado | null>(caminho, cadastro, { headers })
-      .pipe(this.aoGuardar((resposta) => this.entrar(resposta)));
+    return this.api.enviar<UsuarioLogado | null>(caminho, cadastro, { headers }).pipe(
+      // Whoever is logged in has an account, whatever else the answer says.
+      aceitarComAviso((sessao) => sessao?.token),
+      this.aoGuardar((resposta) => this.entrar(resposta)),
+    );
   }
 
   /** Whoever is told of the log-in may close the app at once, and is still logged in. */

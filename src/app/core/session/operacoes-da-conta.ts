@@ -6,6 +6,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { exigirResposta } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { CadastroResponsavel } from '#core/models/cadastro-responsavel';
 import type { ConfirmacaoResponsavel } from '#core/models/confirmacao-responsavel';
 import type { TrocaSenha } from '#core/models/troca-senha';
@@ -199,7 +200,9 @@ export abstract class OperacoesDaConta {
   }
 
   changePassword(troca: TrocaSenha, hideError: 'true' | 'false' = 'false'): Resposta<unknown> {
-    return this.api.mudar(caminhos.alterarSenha, troca, { headers: { hideError } });
+    return this.api
+      .mudar<unknown>(caminhos.alterarSenha, troca, { headers: { hideError } })
+      .pipe(aceitarComAviso());
   }
 
   /** Whether the member has been in the wellness area. */

@@ -45,6 +45,16 @@ export interface Usuario {
   [dado: string]: unknown;
 }
 
+/**
+ * What the back end says of a person; what it leaves out stays as it was known before. So does the CPF: what is
+ * kept for a member is found by it, and an answer may write it otherwise, or hide a part of it.
+ */
+export function atualizarUsuario(antes?: Usuario, dito?: Partial<Usuario> | null): Usuario {
+  const presentes = Object.entries(dito ?? {}).filter(([, valor]) => valor != null);
+  const usuario = { ...antes, ...Object.fromEntries(presentes) };
+  return { ...usuario, cpf: antes?.cpf || dito?.cpf || '' };
+}
+
 /** The name by which the member goes. */
 export function nomeDoMembro(usuario?: Usuario): string {
   return usuario?.nomeSocial || usuario?.nome || '';

@@ -70,6 +70,14 @@ it.each([
   expect(await resposta).toEqual({ data: endereco });
 });
 
+it('reads the kinds of log-in as numbers, however they are written', async () => {
+  const resposta = firstValueFrom(service.getConfiguracaoAutenticacaoApp());
+  const formaLogins = [{ tipo: '1', descricao: 'CPF' }];
+  http.expectOne({ method: 'GET' }).flush({ data: { formaLogins } });
+  expect((await resposta).data.formaLogins).toEqual([{ tipo: 1, descricao: 'CPF' }]);
+  expect(service.lerUltimaConfiguracaoAutenticacao()?.formaLogins[0].tipo).toBe(1);
+});
+
 it('asks for the key of the maps again at every start', async () => {
   service.getConfiguracaoMaps().subscribe();
   await vi.waitFor(() => http.expectOne(`${url}configuracao-google-maps`).flush({ data: 'chave' }));

@@ -7,7 +7,8 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
-import { dadosSeHouver, exigirDados, seTiver } from '#core/http/dados-da-resposta';
+import { dadosSeHouver, seTiver, soDados } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import { NetworkAvaliableService } from '#core/http/network-avaliable-service';
 import type { AreaInternaApp } from '#core/models/area-interna-app';
 import type { ConfiguracaoAgendamento } from '#core/models/configuracao-agendamento';
@@ -149,7 +150,18 @@ export class ConfiguracaoService {
   getConfiguracaoAutenticacaoApp(): Observable<ApiResponse<ConfiguracaoAutenticacao>> {
     return this.api.emSilencio
       .ler<ConfiguracaoAutenticacao>(caminhos.configuracaoAutenticacao)
-      .pipe(tap((resposta) => void gravarLocal(CONFIGURACAO_DO_LOGIN, exigirDados(resposta))));
+      .pipe(
+        soDados,
+        map((dados) => {
+          // Each kind is compared with numbers, and sent as one.
+          const formaLogins = (dados.formaLogins ?? []).map(({ tipo, descricao }) => ({
+            tipo: Number(tipo),
+            descricao,
+          }));
+          return { data: { ...dados, formaLogins } };
+        }),
+        tap(({ data }) => void gravarLocal(CONFIGURACAO_DO_LOGIN, data)),
+      );
   }
 
   /**
@@ -197,7 +209,9 @@ export class ConfiguracaoService {
 
   /** The pages say themselves what became of a change, and the next may be made meanwhile. */
   putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario> {
-    return this.api.emSilencio.mudar(caminhos.configuracaoUsuario, configuracao);
+    return this.api.emSilencio
+      .mudar<ConfiguracaoUsuario | null>(caminhos.configuracaoUsuario, configuracao)
+      .pipe(aceitarComAviso());
   }
 
   createConfiguracao(idUsuario: number | string): Resposta<ConfiguracaoUsuario> {

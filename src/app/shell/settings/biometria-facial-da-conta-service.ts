@@ -1,10 +1,10 @@
 import { Service, inject } from '@angular/core';
-import { type ValidatorFn, Validators } from '@angular/forms';
+import { Validators } from '@angular/forms';
 import { firstValueFrom } from 'rxjs';
 
 import { SEM_AVISOS } from '#core/http/cabecalhos';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
-import { desfechoDesconhecido, motivoDaFalha } from '#core/http/desfecho';
+import { aceitarComAviso, desfechoDesconhecido, motivoDaFalha } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
 import { ModalService } from '#core/overlays/modal-service';
@@ -61,15 +61,18 @@ export class BiometriaFacialDaContaService {
     }
   }
 
-  /** Deletes the face after the member has given the password. False when it is still there. */
-  async desabilitar(...regrasDaSenha: ValidatorFn[]): Promise<boolean> {
+  /**
+   * Deletes the face after the member has given the password, which may be older than the rules for new ones.
+   * False when it is still there.
+   */
+  async desabilitar(): Promise<boolean> {
     this.comecar('privacidade');
     const quer = await this.confirmar(
       'Tem certeza que deseja desativar a biometria facial?',
       SERAO_EXCLUIDOS,
       'Próximo',
     );
-    const senha = quer && (await this.pedirSenha(regrasDaSenha));
+    const senha = quer && (await this.pedirSenha());
     return !!senha && this.excluir(senha);
   }
 
@@ -95,17 +98,12 @@ export class BiometriaFacialDaContaService {
     });
   }
 
-  private async pedirSenha(regras: ValidatorFn[]): Promise<string | undefined> {
+  private async pedirSenha(): Promise<string | undefined> {
     const modal = await this.modalService.presentModal({
       title: 'Precisamos confirmar a sua senha',
       description: SERAO_EXCLUIDOS,
       inputs: [
-        {
-          label: 'Senha',
-          name: 'senha',
-          type: 'password',
-          validators: [Validators.required, ...regras],
-        },
+        { label: 'Senha', name: 'senha', type: 'password', validators: [Validators.required] },
       ],
       actions: [{ label: 'Excluir', type: 'submit', color: 'danger' }],
     });
@@ -126,7 +124,7 @@ export class BiometriaFacialDaContaService {
     try {
       const evento = await this.authService.obterInformacaoDispositivo('Privacidade');
       const { mensagem, hasNotifications } = await firstValueFrom(
-        this.biometriaFacialService.deleteCadastro({ senha, evento }, true),
+        this.biometriaFacialService.deleteCadastro({ senha, evento }, true).pipe(aceitarComAviso()),
       );
       return [
         mensagem !== 'Senha incorreta' && !hasNotifications,
@@ -141,7 +139,7 @@ export class BiometriaFacialDaContaService {
       return [
         temRosto === false,
         motivoDaFalha(erro) ||
-          'Não foi possível excluir a biometria facial. Verifique sua conexão e tente novamente.',
+          'Não foi possível excluir a biometria facial. Confira a senha e a conexão e tente novamente.',
       ];
     }
   }

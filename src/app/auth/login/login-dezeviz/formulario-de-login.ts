@@ -21,6 +21,10 @@ export abstract class FormularioDeLogin extends FormularioDeConta {
   /** Log-ins keep the general window away. */
   protected override readonly semJanelaDeErro = true;
 
+  protected override get senhaErrada(): string {
+    return 'CPF ou senha incorretos.';
+  }
+
   constructor() {
     super();
     const { nativeElement: pagina } = inject<ElementRef<HTMLElement>>(ElementRef);

@@ -106,6 +106,10 @@ export class LoginConfiguravelComponent extends FormularioDeLogin implements OnI
   );
   private readonly orientacao = viewChild.required<ElementRef<HTMLElement>>('orientacao');
 
+  protected override get senhaErrada(): string {
+    return `${this.primeiraFormaDescricao()} ou senha incorretos.`;
+  }
+
   ngOnInit(): void {
     const conhecida = this.configuracaoService.lerUltimaConfiguracaoAutenticacao();
     if (conhecida) this.configurar(conhecida);

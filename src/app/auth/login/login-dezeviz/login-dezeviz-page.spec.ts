@@ -1,3 +1,4 @@
+import { HttpErrorResponse } from '@angular/common/http';
 import { type ComponentFixture, TestBed } from '@angular/core/testing';
 import { provideRouter } from '@angular/router';
 import { provideIonicAngular } from '@ionic/angular/provide';
@@ -107,6 +108,11 @@ describe('of the insurer', () => {
 
   it.each([
     ['a refusal', of({ data: null, hasNotifications: true, mensagem: 'Senha errada.' }), 'Senha'],
+    [
+      'a refusal by its status alone',
+      throwError(() => new HttpErrorResponse({ status: 401, error: { message: 'Unauthorized' } })),
+      'CPF ou senha incorretos.',
+    ],
     ['no answer', throwError(() => new Error('0')), 'Verifique sua conexão'],
     ['an answer with nothing in it', of({ data: null }), 'Não foi possível entrar'],
   ])('tells of %s until a field changes', async (_, resposta, texto) => {

@@ -36,6 +36,10 @@ export class TrocarSenhaPage extends FormularioDeSenha {
     camposIguaisValidator('senhaNova', 'senhaConfirma'),
   );
 
+  protected override get senhaErrada(): string {
+    return 'Não foi possível trocar a senha. Confira a senha atual.';
+  }
+
   /** Without this, nobody else could log in on the phone before the password is changed. */
   protected async sair(): Promise<void> {
     await this.encerramentoService

@@ -55,7 +55,7 @@ export class EsqueciSenhaPage extends FormularioDeRecuperacao {
     void this.enviar(pedidos, async ({ data: { usuario, aguardandoConfirmacao } }) => {
       if (!usuario) return;
       this.authService.setReenviarCadastro(!!aguardandoConfirmacao);
-      this.authService.setUsuarioValues(usuario);
+      this.guardarEncontrado(usuario);
       // With a code that has just gone out: another one would outdate it.
       await (aguardandoConfirmacao
         ? this.navegacaoService.avancar('/insere-codigo')

@@ -5,6 +5,7 @@ import { type Observable, map, of, switchMap } from 'rxjs';
 import { ehSeguradora } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
 import { dadosOuNulo } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import { AuthService } from '#core/session/auth-service';
 import type { Canal, ContatosRecuperacao } from '#core/session/conta';
 import { StringUtils } from '#core/text/string-utils';
@@ -70,7 +71,10 @@ export class EnvioDeCodigo {
     }
     return this.authService
       .postRecuperarSenhaDezeviz({ canal, cpf: StringUtils.rmNonNumbers(this.cpf) })
-      .pipe(map((resposta) => ({ ...resposta, data: !resposta.hasNotifications })));
+      .pipe(
+        aceitarComAviso(),
+        map((resposta) => ({ ...resposta, data: !resposta.hasNotifications })),
+      );
   }
 
   enviarSenhaTempPrimeiroAcesso(): Envio {

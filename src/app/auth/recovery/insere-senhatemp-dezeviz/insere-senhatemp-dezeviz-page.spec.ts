@@ -70,6 +70,9 @@ it.each([
   getDataRecoverPassword.mockReturnValue(of({ data }));
   await abrir({ tipoContato });
   expect(postRecuperarSenhaDezeviz).toHaveBeenCalledExactlyOnceWith({ canal, cpf: marina.cpf });
+  expect(tela.texto()).toContain(
+    canal ? 'Enviamos um código' : 'Não há no seu cadastro um contato',
+  );
 });
 
 it.each([

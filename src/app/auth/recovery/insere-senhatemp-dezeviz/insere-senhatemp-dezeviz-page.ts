@@ -24,6 +24,7 @@ import { ContagemDeReenvio } from './contagem-de-reenvio';
 import { EnvioDeCodigo } from './envio-de-codigo';
 
 const NAO_ENVIADO = 'Não foi possível enviar o código. Peça um novo assim que a contagem terminar.';
+const SEM_CONTATO = 'Não há no seu cadastro um contato para receber o código.';
 
 /**
  * Sends a code to the member, and takes it. In a first access, and for another contact that was just
@@ -201,8 +202,11 @@ export class InsereSenhatempDezevizPage extends FormularioDeConta implements OnI
   }
 
   private aoEnviarCodigo({ data: enviado, hasNotifications }: ApiResponse<boolean>): void {
-    this.enviado.set(enviado);
-    if (enviado) {
+    const temContato = this.isPrimeiroAcesso() || !!this.labelDados();
+    this.enviado.set(enviado && temContato);
+    if (enviado && !temContato) {
+      this.falha.set(SEM_CONTATO);
+    } else if (enviado) {
       this.contagem.recomecar();
       const destino = this.porSms() ? 'o telefone' : 'o seu e-mail';
       this.mostrarToast(`Enviamos um novo código para ${destino}.`, 'success');

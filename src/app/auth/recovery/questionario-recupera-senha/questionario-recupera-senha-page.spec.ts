@@ -4,7 +4,8 @@ import { abrirTela, marina } from '#test/tela-de-teste';
 import { QuestionarioRecuperaSenhaPage } from './questionario-recupera-senha-page';
 
 const perguntas = ['Ano?', 'Celular?', 'Sobrenome?'].map((pergunta, i) => ({
-  indice: 7 - i,
+  // The back end leaves out a 0.
+  indice: i ? 7 - i : undefined,
   pergunta,
   respostas: [{ resposta: `${pergunta} A` }, { resposta: `${pergunta} B` }],
 }));
@@ -56,7 +57,7 @@ it('goes on only with an answer, and sends all in the order of the questions', a
   await tela.tocar('Concluir');
 
   const respostas = [
-    { indice: 7, resposta: 'Ano? B' },
+    { indice: 0, resposta: 'Ano? B' },
     { indice: 6, resposta: 'Celular? B' },
     { indice: 5, resposta: 'Sobrenome? A' },
   ];

@@ -79,7 +79,9 @@ export class QuestionarioRecuperaSenhaPage extends FormularioDoQuestionario impl
     return StringUtils.rmNonNumbers(this.authService.currentUserValue?.usuario?.cpf);
   }
 
-  private montar(perguntas: PerguntaRecuperacao[]): void {
+  private montar(lista: PerguntaRecuperacao[]): void {
+    // A back end may leave out the 0 of the first.
+    const perguntas = lista.map((uma, lugar) => ({ ...uma, indice: uma.indice ?? lugar }));
     for (const { indice } of perguntas) {
       this.form.addControl(
         String(indice),

@@ -1,5 +1,6 @@
 import { of } from 'rxjs';
 
+import { digitosCpf } from '#core/text/cpf';
 import { abrirTela, marina } from '#test/tela-de-teste';
 import { RecuperarSenhaHomeDezevizPage } from './recuperar-senha-home-dezeviz-page';
 
@@ -11,7 +12,7 @@ it.each([
   ['a wrong CPF', '529.982.247-26', {}, 'CPF inválido'],
   ['a refused one', marina.cpf, { hasNotifications: true, notifications: semPlano }, semPlano.cpf],
   ['an unknown one', marina.cpf, { data: { primeiroAcesso: true } }, 'Não te identificamos'],
-  ['a member', marina.cpf, { data: { usuario: marina } }, codigo],
+  ['a member', marina.cpf, { data: { usuario: { cpf: '***.982.247-**' } } }, codigo],
   ['an unfinished sign-up', marina.cpf, { data: pendente }, codigo],
   [
     'one whose code is known',
@@ -27,4 +28,6 @@ it.each([
 
   expect(tela.avancar.mock.lastCall?.[0] ?? tela.texto()).toContain(esperado);
   expect(buscarUsuarioDezeviz).toHaveBeenCalledTimes(esperado === 'CPF inválido' ? 0 : 1);
+  // What was typed, for the next page.
+  expect(digitosCpf(tela.sessao.currentUserValue.usuario.cpf)).toBe(marina.cpf);
 });

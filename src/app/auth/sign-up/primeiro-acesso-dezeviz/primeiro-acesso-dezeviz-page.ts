@@ -126,7 +126,7 @@ export class PrimeiroAcessoDezevizPage extends FormularioDeConta implements OnIn
     const { usuario, primeiroAcesso, aguardandoConfirmacao } = encontrado;
     if (aguardandoConfirmacao) {
       this.authService.setReenviarCadastro(true);
-      if (usuario) this.authService.setUsuarioValues(usuario);
+      this.guardarEncontrado(usuario);
       await this.navegacaoService.avancar('/insere-codigo');
     } else if (!primeiroAcesso) {
       await this.avisarQueTemConta();

@@ -125,7 +125,7 @@ export class PrimeiroAcessoPage extends FormularioDeConta implements OnInit {
       else await this.exibeModalPotencialCliente();
     } else if (aguardandoConfirmacao) {
       this.authService.setReenviarCadastro(true);
-      if (usuario) this.authService.setUsuarioValues(usuario);
+      this.guardarEncontrado(usuario);
       await this.abrir('/insere-codigo');
     } else {
       this.jaPossui();

@@ -17,7 +17,6 @@ import { perguntar } from '#core/overlays/perguntar';
 import { AuthService } from '#core/session/auth-service';
 import { ToqueDeixado } from '#core/state/ainda-aqui';
 import { ArmazenamentoService } from '#core/storage/armazenamento-service';
-import { senhaForteValidator } from '#core/text/senha-validators';
 import { ListDezevizComponent } from '#ui/controls/list-dezeviz/list-dezeviz-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
@@ -95,7 +94,7 @@ export class PrivacidadePage {
 
   protected changeBiometriaFacial(): Promise<void> {
     return this.mudar(this.biometriaFacialHabilitada, async (ligar) => {
-      if (!ligar) return !(await this.biometriaFacialDaConta.desabilitar(senhaForteValidator()));
+      if (!ligar) return !(await this.biometriaFacialDaConta.desabilitar());
       await this.biometriaFacialDaConta.habilitar(['/orbel', 'privacidade']);
       // The check is on once the camera has seen the face. The page learns that when it is shown again.
       return false;
