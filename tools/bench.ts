@@ -272,7 +272,8 @@ async function openAndGoBack(way: string): Promise<number> {
   const link = home?.querySelector(way) as HTMLElement;
   const start = performance.now();
   link.click();
-  await until(() => shownPage() && shownPage() !== home);
+  // To ask the home, too, whether something loads would cost the next page time that members don't lose.
+  await until(() => home?.closest('.ion-page-hidden') && shownPage());
   const time = performance.now() - start;
   history.back();
   await until(() => shownPage() === home);

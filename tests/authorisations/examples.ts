@@ -40,4 +40,5 @@ export const examples: Examples = {
   [`${saude}/ouvidoria`]: { query: { protocolo: '30076420260105004101' } },
   [`${saude}/solicitar/buscar-prestador`]: passo,
   [`${saude}/solicitar/selecionar-prestador`]: passo,
+  [`${saude}/solicitarCovid`]: { onlyIn: 'dezeviz' },
 };

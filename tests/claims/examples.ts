@@ -4,7 +4,10 @@ const root = 'produtos/vida-kovat';
 
 export const examples: Examples = {
   [`${root}/comunicar-sinistro`]: { query: { dataAfastamento: '2026-03-05' } },
-  [`${root}/historico-pagamentos-sinistro`]: { query: { processo: '520013', protocolo: '810013' } },
+  [`${root}/historico-pagamentos-sinistro`]: {
+    onlyIn: 'dezeviz',
+    query: { processo: '520013', protocolo: '810013' },
+  },
   [`${root}/cancelar-pagamentos-sinistro`]: { query: { protocolo: '810013' } },
   [`${root}/resolver-pendencia-sinistro`]: { query: { numeroJoker: '930014' } },
   [`${root}/solicitar-prorrogacao-sinistro`]: { query: { numeroJoker: '930013' } },

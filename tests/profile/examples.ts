@@ -43,6 +43,7 @@ export const examples: Examples = {
   'produtos/odonto-dados-cadastrais/beneficiarios': { query: { plano: odonto } },
   'produtos/odonto-dados-cadastrais/visualizacao': {
     comRosto: true,
+    onlyIn: 'dezeviz',
     query: { beneficiario: odonto, exibirDadosContato: 'true' },
   },
   'produtos/seguradora-dados-cadastrais/saude/atualizacao': {

@@ -61,12 +61,21 @@ export async function findFaults(): Promise<string[]> {
     .filter((scroll) => scroll.scrollWidth > scroll.clientWidth)
     .map((scroll) => `scrolls sideways: ${scroll.scrollWidth} of ${scroll.clientWidth} px`);
 
+  const nonsense = document.body.innerText
+    .split('\n')
+    .filter((line) => /\b(undefined|null|NaN)\b|\[object /.test(line))
+    .map((line) => `nothing that members can read: ${line}`);
+
+  const failures = [...document.querySelectorAll<HTMLElement>('app-falha')]
+    .filter(shown)
+    .map((failure) => `failure: ${failure.innerText.split('\n')[0]}`);
+
   const { violations } = await axe.run(document, { resultTypes: ['violations'] });
   const barriers = violations
     .filter(({ impact }) => impact === 'serious' || impact === 'critical')
     .flatMap(({ help, nodes }) => nodes.map(({ target }) => `${help}: ${target.join(' ')}`));
 
-  return [...pictures, ...wide, ...barriers];
+  return [...pictures, ...wide, ...nonsense, ...failures, ...barriers];
 }
 
 /** What is read, pressed or looked at stands in a column on wide screens. Runs in the page. */

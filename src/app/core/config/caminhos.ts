@@ -2,7 +2,8 @@
  * Everything that nobody has confirmed yet about the real back end, what most pages hang on first. Who
  * connects it goes through this page from top to bottom and sets each line right, here or in the file that
  * it names: nothing else has to be searched for. Only the numbers of the apps are asked for elsewhere, in
- * tenants/example.env, since packaging demands them.
+ * tenants/example.env, since packaging demands them. What members see where an answer lacks a field is told
+ * in docs/first-day-back-end.md.
  *
  * A path stands after `apiUrl`, with its methods and what is sent beside it. What identifies a person
  * or opens an account travels in the body: addresses end up in logs. The stand-in back end reads the
