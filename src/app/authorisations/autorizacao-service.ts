@@ -5,6 +5,7 @@ import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-ser
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { MUDA_SOZINHO } from '#core/http/cache-service';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
@@ -120,7 +121,7 @@ export class AutorizacaoService {
 
   /** Answers the protocol. */
   solicitarAutorizacaos(pedido: PedidoAutorizacaoSingular): Resposta<string> {
-    return this.api.enviar('Produto/autorizacao/solicitar', pedido);
+    return this.api.enviar<string>('Produto/autorizacao/solicitar', pedido).pipe(aceitarComAviso());
   }
 
   obterTipoProcedimento(): Resposta<TipoProcedimentoAutorizacao[]> {

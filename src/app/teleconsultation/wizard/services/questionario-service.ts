@@ -1,6 +1,7 @@
 import { Service } from '@angular/core';
 
 import type { Resposta } from '#core/http/api-service';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { Pergunta } from '../models/pergunta';
 import type { SolicitacaoTeleconsulta } from '../models/solicitacao-teleconsulta';
 import { ClienteAgendamento } from './cliente-agendamento';
@@ -12,6 +13,9 @@ export class QuestionarioService extends ClienteAgendamento {
   }
 
   enviarQuestionario(solicitacao: SolicitacaoTeleconsulta): Resposta<{ posicaoFila?: number }> {
-    return this.post('criar-atendimento-sistema-externo', solicitacao);
+    return this.post<{ posicaoFila?: number }>(
+      'criar-atendimento-sistema-externo',
+      solicitacao,
+    ).pipe(aceitarComAviso((dados) => dados?.posicaoFila));
   }
 }
