@@ -14,6 +14,9 @@ const teleconsulta = 'produtos/saude-singular-teleconsulta';
 const passo = { leadsTo: `/${teleconsulta}/historico` };
 
 export const examples: Examples = {
+  'produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios': {
+    query: { programa: '2' },
+  },
   [`${teleconsulta}/detalhe`]: { query: { numeroAgendamentoMv: '48211' } },
   [`${teleconsulta}/selecao-agenda`]: passo,
   [`${teleconsulta}/selecao-medico`]: passo,

@@ -264,7 +264,7 @@ test.describe('a member', () => {
   });
 
   test('sees the room open while waiting in the queue', async ({ page, backend }) => {
-    const responderCom = (situacao: string, situacaoDescricao: string) => {
+    const responderCom = (situacao: string | number, situacaoDescricao: string) => {
       const data = { agendamentoId: '48212', situacao, situacaoDescricao };
       backend.script('GET', `${API}/48212`, { body: { data } });
       backend.script('POST', `${API}/atendimentos`, {
@@ -292,7 +292,7 @@ test.describe('a member', () => {
     await (await (await primeira).response())?.finished();
     await expect(linha).toContainText('Sala aberta');
 
-    responderCom('998', 'Na fila');
+    responderCom(998, 'Na fila');
     await page.reload();
     await linha.click();
     await expect(linha).toBeHidden();

@@ -4,7 +4,9 @@ import { type Observable, map } from 'rxjs';
 import { SituacoesAutorizacaoService } from '#core/cms/situacoes-autorizacao-service';
 import { environment } from '#core/config/environment';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import { MUDA_SOZINHO } from '#core/http/cache-service';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type {
   SituacaoAutorizacao,
   StatusExibicaoAutorizacao,
@@ -118,9 +120,11 @@ export class AutorizacaoService {
     });
   }
 
-  /** Answers the protocol. */
+  /** Answers the protocol. Shows no error window: the page says what became of the request. */
   solicitarAutorizacaos(pedido: PedidoAutorizacaoSingular): Resposta<string> {
-    return this.api.enviar('Produto/autorizacao/solicitar', pedido);
+    return this.api
+      .enviar<string>('Produto/autorizacao/solicitar', pedido, { headers: semAvisos(false) })
+      .pipe(aceitarComAviso());
   }
 
   obterTipoProcedimento(): Resposta<TipoProcedimentoAutorizacao[]> {

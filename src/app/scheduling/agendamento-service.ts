@@ -3,7 +3,7 @@ import { map } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { somente } from '#core/http/dados-da-resposta';
+import { exigirResposta, somente } from '#core/http/dados-da-resposta';
 import { TipoJornada } from '#core/models/tipo-jornada';
 import type {
   AgendaProfissional,
@@ -136,8 +136,11 @@ export class AgendamentoService {
     return this.consultar(`${CAMINHO}/profissionais/reagendamento`, busca, flags);
   }
 
+  /** Where there are no alerts, nothing may come. */
   postBuscaValidacoes(busca: BuscaValidacoes, ...flags: Flags): Resposta<ValidacaoAgendamento> {
-    return this.consultar(`${CAMINHO}/validacoes`, busca, flags);
+    return this.consultar<ValidacaoAgendamento | null>(`${CAMINHO}/validacoes`, busca, flags).pipe(
+      map((resposta) => ({ ...resposta, data: exigirResposta(resposta) ?? {} })),
+    );
   }
 
   postAgendamento(solicitacao: SolicitacaoAgendamento, ...flags: Flags): Resposta<unknown> {

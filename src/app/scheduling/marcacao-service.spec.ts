@@ -17,6 +17,11 @@ const agendado = {
 
 it.each([
   ['stands already, as its first answer was lost', agendado, true],
+  [
+    'stands already, in a list that writes its time otherwise',
+    { ...agendado, horAtendimento: `${horaAtendimento}.000-03:00` },
+    true,
+  ],
   ['was cancelled before', { ...agendado, desStatus: 'Cancelado' }, false],
   ['is with another professional', { ...agendado, profissional: {} }, false],
 ])(

@@ -8,7 +8,7 @@ import { desfechoDesconhecido, exigirEscritaAceita, motivoDaFalha } from '#core/
 import { PedidoSemVolta } from '#core/navigation/pedido-sem-volta';
 import { ModalService } from '#core/overlays/modal-service';
 import { mesmoCodigo } from '#core/text/mesmo-codigo';
-import { HORARIO_PASSOU, jaPassou } from '#core/text/momento';
+import { HORARIO_PASSOU, jaPassou, lerMomentoDaClinica } from '#core/text/momento';
 import { FolhaService } from '#ui/overlays/folha/folha-service';
 import type { ValidacaoAgendamento } from './agendamento';
 import { AgendamentoService } from './agendamento-service';
@@ -87,12 +87,13 @@ export class MarcacaoService {
    * its time is taken, by this very patient.
    */
   private async estaMarcado(pedido: SolicitacaoAgendamento): Promise<boolean> {
+    const quando = +lerMomentoDaClinica(pedido.horaAtendimento);
     const agendados = await dadosOuNada(
       this.agendamentoService.getAgendamentos(pedido.carteira, ...SEM_AVISOS),
     );
     return !!agendados?.some(
       ({ horAtendimento, desStatus, profissional }) =>
-        horAtendimento === pedido.horaAtendimento &&
+        +lerMomentoDaClinica(horAtendimento) === quando &&
         desStatus !== 'Cancelado' &&
         mesmoCodigo(profissional?.codProfissional, pedido.codigoProfissional),
     );

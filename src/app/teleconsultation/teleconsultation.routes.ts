@@ -30,6 +30,12 @@ export const teleconsultationRoutes: Rota[] = [
     path: 'produtos/saude-seguradora-atendimento-medico/selecao-beneficiarios',
     tenants: ['seguradora', 'singular'],
     registros: ['secao'],
+    guards: [
+      () =>
+        import('./remote-care/selecao-beneficiarios/com-atendimento-guard').then(
+          (m) => m.ComAtendimentoGuard,
+        ),
+    ],
     loadComponent: () =>
       import('./remote-care/selecao-beneficiarios/selecao-beneficiarios-atendimento-page').then(
         (m) => m.SelecaoBeneficiariosAtendimentoPage,

@@ -2,7 +2,7 @@ import type { InformacaoDispositivo } from '#core/session/informacao-dispositivo
 import type { ItemDeTexto } from '#core/text/texto-do-item';
 
 /** Where a code was sent instead, each as "+55", area code and number. */
-interface CodigoEnviado {
+export interface CodigoEnviado {
   /** False: the face can't be checked for this order now. */
   fullfaceAvailable?: boolean;
   phoneList?: string[] | null;

@@ -1,4 +1,13 @@
 import { escaparHtml } from '#core/text/accent-fold';
+import type { CodigoEnviado } from './biometria-facial';
+
+/** The phones that a code went to, where the face can't be checked: a `false` may be left out. */
+export function telefonesDoCodigo({
+  fullfaceAvailable,
+  phoneList,
+}: CodigoEnviado): readonly string[] | undefined {
+  return (fullfaceAvailable ?? !phoneList?.length) ? undefined : (phoneList ?? []);
+}
 
 /** To which phones a code went, as HTML; nothing without phones. The first text stands before them. */
 export function descreverCodigo(

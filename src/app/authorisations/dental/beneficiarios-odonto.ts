@@ -1,6 +1,7 @@
 import { ehOMembro } from '#core/session/eh-o-membro';
 import type { Usuario } from '#core/session/usuario-logado';
 import { ehMaiorDeIdade } from '#core/text/dia';
+import { juntar } from '#core/text/juntar';
 import { titularPrimeiro } from '#core/text/titular-primeiro';
 import type { Paciente } from '#ui/display/cards/paciente/paciente';
 import { ehEncerrado } from '../../lines/payments/contrato-dezeviz';
@@ -23,13 +24,16 @@ export function beneficiariosVisiveis(
         : doDependente(titular, dependentes ?? [], usuario),
     )
     .filter(({ numero }) => numero)
-    .map(({ nome, tipo, numero, situacao, listaPlano }) => ({
-      pessoa: { nome },
-      tipo: tipo || 'Dependente',
-      codigo: numero,
-      nomeSituacao: situacao,
-      nomePlano: `Odonto - ${listaPlano?.plano?.[0]?.nomeProduto ?? ''}`,
-    }))
+    .map(({ nome, tipo, numero, situacao, listaPlano }) => {
+      const plano = listaPlano?.plano?.at(0);
+      return {
+        pessoa: { nome },
+        tipo: tipo || 'Dependente',
+        codigo: numero,
+        nomeSituacao: situacao,
+        nomePlano: juntar(' - ', 'Odonto', plano?.nomeProduto || plano?.nome),
+      };
+    })
     .sort(titularPrimeiro);
 }
 

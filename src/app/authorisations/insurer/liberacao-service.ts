@@ -11,6 +11,7 @@ import { ToastDezevizService } from '#core/overlays/toast-dezeviz-service';
 import { aoEncerrarSessao } from '#core/storage/fim-de-sessao';
 import { BiometriaFacialDezevizStoreService } from '../../auth/biometrics/biometria-facial-dezeviz-store-service';
 import { BiometriaFacialService } from '../../auth/biometrics/biometria-facial-service';
+import { telefonesDoCodigo } from '../../auth/biometrics/telefones-do-codigo';
 import { SaudeSeguradoraAutorizacaoService } from '../../lines/health/saude-seguradora-autorizacao-service';
 
 export interface DecisaoDoMembro {
@@ -84,11 +85,13 @@ export class LiberacaoService {
     const permissao = await dadosOuNada(
       this.biometriaService.podeCadastrarBiometriaFacial(false, numeroPedido),
     );
-    if (permissao?.fullfaceAvailable === false) return permissao.phoneList ?? [];
+    const semRosto = permissao && telefonesDoCodigo(permissao);
+    if (semRosto) return semRosto;
     const rosto =
       permissao &&
       (await dadosOuNada(this.biometriaService.getStatusV2(false, false, numeroPedido)));
-    if (rosto?.fullfaceAvailable === false) return rosto.phoneList ?? [];
+    const telefones = rosto && telefonesDoCodigo(rosto);
+    if (telefones) return telefones;
     if (!aindaEspera()) return undefined;
 
     if (!rosto) this.avisar('falhou');

@@ -66,7 +66,7 @@ export class GuiaMedicoDezevizV2Service {
     return this.api.lerDoCache<Qualificacao[] | null>(`${RAIZ}qualificacoes`, SEM_ESPERA).pipe(
       map(({ data, ...resposta }) => ({
         ...resposta,
-        data: data && data.map((uma) => ({ ...uma, codigo: String(uma.codigo) })),
+        data: data && data.map((uma) => ({ ...uma, codigo: String(uma.codigo ?? '') })),
       })),
     );
   }

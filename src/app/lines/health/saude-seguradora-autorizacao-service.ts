@@ -6,6 +6,7 @@ import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { SEM_AVISOS, semAvisos } from '#core/http/cabecalhos';
 import { MUDA_SOZINHO } from '#core/http/cache-service';
 import { somente } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { SituacaoAutorizacao } from '#core/models/situacao-autorizacao';
 import type { Texto } from '#core/text/texto';
 import {
@@ -70,10 +71,12 @@ export class SaudeSeguradoraAutorizacaoService {
     hideError = false,
     hideLoading = false,
   ): Resposta<boolean> {
-    return this.api.acionar(RAIZ + segmentos('cancelar', numero), {
-      params: { cpfSelecionado: cpf },
-      headers: semAvisos(hideLoading, hideError),
-    });
+    return this.api
+      .acionar<boolean>(RAIZ + segmentos('cancelar', numero), {
+        params: { cpfSelecionado: cpf },
+        headers: semAvisos(hideLoading, hideError),
+      })
+      .pipe(aceitarComAviso());
   }
 
   getAutorizacao(
@@ -139,15 +142,19 @@ export class SaudeSeguradoraAutorizacaoService {
     solicitacao: SolicitacaoAutorizacao,
     hideLoading = false,
   ): Resposta<{ protocolo: string }> {
-    return this.api.enviar(`${RAIZ}solicitacoes`, solicitacao, {
-      headers: semAvisos(hideLoading, false),
-    });
+    return this.api
+      .enviar<{ protocolo: string }>(`${RAIZ}solicitacoes`, solicitacao, {
+        headers: semAvisos(hideLoading, false),
+      })
+      .pipe(aceitarComAviso((dados) => dados?.protocolo));
   }
 
   putAnexarDocumentoAutorizacao(envio: EnvioDeDocumentos, hideLoading = false): Resposta<boolean> {
-    return this.api.mudar(`${RAIZ}envioDocumento`, envio, {
-      headers: semAvisos(hideLoading, false),
-    });
+    return this.api
+      .mudar<boolean>(`${RAIZ}envioDocumento`, envio, {
+        headers: semAvisos(hideLoading, false),
+      })
+      .pipe(aceitarComAviso());
   }
 
   getAlertaAutorizacao(): Resposta<AlertaAutorizacao> {

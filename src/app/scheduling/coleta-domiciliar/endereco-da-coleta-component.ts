@@ -1,6 +1,7 @@
 import { Component, inject, output, resource } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
+import { filter } from 'rxjs';
 
 import { LinkExternoService } from '#core/cms/link-externo-service';
 import { environment } from '#core/config/environment';
@@ -68,9 +69,10 @@ export class EnderecoDaColetaComponent extends BaseFormPage {
     referencia: '',
   });
 
-  private readonly lugar = toSignal(inject(GuiaStore).select('endereco'));
+  /** The guide, which members may look into from here, forgets its address; this one stays. */
+  private readonly lugar = toSignal(inject(GuiaStore).select('endereco').pipe(filter(Boolean)));
   protected readonly escolhido = resource({
-    params: () => this.lugar() ?? undefined,
+    params: () => this.lugar(),
     loader: async ({ params, abortSignal }) => {
       const lugar = await detalharLugar(this.maps, params);
       if (abortSignal.aborted) return null;

@@ -8,6 +8,7 @@ import { consultaPor } from '#core/http/consulta';
 import { exigirDados } from '#core/http/dados-da-resposta';
 import { exigirEscritaAceita } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
+import { lerMomentoDaClinica } from '#core/text/momento';
 import { NumeroCartaoPipe } from '#core/text/numero-cartao-pipe';
 import { WritenDatePipe } from '#core/text/writen-date-pipe';
 import { EnviadoComponent } from '#ui/display/estados/enviado/enviado-component';
@@ -125,8 +126,9 @@ export class ConfirmarAgendamentoPage extends ScreenViewPage {
   /** Only once the new one stands: a member must not end up with neither. */
   private async cancelarAnterior(): Promise<void> {
     const anterior = this.agendamentoASerCancelado();
+    const novo = +lerMomentoDaClinica(this.marcacao().horario.horAtendimento);
     // Moved to its own time, it is the new one.
-    if (!anterior || anterior.horAtendimento === this.marcacao().horario.horAtendimento) return;
+    if (!anterior || +lerMomentoDaClinica(anterior.horAtendimento) === novo) return;
     try {
       const pedido = this.agendamentoService.putCancelar(anterior, true);
       await firstValueFrom(pedido.pipe(exigirEscritaAceita()));

@@ -26,7 +26,7 @@ export function salaPodeAbrir({
   tipo,
   dataHoraInicio,
 }: AtendimentoTeleconsulta): boolean {
-  if (situacao === NA_FILA) return true;
+  if (String(situacao) === NA_FILA) return true;
   const falta = +lerMomentoDaClinica(dataHoraInicio) - Date.now();
   return (
     tipo !== 'Presencial' &&

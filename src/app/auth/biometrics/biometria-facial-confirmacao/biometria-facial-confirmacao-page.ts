@@ -17,7 +17,7 @@ import { CodigoEnviadoComponent } from '../codigo-enviado/codigo-enviado-compone
 import { FiguraDaBiometriaComponent } from '../figura-da-biometria/figura-da-biometria-component';
 import { FluxoDaBiometria } from '../fluxo-da-biometria';
 import { separarRota } from '../rota-da-biometria';
-import { descreverCodigo } from '../telefones-do-codigo';
+import { descreverCodigo, telefonesDoCodigo } from '../telefones-do-codigo';
 
 /** How a face check has ended, and the way on. */
 @Component({
@@ -111,11 +111,12 @@ export class BiometriaFacialConfirmacaoPage extends FluxoDaBiometria {
   }
 
   private tentarCom(status: StatusBiometria, numeroPedido: string | undefined): void {
-    if (status.fullfaceAvailable === false && numeroPedido) {
+    const telefones = telefonesDoCodigo(status);
+    if (telefones && numeroPedido) {
       this.descFullFaceIndisp.set(
         descreverCodigo(
           'O código foi enviado para seu(s) telefone(s) de contato ',
-          status.phoneList ?? [],
+          telefones,
           '$1 $2-$3',
           ', ',
         ),

@@ -1,4 +1,4 @@
-import { Component, booleanAttribute, inject, input } from '@angular/core';
+import { Component, booleanAttribute, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { NonNullableFormBuilder, ReactiveFormsModule, Validators } from '@angular/forms';
 import { IonContent } from '@ionic/angular/ion-content';
@@ -10,13 +10,14 @@ import {
   type EnderecoGps,
   SelecionarEnderecoGpsStoreService,
 } from '#core/device/selecionar-endereco-gps-store-service';
-import { recurso } from '#core/http/consulta';
+import { recurso, valorDe } from '#core/http/consulta';
 import { Endereco } from '#core/models/endereco';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { ModalService } from '#core/overlays/modal-service';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { CustomInputComponent } from '#ui/controls/custom-input/custom-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
+import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { FichaComponent } from '#ui/display/ficha/ficha-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
@@ -39,6 +40,7 @@ const IDENTIFICADOR = 'selecionarPrestadorAutorizacaoDezeviZaude';
     IonContent,
     IonFooter,
     ReactiveFormsModule,
+    VazioComponent,
   ],
   templateUrl: './buscar-prestador-autorizacao-page.html',
 })
@@ -71,13 +73,13 @@ export class BuscarPrestadorAutorizacaoPage extends BaseFormPage {
     stream: () =>
       this.especialidades.pipe(
         map(({ data }) => {
-          const covid = data.find(ehCovid);
-          if (!covid) throw new Error('O plano não tem a especialidade');
-          this.f.especialidade.setValue(covid);
+          const covid = data.find(ehCovid) ?? null;
+          this.f.especialidade.setValue(covid ?? undefined);
           return covid;
         }),
       ),
   });
+  protected readonly semCovid = computed(() => valorDe(this.covid) === null);
 
   private ultimoLugar?: EnderecoGps;
 

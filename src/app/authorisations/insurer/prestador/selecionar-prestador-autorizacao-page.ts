@@ -12,6 +12,7 @@ import { escaparHtml } from '#core/text/accent-fold';
 import { formatarCep } from '#core/text/cep';
 import { formatarDistancia } from '#core/text/distancia';
 import { IllustrationSymbolPipe } from '#core/text/illustration-symbol-pipe';
+import { juntar } from '#core/text/juntar';
 import { LigacaoPipe } from '#core/text/ligacao-pipe';
 import { StringUtils } from '#core/text/string-utils';
 import { TitleCasePipe } from '#core/text/title-case-pipe';
@@ -22,7 +23,10 @@ import { VazioComponent } from '#ui/display/estados/vazio/vazio-component';
 import { GenericHeaderComponent } from '#ui/display/headers/generic-header/generic-header-component';
 import { SnackbarComponent } from '#ui/overlays/snackbar/snackbar-component';
 import { SaudeSeguradoraAutorizacaoService } from '../../../lines/health/saude-seguradora-autorizacao-service';
-import type { PrestadorAutorizacao } from '../../../lines/health/solicitacao-autorizacao';
+import type {
+  EnderecoPrestador,
+  PrestadorAutorizacao,
+} from '../../../lines/health/solicitacao-autorizacao';
 import { AutorizacoesBuscaPrestadorStore } from '../../autorizacoes-busca-prestador-store';
 import { ehCovid } from '../solicitar/campos-da-solicitacao';
 
@@ -45,7 +49,7 @@ const POR_PAGINA = 10;
   ],
   templateUrl: './selecionar-prestador-autorizacao-page.html',
   styles:
-    '.ui-card { padding: var(--space-4) } .ui-button { padding-inline: var(--space-4) } .ui-actions > * { flex-basis: auto }',
+    '.ui-card { padding: var(--space-4) } .ui-small { white-space: pre-line } .ui-button { padding-inline: var(--space-4) } .ui-actions > * { flex-basis: auto }',
 })
 export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
   private readonly autorizacaoService = inject(SaudeSeguradoraAutorizacaoService);
@@ -82,6 +86,7 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
   });
 
   protected readonly distancia = formatarDistancia;
+  protected readonly juntar = juntar;
 
   constructor() {
     super();
@@ -113,8 +118,14 @@ export class SelecionarPrestadorAutorizacaoPage extends ScreenViewPage {
     );
   }
 
-  /** Sent as a number, it has lost its first zero. */
-  protected cep(cep: string | number): string {
-    return formatarCep(String(cep).padStart(8, '0'));
+  protected linhasDo(endereco: EnderecoPrestador): string {
+    const { logradouro, numero, complemento, bairro, cidade, estado, cep } = endereco;
+    return juntar(
+      '\n',
+      juntar(' - ', juntar(', ', logradouro, numero), complemento),
+      juntar(' - ', juntar(', ', bairro, cidade?.nome), estado?.sigla),
+      // Sent as a number, it has lost its first zero.
+      cep && `CEP ${formatarCep(String(cep).padStart(8, '0'))}`,
+    );
   }
 }

@@ -56,12 +56,12 @@ it("offers each of the member's cards once, those that hold first, and not a twi
   const familias = [
     { titular: { ...cartao('0', '111'), situacao: 'Cancelado' } },
     { titular: cartao('1', '111'), dependentes: [cartao('2', '222')] },
-    { titular: cartao('3') },
+    { titular: { ...cartao('3'), listaPlano: { plano: [{ nome: 'ODONTO TRÊS' }] } } },
   ];
   const usuario = { cpf: '111', nome: 'Ana Lima', dataNascimento: '05/03/1990' };
   expect(planosOdontoDoMembro(familias, usuario)).toEqual([
     { carteiraNumero: '1', nomeProduto: 'Odonto Um', descricao: '1' },
-    { carteiraNumero: '3', nomeProduto: 'Odonto Um', descricao: '3' },
+    { carteiraNumero: '3', nomeProduto: 'Odonto Três', descricao: '3' },
     { carteiraNumero: '0', nomeProduto: 'Odonto Um', descricao: '0 · Cancelado' },
   ]);
 });

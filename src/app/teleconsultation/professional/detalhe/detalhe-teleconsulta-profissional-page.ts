@@ -7,7 +7,7 @@ import { LinkExternoService } from '#core/cms/link-externo-service';
 import { ErroDispositivo } from '#core/config/erro-dispositivo';
 import { CompartilharService } from '#core/device/compartilhar-service';
 import { exigirLista } from '#core/http/dados-da-resposta';
-import { motivoDaFalha } from '#core/http/desfecho';
+import { aceitarComAviso, motivoDaFalha } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -162,9 +162,10 @@ export class DetalheTeleconsultaProfissionalPage {
     if (this.envio.enviando()) return;
     const { numeroGuiaOperadora } = this.consulta();
     const concluiu = await this.envio.fazer(
-      this.consultaService
-        .concluirAtendimento({ numeroGuiaOperadora })
-        .pipe(map((resposta) => ({ ...resposta, data: !resposta.mensagem && resposta.data }))),
+      this.consultaService.concluirAtendimento({ numeroGuiaOperadora }).pipe(
+        map((resposta) => ({ ...resposta, data: !resposta.mensagem && resposta.data })),
+        aceitarComAviso(),
+      ),
     );
     if (this.envio.abandonado) return;
     if (!concluiu) {

@@ -65,18 +65,21 @@ export class DocumentosDaConsultaService {
       dadosOuNada(this.client.GetLinkDownloadTodosAtendimentoPAFleury(documentos)),
     );
     if (!links) return this.avisar(false);
+    let baixados = 0;
     for (const { type, key } of links) {
-      this.avisar(
-        await this.archiveService
-          .downloadEndGetPathFile(key, nomeDoArquivo(type), 'pdf', true)
-          .then(Boolean, () => false),
-      );
+      const baixou = await this.archiveService
+        .downloadEndGetPathFile(key, nomeDoArquivo(type), 'pdf', true)
+        .then(Boolean, () => false);
+      if (baixou) baixados++;
     }
+    // One notice for all: the next would cover that of a document which is missing.
+    const contagem = `${baixados} de ${links.length} documentos baixados`;
+    this.avisar(!!baixados && baixados === links.length, links.length > 1 ? contagem : undefined);
   }
 
-  private avisar(baixou: boolean): void {
+  private avisar(baixou: boolean, contagem?: string): void {
     this.toastService.showToast({
-      title: baixou ? 'Download concluído' : 'Não foi possível baixar o arquivo.',
+      title: contagem ?? (baixou ? 'Download concluído' : 'Não foi possível baixar o arquivo.'),
       color: baixou ? 'success' : 'danger',
       toastPosition: 'bottom',
     });

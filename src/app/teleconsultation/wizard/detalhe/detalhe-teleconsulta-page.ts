@@ -97,7 +97,7 @@ export class DetalheTeleconsultaPage extends PaginaDoPedido {
     loader: () => dadosOuNada(this.consultaService.getSituacoesTeleconsulta()),
   });
   private readonly atendimento = computed((): AtendimentoTeleconsulta => valorDe(this.carga) ?? {});
-  private readonly naFila = computed(() => this.atendimento().situacao === NA_FILA);
+  private readonly naFila = computed(() => String(this.atendimento().situacao) === NA_FILA);
   protected readonly envio = EnvioUnico.comAviso('Confira suas consultas');
   private readonly conteudo = viewChild.required(IonContent);
   private readonly escolhida = signal<AcaoDaTeleconsulta | undefined>(undefined);

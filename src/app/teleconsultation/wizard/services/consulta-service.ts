@@ -2,6 +2,7 @@ import { Service } from '@angular/core';
 
 import type { Resposta } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type {
   AtendimentoTeleconsulta,
   BadgeSituacaoTeleconsulta,
@@ -18,9 +19,14 @@ import { ClienteAgendamento } from './cliente-agendamento';
 
 @Service()
 export class ConsultaService extends ClienteAgendamento {
-  /** Shows no error window: the page says what became of the request. */
+  /**
+   * Shows no error window: the page says what became of the request. A record without any value is no
+   * answer.
+   */
   solicitarConsulta(solicitacao: SolicitacaoTeleconsulta): Resposta<RespostaSolicitacao> {
-    return this.post('criar-atendimento', solicitacao, { headers: semAvisos(false) });
+    return this.post<RespostaSolicitacao>('criar-atendimento', solicitacao, {
+      headers: semAvisos(false),
+    }).pipe(aceitarComAviso((dados) => Object.values(dados ?? {}).some(Boolean)));
   }
 
   /** Shows no error window: the page says what became of the request. */

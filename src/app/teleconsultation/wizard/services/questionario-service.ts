@@ -1,6 +1,8 @@
 import { Service } from '@angular/core';
 
 import type { Resposta } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { Pergunta } from '../models/pergunta';
 import type { SolicitacaoTeleconsulta } from '../models/solicitacao-teleconsulta';
 import { ClienteAgendamento } from './cliente-agendamento';
@@ -11,7 +13,10 @@ export class QuestionarioService extends ClienteAgendamento {
     return this.getGuardado('questionario');
   }
 
+  /** Shows no error window: the page says what became of the answers. */
   enviarQuestionario(solicitacao: SolicitacaoTeleconsulta): Resposta<{ posicaoFila?: number }> {
-    return this.post('criar-atendimento-sistema-externo', solicitacao);
+    return this.post<{ posicaoFila?: number }>('criar-atendimento-sistema-externo', solicitacao, {
+      headers: semAvisos(false),
+    }).pipe(aceitarComAviso((dados) => dados?.posicaoFila));
   }
 }

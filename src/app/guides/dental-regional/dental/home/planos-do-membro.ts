@@ -24,9 +24,9 @@ export function planosOdontoDoMembro(
     .filter((pessoa) => ehOMembro(pessoa, usuario))
     .sort((um, outro) => Number(parado(um)) - Number(parado(outro)))
     .flatMap((cartao) =>
-      (cartao.listaPlano?.plano ?? []).map(({ nomeProduto }) => ({
+      (cartao.listaPlano?.plano ?? []).map(({ nomeProduto, nome }) => ({
         carteiraNumero: cartao.numero,
-        nomeProduto: StringUtils.toTitleCase(nomeProduto),
+        nomeProduto: StringUtils.toTitleCase(nomeProduto || nome),
         descricao: juntar(' · ', cartao.numero, parado(cartao) && cartao.situacao),
       })),
     )

@@ -5,6 +5,7 @@ import { map } from 'rxjs';
 import { recurso } from '#core/http/consulta';
 import { exigirLista } from '#core/http/dados-da-resposta';
 import { alternar } from '#core/state/alternar';
+import { TitleCasePipe } from '#core/text/title-case-pipe';
 import { LimiteDeDistanciaComponent } from '#ui/controls/limite-de-distancia/limite-de-distancia-component';
 import { SearchInputComponent } from '#ui/controls/search-input/search-input-component';
 import { EsperaComponent } from '#ui/display/estados/espera/espera-component';
@@ -16,7 +17,13 @@ import { codigosDe, iconeDaQualificacao } from '../prestador';
 /** Narrows the search in the store. Only the phone's back button closes it without doing so. */
 @Component({
   selector: 'app-filtro-resultado-modal',
-  imports: [EsperaComponent, FolhaComponent, LimiteDeDistanciaComponent, SearchInputComponent],
+  imports: [
+    EsperaComponent,
+    FolhaComponent,
+    LimiteDeDistanciaComponent,
+    SearchInputComponent,
+    TitleCasePipe,
+  ],
   templateUrl: './filtro-resultado-modal-component.html',
   styles: '.ui-row { min-height: var(--touch) } img { width: 32px; height: 32px }',
 })
