@@ -7,7 +7,7 @@ import { ContaBancariaService } from './conta-bancaria-service';
 it('numbers accounts without using an id again, and finds them by holder and kind', () => {
   TestBed.configureTestingModule({ providers: [sessaoDeTeste().provider] });
   const service = TestBed.inject(ContaBancariaService);
-  const conta = (cpfTitular: string, tipoContaBancaria: 1 | 2) =>
+  const conta = (cpfTitular: string, tipoContaBancaria: 1 | 2 | '1') =>
     service.postContaBancaria({ cpfTitular, tipoContaBancaria } as ContaBancaria);
   const ids = (filtro?: Parameters<ContaBancariaService['getContasBancarias']>[0]) =>
     service.getContasBancarias(filtro).map(({ idContaBancaria }) => idContaBancaria);
@@ -16,8 +16,10 @@ it('numbers accounts without using an id again, and finds them by holder and kin
   service.deleteContaBancaria(conta('1', 2));
   conta('1', 2);
   conta('2', 1);
+  // A line of products may have the kind as a text.
+  conta('1', '1');
 
-  expect(ids()).toEqual([1, 3, 4]);
-  expect(ids({ titulares: ['1'] })).toEqual([1, 3]);
-  expect(ids({ titulares: ['1'], tiposContaBancaria: [1] })).toEqual([1]);
+  expect(ids()).toEqual([1, 3, 4, 5]);
+  expect(ids({ titulares: ['1'] })).toEqual([1, 3, 5]);
+  expect(ids({ titulares: ['1'], tiposContaBancaria: [1] })).toEqual([1, 5]);
 });

@@ -3,6 +3,7 @@ import { Service, inject } from '@angular/core';
 import { ContaBancariaStoreService } from '#core/member/conta-bancaria-store-service';
 import type { ContaBancaria } from '#core/models/conta-bancaria';
 import type { TipoContaBancaria } from '#core/models/tipo-conta-bancaria';
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 
 export interface FiltroContasBancarias {
   /** CPFs, digits only. */
@@ -24,7 +25,8 @@ export class ContaBancariaService {
       .filter(
         ({ cpfTitular, tipoContaBancaria }) =>
           (!titulares || titulares.includes(cpfTitular)) &&
-          (!tiposContaBancaria || tiposContaBancaria.includes(tipoContaBancaria)),
+          (!tiposContaBancaria ||
+            tiposContaBancaria.some((tipo) => mesmoCodigo(tipo, tipoContaBancaria))),
       );
   }
 

@@ -292,6 +292,8 @@ export const nomesDasSituacoes = {
  * - `DocumentoEnviado`, reimbursement/shared/reembolso.ts: the elements of `notasFiscais` and `documentos`
  * - `Cid`, reimbursement/shared/reembolso.ts: its name is in `descricao` or `nome`
  * - `TipoPagamento`, reimbursement/shared/reembolso.ts: with cooperatives its name is in `nome` or `descricao`
+ * - `SolicitacaoAceita`, reimbursement/shared/reembolso.ts: a cooperative's new refund has its protocol in
+ *   `protocolo.ans`, as a preview has
  * - `postValidacaoAnexo`, reimbursement/cooperative/reembolso-service.ts: what is wrong with the documents comes
  *   as texts, or as records with `mensagem`
  * - `getReembolsos`, `getPrevias`, lines/dental/odonto-service.ts: "listar/" is followed by the card's number

@@ -12,7 +12,7 @@ import { aindaAqui, deixarPassar } from '#core/state/ainda-aqui';
 import { umaVez } from '#core/state/uma-vez';
 import { type Dayjs, dayjs } from '#core/text/dayjs';
 import { DiaCorrente } from '#core/text/dia-corrente';
-import { lerValor } from '#core/text/dinheiro';
+import { valorOuZero } from '#core/text/dinheiro';
 import { BaseFormPage } from '#ui/controls/base-form-page/base-form-page';
 import { DatetimeInputComponent } from '#ui/controls/datetime-input/datetime-input-component';
 import { AvisoDeFalhaComponent } from '#ui/display/estados/aviso-de-falha/aviso-de-falha-component';
@@ -30,8 +30,9 @@ import { raizDaSaude } from '../raiz';
 import type { CalculoPreviaReembolso } from '../reembolso';
 import { ResultadoPreviaReembolsoComponent } from './resultado-previa-reembolso-component';
 
+/** A refusal may bring a record of zeros along. */
 function temResultado({ valorCalculado, msgErro }: CalculoPreviaReembolso): boolean {
-  return !!msgErro || lerValor(valorCalculado) !== null;
+  return !!msgErro || !!valorOuZero(valorCalculado);
 }
 
 /**
