@@ -57,7 +57,9 @@ export class TempoSessaoService {
 
   private async vigiar(rota = '/'): Promise<void> {
     clearTimeout(this.repeticao);
-    const tempo = this.noBolso ? 'sem resposta' : await this.medir();
+    const medido = await this.medir();
+    // Asked only now: at a return others may hear of it first.
+    const tempo = this.noBolso ? 'sem resposta' : medido;
     if (tempo === 'sem inicio') this.repetir(this.semInicio);
     else if (tempo === 'sem resposta') this.repetir(this.aposFalha);
     else if (tempo) {
