@@ -60,7 +60,12 @@ beforeEach(() => {
 it.each<[string, Observable<unknown>, boolean, string]>([
   ['done', of({ data: true }), true, 'Biometria facial desativada com sucesso!'],
   ['a wrong password', of({ mensagem: 'Senha incorreta' }), false, 'Senha incorreta'],
-  ['a refusal', of({ mensagem: 'Bloqueado', hasNotifications: true }), false, 'Bloqueado'],
+  [
+    'a refusal',
+    of({ data: {}, mensagem: 'Bloqueado', hasNotifications: true }),
+    false,
+    'Bloqueado',
+  ],
   ['a failure', throwError(() => new Error('500')), false, 'Não foi possível excluir'],
   [
     'done, but the answer was lost',

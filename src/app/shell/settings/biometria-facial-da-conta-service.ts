@@ -124,7 +124,10 @@ export class BiometriaFacialDaContaService {
     try {
       const evento = await this.authService.obterInformacaoDispositivo('Privacidade');
       const { mensagem, hasNotifications } = await firstValueFrom(
-        this.biometriaFacialService.deleteCadastro({ senha, evento }, true).pipe(aceitarComAviso()),
+        this.biometriaFacialService
+          .deleteCadastro({ senha, evento }, true)
+          // A refusal may bring an empty record along.
+          .pipe(aceitarComAviso((excluida) => excluida === true)),
       );
       return [
         mensagem !== 'Senha incorreta' && !hasNotifications,
