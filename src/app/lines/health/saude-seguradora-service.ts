@@ -6,7 +6,6 @@ import { ApiService, type Resposta, chaveDe, segmentos } from '#core/http/api-se
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { somente } from '#core/http/dados-da-resposta';
-import { aceitarComAviso } from '#core/http/desfecho';
 import type { DadosSegurado } from './dados-segurado';
 import { dependentesDe, exigirFamilias, pessoaDoCartao, titularesDe } from './familia';
 import type { CarteiraSaudeSeguradora, FamiliaSaude } from './familia-saude';
@@ -177,12 +176,10 @@ export class SaudeSeguradoraService {
 
   /** `data` tells the member where it went. */
   enviarGLCDezevizPorEmail(downloadLink: string): Resposta<string> {
-    return this.api
-      .enviar<string>('produto/dezeviz/saude/guia-leitura-contratual/enviar-email', {
-        downloadLink,
-        mensagem: '',
-      })
-      .pipe(aceitarComAviso());
+    return this.api.enviar('produto/dezeviz/saude/guia-leitura-contratual/enviar-email', {
+      downloadLink,
+      mensagem: '',
+    });
   }
 
   /** What co-payment knows of somebody. */

@@ -20,13 +20,21 @@ import { ClienteAgendamento } from './cliente-agendamento';
 @Service()
 export class ConsultaService extends ClienteAgendamento {
   /**
-   * Shows no error window: the page says what became of the request. A record without any value is no
-   * answer.
+   * Shows no error window: the page says what became of the request. A refusal may repeat what was asked for:
+   * only what the back end itself adds is an answer.
    */
   solicitarConsulta(solicitacao: SolicitacaoTeleconsulta): Resposta<RespostaSolicitacao> {
     return this.post<RespostaSolicitacao>('criar-atendimento', solicitacao, {
       headers: semAvisos(false),
-    }).pipe(aceitarComAviso((dados) => Object.values(dados ?? {}).some(Boolean)));
+    }).pipe(
+      aceitarComAviso(
+        (dados) =>
+          dados?.agendamentoId ||
+          dados?.direcionarAtendimentoExterno ||
+          dados?.reagendamentoAutomatico ||
+          dados?.mensagemAgendamentoAutomatico,
+      ),
+    );
   }
 
   /** Shows no error window: the page says what became of the request. */
