@@ -120,7 +120,7 @@ function search(query: Query, member: Member): PrestadorGuia[] {
 
 function fits(provider: Provider, query: Query): boolean {
   const hasOneOf = (codes: string | undefined, own: { codigo: string }[] = []) =>
-    !codes || own.some(({ codigo }) => codes.split(',').includes(codigo));
+    !codes || own.some(({ codigo }) => String(codes).split(',').includes(codigo));
   return (
     contains(provider.nomePrestador, query.nomePrestador) &&
     hasOneOf(query.codigoEspecialidade || query.codigoProcedimento, provider.specialties) &&

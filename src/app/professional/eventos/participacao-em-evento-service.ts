@@ -74,7 +74,7 @@ export class ParticipacaoEmEventoService {
       sim: presenca === 'sim',
       nao: presenca === 'nao',
       talvez: presenca === 'talvez',
-    }).pipe(aceitarComAviso());
+    }).pipe(aceitarComAviso((dados) => dados?.id));
   }
 
   obterPerguntasPai(idFormulario: number): Resposta<PerguntaDoEvento[]> {

@@ -1,7 +1,6 @@
 import { Injector, Service, inject, runInInjectionContext, signal } from '@angular/core';
 import { type Observable, map } from 'rxjs';
 
-import { aceitarComAviso } from '#core/http/desfecho';
 import { EnvioUnico } from '#core/navigation/envio-unico';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import { AvisoService } from '#core/overlays/aviso-service';
@@ -108,7 +107,7 @@ export class AmigoService {
     const envio = runInInjectionContext(this.injector, () =>
       EnvioUnico.comAviso('Confira sua lista de amigos'),
     );
-    const resposta = await envio.fazer(pedido.pipe(aceitarComAviso()));
+    const resposta = await envio.fazer(pedido);
     this.onChangeStatus(pessoa, resposta ? status : antes);
     if (resposta) void this.avisoService.mostrar(aviso, 2200);
     return resposta?.data ?? undefined;

@@ -3,7 +3,6 @@ import { Subject, tap } from 'rxjs';
 
 import { ApiService, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { aceitarComAviso } from '#core/http/desfecho';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import type { IdRecurso } from '../shared/gateway/modelos';
@@ -106,9 +105,6 @@ export class CoachService {
   }
 
   private contar<T>(escrita: Escrita<T>): Escrita<T> {
-    return escrita.pipe(
-      aceitarComAviso(),
-      tap(() => this.$quantidadeMensagem.next()),
-    );
+    return escrita.pipe(tap(() => this.$quantidadeMensagem.next()));
   }
 }

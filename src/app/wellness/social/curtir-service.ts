@@ -3,7 +3,7 @@ import { defer, map } from 'rxjs';
 
 import { segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { aceitarComAviso, escritaAceita } from '#core/http/desfecho';
+import { escritaAceita } from '#core/http/desfecho';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
 import {
   Atividade,
@@ -53,7 +53,6 @@ export class CurtirService {
     };
     const acao = curtia ? 'descurtir' : 'curtir';
     return (comoRecurso ? this[acao]({ idAtividade: id }) : this[`${acao}Atividade`](id)).pipe(
-      aceitarComAviso(),
       map((resposta) => ({
         ...resposta,
         data: escritaAceita(resposta) ? { ...atividade, curtidasAtividade } : null,

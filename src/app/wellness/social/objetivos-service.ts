@@ -3,7 +3,6 @@ import { type Observable, filter, map, of, skip, switchMap } from 'rxjs';
 
 import { segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
-import { aceitarComAviso } from '#core/http/desfecho';
 import { NavegacaoService } from '#core/navigation/navegacao-service';
 import type { CoachBemEstar } from '../shared/catalogo';
 import { BemEstarApiService } from '../shared/gateway/bem-estar-api-service';
@@ -95,9 +94,8 @@ export class ObjetivosService {
 
   private enviar<T>(path: string, depois: (data: T) => ObjetivoVM): Escrita<ObjetivoVM | null> {
     return this.bemEstarApi.postRecurso<T>({}, path, 'messages', null, semAvisos()).pipe(
-      aceitarComAviso(),
       map((resposta) => {
-        if (!resposta.data) return { ...resposta, data: null };
+        if (!resposta.data || resposta.hasNotifications) return { ...resposta, data: null };
         const objetivoDetalhe = depois(resposta.data);
         this.coachStore.adicionarObjetivoCooldown(objetivoDetalhe.chave);
         this.coachStore.setState({ objetivoDetalhe });

@@ -120,10 +120,7 @@ describe('BemEstarApiService', () => {
     pedido('token').flush({ data: { token } });
     for (const fim of ['/comentarios', '/recursos'])
       pedido(fim).flush(null, { status: 204, statusText: 'No Content' });
-    expect(await Promise.all(escritas)).toMatchObject([
-      { data: { texto: 'Boa!' } },
-      { data: true },
-    ]);
+    expect(await Promise.all(escritas)).toEqual([{ data: { texto: 'Boa!' } }, { data: true }]);
   });
 
   it('drops a token that arrives after the log-out', () => {

@@ -19,7 +19,6 @@ import { ApiService, chaveDe } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { exigirResposta } from '#core/http/dados-da-resposta';
-import { aceitarComAviso } from '#core/http/desfecho';
 import { pertenceA, tokenRecusado } from '#core/http/interceptor';
 import type { LinkRecurso } from '#core/models/link-recurso';
 import { decodificarToken } from '#core/session/token';
@@ -184,10 +183,10 @@ export abstract class RecursosBemEstar {
   }
 
   deleteRecurso(recurso: Pick<RecursoBemEstar, 'links'>, hideloading = 'false'): Escrita<boolean> {
-    return this.escrever<boolean>('DELETE', caminhosBemEstar.recursos, () => ({
+    return this.escrever('DELETE', caminhosBemEstar.recursos, () => ({
       query: { recurso: linkProprio(recurso) },
       headers: { hideloading },
-    })).pipe(aceitarComAviso());
+    }));
   }
 
   /** Reads once the token is there, and never from the cache. */
