@@ -53,10 +53,11 @@ it.each([
   ['an accepted write with a warning', { data: { id: 1 }, hasNotifications: true }, true],
   ['a refusal', { data: {}, hasNotifications: true }, false],
 ])('tells %s by its data', async (_, resposta, aceita) => {
-  const lida = await lastValueFrom(
-    of<ApiResponse<{ id?: number }>>(resposta).pipe(aceitarComAviso(({ id }) => id)),
-  );
-  expect(escritaAceita(lida)).toBe(aceita);
+  const recebida = of<ApiResponse<{ id?: number }>>(resposta);
+  for (const ler of [undefined, ({ id }: { id?: number }) => id]) {
+    const lida = await lastValueFrom(recebida.pipe(aceitarComAviso(ler)));
+    expect(escritaAceita(lida)).toBe(aceita);
+  }
 });
 
 const NO_CAMPO = { hasNotifications: true, notifications: { email: 'E-mail em uso.' } };

@@ -93,11 +93,17 @@ export function exigirConfirmacao<T extends ApiResponse | null>(): OperatorFunct
  * `aceita` tells whether it is there.
  */
 export function aceitarComAviso<T extends ApiResponse | null>(
-  aceita: (dados: NonNullable<T>['data']) => unknown = Boolean,
+  aceita: (dados: NonNullable<T>['data']) => unknown = dizAlgo,
 ): MonoTypeOperatorFunction<T> {
   return map((resposta) =>
     resposta && aceita(resposta.data) ? { ...resposta, hasNotifications: false } : resposta,
   );
+}
+
+/** A refusal may bring a list or a record, but with nothing in it. Where null came, a field is undefined. */
+function dizAlgo(dados: unknown): boolean {
+  if (typeof dados !== 'object') return !!dados;
+  return Object.values(dados ?? {}).some((valor) => valor !== undefined);
 }
 
 const NADA_SAIU = 'Sem conexão: nada foi enviado. Tente de novo quando ela voltar.';

@@ -99,6 +99,13 @@ it.each<[string, typeof singular, Observable<unknown>, string | undefined, strin
   ['doubts an empty answer', singular, of({ data: null }), undefined, perdidos],
   ['leaves a refusal to the general window', singular, of(recusa), undefined, undefined],
   ['tells a refusal itself where there is none', dezeviz, of(recusa), undefined, 'Vagas esgotadas'],
+  [
+    'takes no refusal for a yes that has its words in the data',
+    singular,
+    of({ data: 'Já inscrito', hasNotifications: true }),
+    undefined,
+    'Já inscrito',
+  ],
   ['tells a failure there too', dezeviz, throwError(() => new Error('0')), undefined, perdidos],
 ])('%s after the sign-up', async (_, tenant, resposta, sucesso, erro) => {
   vi.spyOn(console, 'warn').mockReturnValue();

@@ -5,7 +5,7 @@ import { firstValueFrom } from 'rxjs';
 
 import { ehSeguradora, environment } from '#core/config/environment';
 import type { ApiResponse } from '#core/http/api-response';
-import { aceitarComAviso, recusaComoResposta } from '#core/http/desfecho';
+import { recusaComoResposta } from '#core/http/desfecho';
 import { ModalService } from '#core/overlays/modal-service';
 import { AuthService } from '#core/session/auth-service';
 import { umaVez } from '#core/state/uma-vez';
@@ -78,7 +78,7 @@ export class ProgramasSinglePage extends PaginaDeOferta {
       const resposta = await firstValueFrom(
         this.ofertaService
           .pushEnviarSolicitacaoCadastroPrograma(programa, email)
-          .pipe(aceitarComAviso(), recusaComoResposta()),
+          .pipe(recusaComoResposta()),
       );
       await this.informar(resposta);
     } catch (error) {
@@ -88,7 +88,10 @@ export class ProgramasSinglePage extends PaginaDeOferta {
     }
   });
 
-  /** Whether the member is signed up stands in the answer; without a word in it nobody knows. */
+  /**
+   * Whether the member is signed up stands in the answer; without a word in it nobody knows. `data` holds the
+   * words, also those of a refusal.
+   */
   private async informar(resposta: ApiResponse<string | null>): Promise<void> {
     const { data, mensagem, hasNotifications } = resposta;
     const texto = data || mensagem;
