@@ -2,7 +2,9 @@ import { Service, inject } from '@angular/core';
 import { forkJoin } from 'rxjs';
 
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
+import { semAvisos } from '#core/http/cabecalhos';
 import { dadosSeHouver } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 
 const ENDERECOS = 'Configuracao/enderecos/v2';
 
@@ -39,8 +41,13 @@ export class EnderecoService {
     return this.api.ler(ENDERECOS);
   }
 
+  /** Shows no error window: the form says what became of the request. */
   ajustarEndereco(endereco: EnderecoDto): Resposta<{ numeroProtocolo?: string }> {
-    return this.api.enviar(ENDERECOS, endereco);
+    return this.api
+      .enviar<{ numeroProtocolo?: string } | null>(ENDERECOS, endereco, {
+        headers: semAvisos(false),
+      })
+      .pipe(aceitarComAviso((dados) => dados?.numeroProtocolo));
   }
 
   obterTiposEndereco(): Resposta<TabelaDeTipos> {

@@ -42,8 +42,9 @@ export class AjudaService {
     return this.ler(`cms/faleconosco/contatos/${idContato}/assuntos`);
   }
 
+  /** Shows no error window: the form says what became of the message. */
   postFeedback(mensagem: ContatoEmailEnvio): Resposta<boolean> {
-    return this.enviar('cms/faleconosco/contatos/enviar-email', mensagem);
+    return this.enviar('cms/faleconosco/contatos/enviar-email', mensagem, semAvisos(false));
   }
 
   postFeedbackDezeviz(mensagem: object): Resposta<unknown> {

@@ -31,10 +31,12 @@ export class FaleConoscoService {
     return this.ler('Produto/faleconosco/estados');
   }
 
-  /** Answers the protocol. */
+  /** Answers the protocol. Shows no error window: the form says what became of it. */
   setFormFaleconoscoOuvidoria(manifestacao: ManifestacaoOuvidoriaEnvio): Resposta<string> {
     return this.api
-      .enviar<string | null>('Produto/faleconosco/enviarmanifestacao', manifestacao)
+      .enviar<string | null>('Produto/faleconosco/enviarmanifestacao', manifestacao, {
+        headers: semAvisos(false),
+      })
       .pipe(aceitarComAviso());
   }
 

@@ -53,11 +53,20 @@ it.each([
   ['an accepted write with a warning', { data: { id: 1 }, hasNotifications: true }, true],
   ['a refusal', { data: {}, hasNotifications: true }, false],
 ])('tells %s by its data', async (_, resposta, aceita) => {
-  const recebida = of<ApiResponse<{ id?: number }>>(resposta);
-  for (const ler of [undefined, ({ id }: { id?: number }) => id]) {
-    const lida = await lastValueFrom(recebida.pipe(aceitarComAviso(ler)));
-    expect(escritaAceita(lida)).toBe(aceita);
-  }
+  const lida = await lastValueFrom(
+    of<ApiResponse<{ id?: number }>>(resposta).pipe(aceitarComAviso(({ id }) => id)),
+  );
+  expect(escritaAceita(lida)).toBe(aceita);
+});
+
+it.each<[string, unknown, boolean]>([
+  ['the number of a protocol', '20260001', true],
+  ['a yes', true, true],
+  ['the record that was sent', { nome: 'Ana' }, false],
+  ['an empty record', {}, false],
+])('tells by %s alone whether what comes along only warns', async (_, data, aceita) => {
+  const lida = await lastValueFrom(of({ data, hasNotifications: true }).pipe(aceitarComAviso()));
+  expect(escritaAceita(lida)).toBe(aceita);
 });
 
 const NO_CAMPO = { hasNotifications: true, notifications: { email: 'E-mail em uso.' } };

@@ -90,7 +90,7 @@ export function exigirConfirmacao<T extends ApiResponse | null>(): OperatorFunct
 
 /**
  * For writes that are accepted by what they answer, such as a protocol: notifications beside it only warn.
- * `aceita` tells whether it is there.
+ * `aceita` tells whether it is there; without it any text, number or yes is enough, but no record.
  */
 export function aceitarComAviso<T extends ApiResponse | null>(
   aceita: (dados: NonNullable<T>['data']) => unknown = dizAlgo,
@@ -100,10 +100,9 @@ export function aceitarComAviso<T extends ApiResponse | null>(
   );
 }
 
-/** A refusal may bring a list or a record, but with nothing in it. Where null came, a field is undefined. */
+/** A refusal may bring a record, too: an empty one, or what was sent. */
 function dizAlgo(dados: unknown): boolean {
-  if (typeof dados !== 'object') return !!dados;
-  return Object.values(dados ?? {}).some((valor) => valor !== undefined);
+  return !!dados && typeof dados !== 'object';
 }
 
 const NADA_SAIU = 'Sem conexão: nada foi enviado. Tente de novo quando ela voltar.';

@@ -211,7 +211,7 @@ export class ConfiguracaoService {
   putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario> {
     return this.api.emSilencio
       .mudar<ConfiguracaoUsuario | null>(caminhos.configuracaoUsuario, configuracao)
-      .pipe(aceitarComAviso());
+      .pipe(aceitarComAviso((dados) => Object.keys(dados ?? {}).length));
   }
 
   createConfiguracao(idUsuario: number | string): Resposta<ConfiguracaoUsuario> {

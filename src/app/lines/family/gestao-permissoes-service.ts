@@ -7,6 +7,7 @@ import { semAvisos } from '#core/http/cabecalhos';
 import { CacheService } from '#core/http/cache-service';
 import { copiaENovo } from '#core/http/copia-e-novo';
 import { exigirResposta, somente } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import type { DadosSegurado } from '../health/dados-segurado';
 import {
   type AceiteDosTermos,
@@ -90,7 +91,11 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<{ protocol: string }> {
-    return this.api.enviar(CAMINHO, corpo, { headers: semAvisos(hideLoading, hideError) });
+    return this.api
+      .enviar<{ protocol: string } | null>(CAMINHO, corpo, {
+        headers: semAvisos(hideLoading, hideError),
+      })
+      .pipe(aceitarComAviso((dados) => dados?.protocol));
   }
 
   /** The receiver accepts or refuses. */
@@ -99,7 +104,11 @@ export class GestaoPermissoesService {
     hideError = true,
     hideLoading = true,
   ): Resposta<{ protocol: string }> {
-    return this.api.mudar(CAMINHO, corpo, { headers: semAvisos(hideLoading, hideError) });
+    return this.api
+      .mudar<{ protocol: string } | null>(CAMINHO, corpo, {
+        headers: semAvisos(hideLoading, hideError),
+      })
+      .pipe(aceitarComAviso((dados) => dados?.protocol));
   }
 
   GetTermo(hideError = true, hideLoading = true): Resposta<TermoDePermissoes[]> {

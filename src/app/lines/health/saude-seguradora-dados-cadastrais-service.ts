@@ -8,7 +8,7 @@ import type { ApiResponse } from '#core/http/api-response';
 import { ApiService, type Resposta, segmentos } from '#core/http/api-service';
 import { semAvisos } from '#core/http/cabecalhos';
 import { somente } from '#core/http/dados-da-resposta';
-import { exigirConfirmacao } from '#core/http/desfecho';
+import { aceitarComAviso, exigirConfirmacao } from '#core/http/desfecho';
 import type {
   AtualizacaoDadosCadastraisDezeviZaude,
   BloqueioAtualizacaoDadosCadastrais,
@@ -72,7 +72,7 @@ export class SaudeSeguradoraDadosCadastraisService {
           headers: semAvisos(hideloading, hideError),
         },
       )
-      .pipe(exigirConfirmacao());
+      .pipe(aceitarComAviso(), exigirConfirmacao());
   }
 
   getBloqueioAtualizacaoDadosCadastrais(

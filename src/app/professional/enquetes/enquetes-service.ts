@@ -26,7 +26,7 @@ export class EnquetesService {
       .enviar<EnqueteRespostaUsuario>('Cms/enquetes/adicionar-resposta-usuario', resposta, {
         headers: semAvisos(false),
       })
-      .pipe(aceitarComAviso());
+      .pipe(aceitarComAviso((dados) => dados?.idPergunta));
   }
 
   deletarRespostasUsuario(id: number): Observable<ApiResponse> {

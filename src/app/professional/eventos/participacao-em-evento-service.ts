@@ -95,7 +95,7 @@ export class ParticipacaoEmEventoService {
       id,
       idPerguntaPai: pergunta.id,
       idPerguntaPaiResposta: opcao,
-    }).pipe(aceitarComAviso());
+    }).pipe(aceitarComAviso((dados) => dados?.id));
   }
 
   cadastrarUsuarioRespostaFilha(
@@ -108,7 +108,7 @@ export class ParticipacaoEmEventoService {
       // The back end spells it so.
       idPerguntaFIlha: pergunta.id,
       idPerguntaFilhaResposta: opcao,
-    }).pipe(aceitarComAviso());
+    }).pipe(aceitarComAviso((dados) => dados?.id));
   }
 
   solicitarVoucher({ id, formulario }: Evento): Observable<ApiResponse<VoucherDoEvento>> {

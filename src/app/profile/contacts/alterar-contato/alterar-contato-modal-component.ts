@@ -5,6 +5,7 @@ import { defer } from 'rxjs';
 
 import { listaDe, recurso } from '#core/http/consulta';
 import { dadosOuNada } from '#core/http/dados-da-resposta';
+import { aceitarComAviso } from '#core/http/desfecho';
 import { sobreOAtual } from '#core/http/sobre-o-atual';
 import { areasDoMembro } from '#core/member/areas-do-membro';
 import { RefreshTokenService } from '#core/member/refresh-token-service';
@@ -127,10 +128,9 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
           defer(() => this.lerConta()),
           (conta) => {
             const { cpf, nome, dataNascimento, email, telefone } = { ...conta, ...naConta };
-            return this.configuracaoService.putDadosPerfil(
-              { cpf, nome, dataNascimento, email, telefone, senha },
-              true,
-            );
+            return this.configuracaoService
+              .putDadosPerfil({ cpf, nome, dataNascimento, email, telefone, senha }, true)
+              .pipe(aceitarComAviso((dados) => dados?.mensagem === ALTERADO));
           },
         ),
       );

@@ -64,7 +64,9 @@ export class ClubeDaSeguradoraComponent {
   });
 
   private async entrar() {
-    const { data: usuario } = await this.pedir(this.ofertaService.getUsuarioPorCpf());
+    const { data: usuario } = await this.pedir(
+      this.ofertaService.getUsuarioPorCpf().pipe(aceitarComAviso((dados) => dados?.id)),
+    );
     if (!usuario) return 'sem cadastro';
     const { data: token } = await this.pedir(this.ofertaService.getOpenRedeParcerias(usuario.id));
     if (!token) return 'falhou';
