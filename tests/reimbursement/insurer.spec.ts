@@ -426,6 +426,25 @@ test('a preview whose answer is lost says where to look', async ({ page, backend
   await expect(texto(page, 'Confira o histórico antes de enviar de novo')).toBeInViewport();
 });
 
+test('what the contract demands late is pointed out where it is missing', async ({ page }) => {
+  const contratos = '**/previas/pacientes*';
+  await changeAnswer(page, contratos.slice(3), (pacientes: object[]) =>
+    pacientes.map((um) => ({ ...um, seguradoContrato: { orcamentoPreviaObrigatorio: 'true' } })),
+  );
+  const soltar = await segurar(page, contratos);
+  await page.goto(`${RAIZ}/solicitar-previa/outros/solicitar`);
+  await escolher(page, 'Tipo de procedimento', 'Exames');
+  await campo(page, 'Valor total do procedimento').fill('900');
+  await anexar(page, 'Pedido médico');
+  await proximo(page, 'Revise as informações');
+  const chegaram = page.waitForResponse(contratos);
+  soltar();
+  await (await chegaram).finished();
+  await botao(page, 'Solicitar prévia').click();
+  await expect(botao(page, 'Anexar Orçamento')).toBeFocused();
+  await expect(texto(page, 'Campo obrigatório')).toBeInViewport();
+});
+
 test('a yearly statement is issued and sent by e-mail', async ({ page, backend }) => {
   await page.goto(RAIZ);
   await botao(page, /^Demonstrativo/).click();

@@ -117,15 +117,11 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     this.irPara(this.passos().findIndex((passo) => passo.id === id));
   }
 
-  /** A change in one step may have emptied a field of another. */
+  /** What came late may ask for more in a step, or have emptied a field: it opens there, not at its top. */
   submit(): void {
     const incompleto = this.passos().findIndex((passo) => !this.conferir(passo));
-    if (incompleto < 0) {
-      void this.confirmarEnvio();
-      return;
-    }
-    if (incompleto !== this.progress()) this.irPara(incompleto);
-    this.apontarErro();
+    if (incompleto < 0) void this.confirmarEnvio();
+    else this.irPara(incompleto, () => this.apontarErro());
   }
 
   fechar(): void {
@@ -208,13 +204,13 @@ export abstract class Assistente extends BaseFormPage implements PaginaQueRetem 
     }
   }
 
-  private irPara(passo: number): void {
+  private irPara(passo: number, mostrar = () => this.mostrarDoInicio()): void {
     if (this.envio.enviando()) return;
     this.envio.falha.set('');
     this.progress.set(passo);
     // The next step's button comes up at the place of this one's, and may send.
     ignorarToqueDuplo();
-    this.mostrarDoInicio();
+    mostrar();
   }
 
   private mostrarDoInicio(): void {
