@@ -72,12 +72,8 @@ export class VidaKovatService {
 
   postSinistro(comunicado: object): Resposta<ProtocoloComunicadoKovat[]> {
     return this.api
-      .enviar<ProtocoloComunicadoKovat[] | null>(
-        `${RAIZ}sinistros/comunicados`,
-        comunicado,
-        SEM_ESPERA,
-      )
-      .pipe(aceitarComAviso((protocolos) => protocolos?.length));
+      .enviar<ProtocoloComunicadoKovat[]>(`${RAIZ}sinistros/comunicados`, comunicado, SEM_ESPERA)
+      .pipe(aceitarComAviso((protocolos) => protocolos.length));
   }
 
   /** The key is the claim's protocol for a cancellation, otherwise its `numeroJoker`. */

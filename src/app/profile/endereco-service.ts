@@ -44,10 +44,10 @@ export class EnderecoService {
   /** Shows no error window: the form says what became of the request. */
   ajustarEndereco(endereco: EnderecoDto): Resposta<{ numeroProtocolo?: string }> {
     return this.api
-      .enviar<{ numeroProtocolo?: string } | null>(ENDERECOS, endereco, {
+      .enviar<{ numeroProtocolo?: string }>(ENDERECOS, endereco, {
         headers: semAvisos(false),
       })
-      .pipe(aceitarComAviso((dados) => dados?.numeroProtocolo));
+      .pipe(aceitarComAviso(({ numeroProtocolo }) => numeroProtocolo));
   }
 
   obterTiposEndereco(): Resposta<TabelaDeTipos> {

@@ -34,7 +34,7 @@ export class FaleConoscoService {
   /** Answers the protocol. Shows no error window: the form says what became of it. */
   setFormFaleconoscoOuvidoria(manifestacao: ManifestacaoOuvidoriaEnvio): Resposta<string> {
     return this.api
-      .enviar<string | null>('Produto/faleconosco/enviarmanifestacao', manifestacao, {
+      .enviar<string>('Produto/faleconosco/enviarmanifestacao', manifestacao, {
         headers: semAvisos(false),
       })
       .pipe(aceitarComAviso());

@@ -21,10 +21,10 @@ export class SegundaViaService {
 
   solicitarSegundaViaCartao(pedido: PedidoSegundaVia): Resposta<{ numeroProtocolo?: string }> {
     return this.api
-      .enviar<{ numeroProtocolo?: string } | null>(SOLICITACOES, pedido, {
+      .enviar<{ numeroProtocolo?: string }>(SOLICITACOES, pedido, {
         headers: { tenant: environment.tenant },
       })
-      .pipe(aceitarComAviso((dados) => dados?.numeroProtocolo));
+      .pipe(aceitarComAviso(({ numeroProtocolo }) => numeroProtocolo));
   }
 
   obterSolicitacoesSegundaViaCartao(): Resposta<SolicitacaoSegundaVia[]> {

@@ -51,10 +51,11 @@ describe('exigirEscritaAceita', () => {
 
 it.each([
   ['an accepted write with a warning', { data: { id: 1 }, hasNotifications: true }, true],
-  ['a refusal', { data: {}, hasNotifications: true }, false],
+  ['a refusal', { data: null, hasNotifications: true }, false],
+  ['a refusal with an empty record', { data: {}, hasNotifications: true }, false],
 ])('tells %s by its data', async (_, resposta, aceita) => {
   const lida = await lastValueFrom(
-    of<ApiResponse<{ id?: number }>>(resposta).pipe(aceitarComAviso(({ id }) => id)),
+    of<ApiResponse<{ id?: number } | null>>(resposta).pipe(aceitarComAviso(({ id }) => id)),
   );
   expect(escritaAceita(lida)).toBe(aceita);
 });

@@ -89,20 +89,20 @@ export function exigirConfirmacao<T extends ApiResponse | null>(): OperatorFunct
 }
 
 /**
- * For writes that are accepted by what they answer, such as a protocol: notifications beside it only warn.
- * `aceita` tells whether it is there; without it any text, number or yes is enough, but no record.
+ * For calls that are accepted by what they answer, such as a protocol: notifications beside that only warn. It
+ * stands before `EnvioUnico` and whoever else takes them for a refusal. Not for the wellness area, which refuses
+ * beside data, too.
+ *
+ * Any text, number or yes is enough. A record is not, since a refusal may bring an empty one, or what was sent:
+ * there `aceita` names what only the back end adds.
  */
 export function aceitarComAviso<T extends ApiResponse | null>(
-  aceita: (dados: NonNullable<T>['data']) => unknown = dizAlgo,
+  aceita: (dados: NonNullable<NonNullable<T>['data']>) => unknown = (dados) =>
+    typeof dados !== 'object',
 ): MonoTypeOperatorFunction<T> {
   return map((resposta) =>
-    resposta && aceita(resposta.data) ? { ...resposta, hasNotifications: false } : resposta,
+    resposta?.data && aceita(resposta.data) ? { ...resposta, hasNotifications: false } : resposta,
   );
-}
-
-/** A refusal may bring a record, too: an empty one, or what was sent. */
-function dizAlgo(dados: unknown): boolean {
-  return !!dados && typeof dados !== 'object';
 }
 
 const NADA_SAIU = 'Sem conexão: nada foi enviado. Tente de novo quando ela voltar.';

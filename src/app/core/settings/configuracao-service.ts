@@ -210,8 +210,8 @@ export class ConfiguracaoService {
   /** The pages say themselves what became of a change, and the next may be made meanwhile. */
   putConfiguracaoUsuario(configuracao: ConfiguracaoUsuario): Resposta<ConfiguracaoUsuario> {
     return this.api.emSilencio
-      .mudar<ConfiguracaoUsuario | null>(caminhos.configuracaoUsuario, configuracao)
-      .pipe(aceitarComAviso((dados) => Object.keys(dados ?? {}).length));
+      .mudar<ConfiguracaoUsuario>(caminhos.configuracaoUsuario, configuracao)
+      .pipe(aceitarComAviso((dados) => Object.keys(dados).length));
   }
 
   createConfiguracao(idUsuario: number | string): Resposta<ConfiguracaoUsuario> {

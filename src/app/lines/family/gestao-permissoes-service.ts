@@ -92,10 +92,10 @@ export class GestaoPermissoesService {
     hideLoading = true,
   ): Resposta<{ protocol: string }> {
     return this.api
-      .enviar<{ protocol: string } | null>(CAMINHO, corpo, {
+      .enviar<{ protocol: string }>(CAMINHO, corpo, {
         headers: semAvisos(hideLoading, hideError),
       })
-      .pipe(aceitarComAviso((dados) => dados?.protocol));
+      .pipe(aceitarComAviso(({ protocol }) => protocol));
   }
 
   /** The receiver accepts or refuses. */
@@ -105,10 +105,10 @@ export class GestaoPermissoesService {
     hideLoading = true,
   ): Resposta<{ protocol: string }> {
     return this.api
-      .mudar<{ protocol: string } | null>(CAMINHO, corpo, {
+      .mudar<{ protocol: string }>(CAMINHO, corpo, {
         headers: semAvisos(hideLoading, hideError),
       })
-      .pipe(aceitarComAviso((dados) => dados?.protocol));
+      .pipe(aceitarComAviso(({ protocol }) => protocol));
   }
 
   GetTermo(hideError = true, hideLoading = true): Resposta<TermoDePermissoes[]> {

@@ -146,7 +146,7 @@ export class SaudeSeguradoraAutorizacaoService {
       .enviar<{ protocolo: string }>(`${RAIZ}solicitacoes`, solicitacao, {
         headers: semAvisos(hideLoading, false),
       })
-      .pipe(aceitarComAviso((dados) => dados?.protocolo));
+      .pipe(aceitarComAviso(({ protocolo }) => protocolo));
   }
 
   putAnexarDocumentoAutorizacao(envio: EnvioDeDocumentos, hideLoading = false): Resposta<boolean> {

@@ -65,13 +65,9 @@ export class SaudeSeguradoraDadosCadastraisService {
     hideError = false,
   ): Resposta<string> {
     return this.api
-      .mudar<string | null>(
-        `${LINHA}dadoscadastrais/${segmentos(corpo.associado)}/atualizar`,
-        corpo,
-        {
-          headers: semAvisos(hideloading, hideError),
-        },
-      )
+      .mudar<string>(`${LINHA}dadoscadastrais/${segmentos(corpo.associado)}/atualizar`, corpo, {
+        headers: semAvisos(hideloading, hideError),
+      })
       .pipe(aceitarComAviso(), exigirConfirmacao());
   }
 

@@ -86,8 +86,8 @@ export class GestaoFinanceiraService {
 
   obterSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<SegundaVia> {
     return this.api
-      .ler<SegundaVia | null>(daFatura(caminho.segundaVia, linha, fatura))
-      .pipe(aceitarComAviso((dados) => dados?.pdf));
+      .ler<SegundaVia>(daFatura(caminho.segundaVia, linha, fatura))
+      .pipe(aceitarComAviso(({ pdf }) => pdf));
   }
 
   /** For the lines without a card. */
@@ -97,18 +97,18 @@ export class GestaoFinanceiraService {
     contrato: { proposta?: string; apolice: string },
   ): Resposta<{ downloadLink: string }> {
     return this.api
-      .consultar<{ downloadLink: string } | null>(caminho.segundaViaBoleto, {
+      .consultar<{ downloadLink: string }>(caminho.segundaViaBoleto, {
         produto,
         parcela,
         contrato,
       })
-      .pipe(aceitarComAviso((dados) => dados?.downloadLink));
+      .pipe(aceitarComAviso(({ downloadLink }) => downloadLink));
   }
 
   /** `data` is the document's address. */
   emitirSegundaVia(linha: LinhaComCartao, fatura: string): Resposta<string> {
     return this.api
-      .ler<string | null>(daFatura(caminho.segundaViaPdf, linha, fatura))
+      .ler<string>(daFatura(caminho.segundaViaPdf, linha, fatura))
       .pipe(aceitarComAviso());
   }
 
@@ -117,14 +117,14 @@ export class GestaoFinanceiraService {
     fatura: string,
   ): Resposta<{ linhaDigitavel: string }> {
     return this.api
-      .ler<{ linhaDigitavel: string } | null>(daFatura(caminho.linhaDigitavel, linha, fatura))
-      .pipe(aceitarComAviso((dados) => dados?.linhaDigitavel));
+      .ler<{ linhaDigitavel: string }>(daFatura(caminho.linhaDigitavel, linha, fatura))
+      .pipe(aceitarComAviso(({ linhaDigitavel }) => linhaDigitavel));
   }
 
   postAtualizarPagamentoParaBoletoOdonto(pedido: EnvioBoletoOdonto): Resposta<BoletosOdonto> {
     return this.api
-      .enviar<BoletosOdonto | null>(caminho.boletoOdonto, pedido)
-      .pipe(aceitarComAviso((dados) => dados?.listBoleto?.length));
+      .enviar<BoletosOdonto>(caminho.boletoOdonto, pedido)
+      .pipe(aceitarComAviso(({ listBoleto }) => listBoleto?.length));
   }
 
   getConfiguracaoPME(): Resposta<ConfiguracaoPME> {
@@ -147,20 +147,20 @@ export class GestaoFinanceiraService {
 
   PostAdesaoFaturaDigital(adesao: AdesaoFaturaDigitalRequisicao): Resposta<AdesaoFaturaDigital> {
     return this.api
-      .enviar<AdesaoFaturaDigital | null>(caminho.faturaDigital, adesao)
-      .pipe(aceitarComAviso((dados) => dados?.email));
+      .enviar<AdesaoFaturaDigital>(caminho.faturaDigital, adesao)
+      .pipe(aceitarComAviso(({ email }) => email));
   }
 
   PostAlterarAdesaoFaturaDigital(
     adesao: AdesaoFaturaDigitalRequisicao,
   ): Resposta<AdesaoFaturaDigital> {
     return this.api
-      .mudar<AdesaoFaturaDigital | null>(caminho.faturaDigital, adesao)
-      .pipe(aceitarComAviso((dados) => dados?.email));
+      .mudar<AdesaoFaturaDigital>(caminho.faturaDigital, adesao)
+      .pipe(aceitarComAviso(({ email }) => email));
   }
 
   PostCancelamentoFaturaDigital(): Resposta<boolean> {
-    return this.api.apagar<boolean | null>(caminho.faturaDigital).pipe(aceitarComAviso());
+    return this.api.apagar<boolean>(caminho.faturaDigital).pipe(aceitarComAviso());
   }
 
   /** The member's contracts of a line, "1" to "6"; with `todos` also those that have ended. */

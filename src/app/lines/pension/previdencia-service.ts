@@ -123,8 +123,8 @@ export class PrevidenciaService {
 
   postAporte(aporte: SolicitacaoAporte): Resposta<Aporte> {
     return this.api
-      .enviar<Aporte | null>(`${RAIZ}aporte`, aporte, SEM_LOADER)
-      .pipe(aceitarComAviso((dados) => dados?.protocolo));
+      .enviar<Aporte>(`${RAIZ}aporte`, aporte, SEM_LOADER)
+      .pipe(aceitarComAviso(({ protocolo }) => protocolo));
   }
 
   getSaldoProposta(
@@ -165,8 +165,8 @@ export class PrevidenciaService {
   /** Despite its name, this is the withdrawal request itself. */
   solicitarSimulacaoResgate(pedido: PedidoDeResgate): Resposta<RespostaDoResgate> {
     return this.api
-      .enviar<RespostaDoResgate | null>(`${RAIZ}novo-simulador-resgate`, pedido, SEM_LOADER)
-      .pipe(aceitarComAviso((dados) => dados?.responseStatus?.errorCode === 'SUCCESS'));
+      .enviar<RespostaDoResgate>(`${RAIZ}novo-simulador-resgate`, pedido, SEM_LOADER)
+      .pipe(aceitarComAviso(({ responseStatus }) => responseStatus?.errorCode === 'SUCCESS'));
   }
 
   ObterHistoricoSolicitacao(

@@ -26,7 +26,7 @@ export class EnquetesService {
       .enviar<EnqueteRespostaUsuario>('Cms/enquetes/adicionar-resposta-usuario', resposta, {
         headers: semAvisos(false),
       })
-      .pipe(aceitarComAviso((dados) => dados?.idPergunta));
+      .pipe(aceitarComAviso(({ idPergunta }) => idPergunta));
   }
 
   deletarRespostasUsuario(id: number): Observable<ApiResponse> {

@@ -74,7 +74,7 @@ export class ParticipacaoEmEventoService {
       sim: presenca === 'sim',
       nao: presenca === 'nao',
       talvez: presenca === 'talvez',
-    }).pipe(aceitarComAviso((dados) => dados?.id));
+    }).pipe(aceitarComAviso(({ id }) => id));
   }
 
   obterPerguntasPai(idFormulario: number): Resposta<PerguntaDoEvento[]> {
@@ -95,7 +95,7 @@ export class ParticipacaoEmEventoService {
       id,
       idPerguntaPai: pergunta.id,
       idPerguntaPaiResposta: opcao,
-    }).pipe(aceitarComAviso((dados) => dados?.id));
+    }).pipe(aceitarComAviso(({ id }) => id));
   }
 
   cadastrarUsuarioRespostaFilha(
@@ -108,7 +108,7 @@ export class ParticipacaoEmEventoService {
       // The back end spells it so.
       idPerguntaFIlha: pergunta.id,
       idPerguntaFilhaResposta: opcao,
-    }).pipe(aceitarComAviso((dados) => dados?.id));
+    }).pipe(aceitarComAviso(({ id }) => id));
   }
 
   solicitarVoucher({ id, formulario }: Evento): Observable<ApiResponse<VoucherDoEvento>> {

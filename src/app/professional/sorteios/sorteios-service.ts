@@ -28,7 +28,7 @@ export class SorteiosService {
       .enviar<{ id?: number }>(`Cms/sorteios/${inscricao.idSorteio}/Inscricoes`, inscricao, {
         headers: semAvisos(false),
       })
-      .pipe(aceitarComAviso((dados) => dados?.id));
+      .pipe(aceitarComAviso(({ id }) => id));
   }
 
   /** Whether the doctor is signed up. */

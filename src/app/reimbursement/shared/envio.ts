@@ -13,12 +13,9 @@ export const IMPREVISTO =
  */
 export async function aceito<T>(
   resposta: Resposta<T>,
-  confirma: (dados: T) => unknown = temProtocolo,
+  confirma: (dados: NonNullable<T>) => unknown = temProtocolo,
 ): Promise<T> {
-  const aceita = await respostaAceita(
-    resposta.pipe(aceitarComAviso((dados) => dados && confirma(dados))),
-  );
-  return aceita.data as T;
+  return (await respostaAceita(resposta.pipe(aceitarComAviso(confirma)))).data as T;
 }
 
 /** The dental line has a field of its own for it. */

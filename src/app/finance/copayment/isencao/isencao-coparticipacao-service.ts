@@ -24,7 +24,7 @@ export class IsencaoCoparticipacaoService {
     solicitacao: SolicitacaoIsencaoCoparticipacao,
   ): Resposta<IsencaoCoparticipacao> {
     return this.api
-      .enviar<IsencaoCoparticipacao | null>(caminhosFinanceiro.isencaoCoparticipacao, solicitacao)
-      .pipe(aceitarComAviso((dados) => dados?.id));
+      .enviar<IsencaoCoparticipacao>(caminhosFinanceiro.isencaoCoparticipacao, solicitacao)
+      .pipe(aceitarComAviso(({ id }) => id));
   }
 }

@@ -130,7 +130,7 @@ export class AlterarContatoModalComponent extends PaginaDeCadastro implements On
             const { cpf, nome, dataNascimento, email, telefone } = { ...conta, ...naConta };
             return this.configuracaoService
               .putDadosPerfil({ cpf, nome, dataNascimento, email, telefone, senha }, true)
-              .pipe(aceitarComAviso((dados) => dados?.mensagem === ALTERADO));
+              .pipe(aceitarComAviso(({ mensagem }) => mensagem === ALTERADO));
           },
         ),
       );

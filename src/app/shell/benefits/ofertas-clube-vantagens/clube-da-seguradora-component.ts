@@ -65,7 +65,7 @@ export class ClubeDaSeguradoraComponent {
 
   private async entrar() {
     const { data: usuario } = await this.pedir(
-      this.ofertaService.getUsuarioPorCpf().pipe(aceitarComAviso((dados) => dados?.id)),
+      this.ofertaService.getUsuarioPorCpf().pipe(aceitarComAviso(({ id }) => id)),
     );
     if (!usuario) return 'sem cadastro';
     const { data: token } = await this.pedir(this.ofertaService.getOpenRedeParcerias(usuario.id));

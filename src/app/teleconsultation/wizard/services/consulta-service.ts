@@ -29,10 +29,10 @@ export class ConsultaService extends ClienteAgendamento {
     }).pipe(
       aceitarComAviso(
         (dados) =>
-          dados?.agendamentoId ||
-          dados?.direcionarAtendimentoExterno ||
-          dados?.reagendamentoAutomatico ||
-          dados?.mensagemAgendamentoAutomatico,
+          dados.agendamentoId ||
+          dados.direcionarAtendimentoExterno ||
+          dados.reagendamentoAutomatico ||
+          dados.mensagemAgendamentoAutomatico,
       ),
     );
   }

@@ -17,6 +17,6 @@ export class QuestionarioService extends ClienteAgendamento {
   enviarQuestionario(solicitacao: SolicitacaoTeleconsulta): Resposta<{ posicaoFila?: number }> {
     return this.post<{ posicaoFila?: number }>('criar-atendimento-sistema-externo', solicitacao, {
       headers: semAvisos(false),
-    }).pipe(aceitarComAviso((dados) => dados?.posicaoFila));
+    }).pipe(aceitarComAviso(({ posicaoFila }) => posicaoFila));
   }
 }
