@@ -1,5 +1,6 @@
 import { createPublicKey, verify } from 'node:crypto';
 
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { type Area, Refusal, perMember } from '../api.ts';
 import {
   consents,
@@ -46,7 +47,9 @@ const consent: Area = ({ open, get, post, put }) => {
   post<SignedAnswers>('cms/termo-consentimento', ({ member, body }) => {
     if (!isSigned(body)) throw new Refusal('A assinatura do termo não confere.');
     for (const consent of answers(member).consents) {
-      const given = body.respostas.find((r) => r.idConsentimento === consent.idConsentimento);
+      const given = body.respostas.find((r) =>
+        mesmoCodigo(r.idConsentimento, consent.idConsentimento),
+      );
       consent.resposta = given?.resposta ?? null;
     }
     return true;

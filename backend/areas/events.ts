@@ -100,7 +100,7 @@ const events: Area = ({ get, post }) => {
     if ([body.sim, body.nao, body.talvez].filter(Boolean).length !== 1)
       throw new Refusal('Escolha uma resposta.');
     const answer = { ...body, id: body.idEvento };
-    stateOf(member).attendance.set(body.idEvento, answer);
+    stateOf(member).attendance.set(Number(body.idEvento), answer);
     return answer;
   });
 
