@@ -1,3 +1,4 @@
+import { mesmoCodigo } from '#core/text/mesmo-codigo';
 import { TipoConsulta } from '../../src/app/scheduling/tipo-consulta.ts';
 import type {
   AgendaProfissional,
@@ -200,7 +201,7 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
     );
     const free = freeTimes(who).includes(body.horaAtendimento);
     const chosen = slot(who, body.horaAtendimento, kind);
-    if (!specialty || !free || chosen.idHorario !== body.idHorario)
+    if (!specialty || !free || !mesmoCodigo(chosen.idHorario, body.idHorario))
       throw new Refusal('Este horário não está mais disponível. Escolha outro.');
     if (
       bookingsOf(card).some(
@@ -240,7 +241,7 @@ const scheduling: Area = ({ people, get, post, put, open }) => {
   function find(member: Member, idHorario: number): Agendamento {
     const found = cards(member)
       .flatMap(bookingsOf)
-      .find((item) => item.idHorario === idHorario && isComing(item));
+      .find((item) => mesmoCodigo(item.idHorario, idHorario) && isComing(item));
     if (!found) throw new Refusal('Este agendamento já foi cancelado ou realizado.');
     return found;
   }
@@ -334,7 +335,7 @@ function kindOf(formaAtendimento: unknown): number {
 function attends({ specialties, kinds }: Staff, specialty: number, kind: number): boolean {
   return (
     kinds.includes(kind) &&
-    specialties.some(({ codEspecialidade }) => codEspecialidade === specialty)
+    specialties.some(({ codEspecialidade }) => mesmoCodigo(codEspecialidade, specialty))
   );
 }
 
@@ -348,7 +349,9 @@ function specialtiesFor(kind: number): Especialidade[] {
 }
 
 function criteria(codEspecialidade: number, kind: number): Criterios {
-  const specialty = specialtiesFor(kind).find((item) => item.codEspecialidade === codEspecialidade);
+  const specialty = specialtiesFor(kind).find((item) =>
+    mesmoCodigo(item.codEspecialidade, codEspecialidade),
+  );
   return {
     ...specialty,
     codConvenio: 994,
@@ -380,6 +383,7 @@ function suits(
 }
 
 function alertFor({ codEspecialidade, codFormaAtendimento }: Criterios): string | null {
-  if (codEspecialidade === collection.codEspecialidade || codFormaAtendimento === 1) return null;
+  if (mesmoCodigo(codEspecialidade, collection.codEspecialidade) || codFormaAtendimento === 1)
+    return null;
   return '<p>Chegue com <b>15 minutos</b> de antecedência e leve um documento com foto e o cartão do plano.</p><p>Menores de 18 anos precisam estar acompanhados de um responsável.</p>';
 }
